@@ -1,0 +1,18 @@
+import { afterEach } from "vitest";
+import { clock } from "./Clock.ts";
+import { HeadlessHost } from "./HeadlessHost.ts";
+import { setHost } from "./Host.ts";
+import { input } from "./Input.ts";
+import { keyboard } from "./keyboard.ts";
+import { stage } from "./Stage.ts";
+
+// Test files share their loaded modules, so whatever the engine holds must not outlive a test.
+afterEach(() => {
+  stage.destroyChildren();
+  stage.removeAllListeners();
+  stage.size(1440, 720);
+  clock.reset();
+  input.reset();
+  keyboard.enabled = true;
+  setHost(new HeadlessHost());
+});

@@ -1,0 +1,86 @@
+import type { Host, NativeClass, PickedFile } from "./Host.ts";
+
+const device = (): Host["device"] => {
+  const { userAgent, maxTouchPoints } = navigator;
+  if (/android/i.test(userAgent)) return "android";
+  // iPads present themselves as Macs, but Macs have no touch screen.
+  return /iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1)
+    ? "ios"
+    : "desktop";
+};
+
+async function fetched(path: string): Promise<Response> {
+  const response = await fetch(path);
+  // A single-page server answers unknown paths with its page.
+  const isPage = response.headers.get("content-type")?.startsWith("text/html") && !path.endsWith(".html");
+  if (!response.ok || isPage) throw new Error(`${path}: ${response.ok ? "not found" : response.status}`);
+  return response;
+}
+
+export class BrowserHost implements Host {
+  readonly device = device();
+  private readonly parameters = new URLSearchParams(location.search);
+
+  query(name: string) {
+    return this.parameters.get(name) ?? undefined;
+  }
+
+  get width() {
+    return document.documentElement.clientWidth;
+  }
+  get height() {
+    return document.documentElement.clientHeight;
+  }
+  get orientation() {
+    return this.width < this.height ? 0 : 90;
+  }
+
+  read(key: string) {
+    return localStorage.getItem(key) ?? undefined;
+  }
+  write(key: string, text: string) {
+    localStorage.setItem(key, text);
+  }
+  remove(key: string) {
+    localStorage.removeItem(key);
+  }
+
+  async fetchText(path: string) {
+    return (await fetched(path)).text();
+  }
+  async fetchBytes(path: string) {
+    return (await fetched(path)).arrayBuffer();
+  }
+  parseXml(text: string) {
+    return new DOMParser().parseFromString(text, "application/xml");
+  }
+  decodeImage(bytes: ArrayBuffer) {
+    return createImageBitmap(new Blob([bytes]));
+  }
+
+  restart() {
+    location.reload();
+  }
+  alert(text: string) {
+    window.alert(text);
+  }
+  openUrl(url: string) {
+    window.open(url, "_blank", "noopener");
+  }
+
+  publish(name: string, value: unknown) {
+    (globalThis as any)[name] = value;
+  }
+  nativeClass(name: string): NativeClass | undefined {
+    return (globalThis as any).NativeShell?.createClass?.(name);
+  }
+
+  pickFiles(ending: string, many: boolean): Promise<PickedFile[]> {
+    const field = Object.assign(document.createElement("input"), { type: "file", accept: ending, multiple: many });
+    return new Promise((resolve) => {
+      field.onchange = () => resolve([...(field.files ?? [])]);
+      field.oncancel = () => resolve([]);
+      field.click();
+    });
+  }
+}

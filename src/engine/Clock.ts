@@ -1,0 +1,282 @@
+/** A method as a timer knows it: together with its owner it names the timer. */
+export type Method = (...args: any[]) => void;
+
+interface Timer {
+  owner: object;
+  method: Method;
+  args: readonly unknown[];
+  /** Milliseconds or frames between runs. */
+  interval: number;
+  /** When it runs next: milliseconds of the clock or a frame number. */
+  due: number;
+  byFrames: boolean;
+  repeats: boolean;
+  /** Not found, and so not replaced, by its owner and method. */
+  apart: boolean;
+  dead: boolean;
+}
+
+/** Things that run every frame, in the order they joined. They may join and leave while it runs. */
+class FrameLoop {
+  private steps: { owner: object; method: Method; dead: boolean }[] = [];
+  private dirty = false;
+
+  constructor(private readonly busy: WeakSet<object>) {}
+
+  /** `method` is given the frame's scaled milliseconds. */
+  add(owner: object, method: Method) {
+    this.remove(owner, method);
+    this.busy.add(owner);
+    this.steps.push({ owner, method, dead: false });
+  }
+
+  remove(owner: object, method?: Method) {
+    for (const step of this.steps) {
+      if (step.owner === owner && (!method || step.method === method)) {
+        step.dead = true;
+        this.dirty = true;
+      }
+    }
+  }
+
+  clear() {
+    for (const step of this.steps) step.dead = true;
+    this.steps = [];
+  }
+
+  run(delta: number) {
+    const { steps } = this;
+    for (let i = 0, end = steps.length; i < end; i++) {
+      const step = steps[i];
+      if (!step.dead) guard(step.method, step.owner, delta);
+    }
+    if (this.dirty) {
+      this.dirty = false;
+      this.steps = this.steps.filter((step) => !step.dead);
+    }
+  }
+}
+
+/** One failing callback must not end the frame for all others. */
+function guard(method: Method, owner: object, argument: unknown) {
+  try {
+    method.call(owner, argument);
+  } catch (error) {
+    clock.onError(error);
+  }
+}
+
+/**
+ * The one clock of the game. Timers, tweens, timelines and skeletons all follow its scale and its pause.
+ *
+ * A frame runs: timers and frame loops as registered, then `motions` (tweens, timelines), then `poses` (skeletons with
+ * their labels), then the calls left for the end of the frame. The stage draws after that.
+ */
+export class Clock {
+  /** Speed of the game's time: 1 is normal, 0 stands still. */
+  scale = 1;
+  /** Stops timers, tweens, timelines and frame loops. Input and drawing go on. */
+  paused = false;
+
+  /** Scaled milliseconds since the start. */
+  time = 0;
+  /** Unscaled milliseconds since the start, going on through a pause. */
+  realTime = 0;
+  /** Scaled milliseconds of this frame. */
+  delta = 0;
+  /** Unscaled milliseconds of this frame. */
+  realDelta = 0;
+  /** Number of this frame. */
+  frame = 0;
+
+  /** Owners that may have something running, so that clearing all others costs nothing. */
+  private readonly busy = new WeakSet<object>();
+
+  /** Tweens and timelines. */
+  readonly motions = new FrameLoop(this.busy);
+  /** Skeletons. */
+  readonly poses = new FrameLoop(this.busy);
+
+  onError: (error: unknown) => void = (error) => console.error(error);
+
+  private timers: Timer[] = [];
+  private spent = 0;
+  private deferred: Timer[] = [];
+  private idle: Timer[] = [];
+
+  /** Runs `method` once, after `ms` of game time. The same owner and method again replace the earlier call. */
+  once(ms: number, owner: object, method: Method, ...args: unknown[]) {
+    this.add(owner, method, args, ms, false, false);
+  }
+
+  /** Runs `method` every `ms`. Repeats shorter than a frame catch up within it. */
+  repeat(ms: number, owner: object, method: Method, ...args: unknown[]) {
+    this.add(owner, method, args, ms, false, true);
+  }
+
+  onceFrames(frames: number, owner: object, method: Method, ...args: unknown[]) {
+    if (frames <= 0) {
+      this.clear(owner, method);
+      method.apply(owner, args);
+      return;
+    }
+    this.add(owner, method, args, frames, true, false);
+  }
+
+  /** Like `onceFrames`, but leaves other pending calls of the same pair alone. */
+  onceFramesApart(frames: number, owner: object, method: Method, ...args: unknown[]) {
+    if (frames <= 0) method.apply(owner, args);
+    else this.add(owner, method, args, frames, true, false, true);
+  }
+
+  repeatFrames(frames: number, owner: object, method: Method, ...args: unknown[]) {
+    this.add(owner, method, args, Math.max(1, frames), true, true);
+  }
+
+  everyFrame(owner: object, method: Method, ...args: unknown[]) {
+    this.add(owner, method, args, 1, true, true);
+  }
+
+  /** Runs `method` after everything else of this frame, once, however often it was asked for. */
+  endOfFrame(owner: object, method: Method, ...args: unknown[]) {
+    for (const call of this.deferred) {
+      if (call.owner === owner && call.method === method && !call.dead) {
+        call.args = args;
+        return;
+      }
+    }
+    this.busy.add(owner);
+    this.deferred.push(timer(owner, method, args));
+  }
+
+  isWaiting(owner: object, method: Method): boolean {
+    return this.timers.some((timer) => !timer.dead && timer.owner === owner && timer.method === method);
+  }
+
+  clear(owner: object, method: Method) {
+    this.end(owner, method);
+    for (const call of this.deferred) if (call.owner === owner && call.method === method) call.dead = true;
+  }
+
+  /** Ends all that `owner` has running here: timers, frame loops, tweens, deferred calls. */
+  clearAll(owner: object) {
+    if (!this.busy.delete(owner)) return;
+    for (const timer of this.timers) if (timer.owner === owner) this.kill(timer);
+    for (const call of this.deferred) if (call.owner === owner) call.dead = true;
+    this.motions.remove(owner);
+    this.poses.remove(owner);
+  }
+
+  /** Advances the game by one frame of `ms` real milliseconds. */
+  step(ms: number) {
+    this.frame++;
+    this.realDelta = ms;
+    this.realTime += ms;
+    this.delta = this.paused ? 0 : ms * this.scale;
+    if (!this.paused) {
+      this.time += this.delta;
+      this.runTimers();
+      if (!this.paused) this.motions.run(this.delta);
+      if (!this.paused) this.poses.run(this.delta);
+    }
+    this.runDeferred();
+  }
+
+  /** Advances by `ms` in frames of `frameMs`, for tests. */
+  run(ms: number, frameMs = 1000 / 60) {
+    for (let left = ms; left > 1e-6; left -= frameMs) this.step(Math.min(left, frameMs));
+  }
+
+  /** Back to the first moment, with nothing running. */
+  reset() {
+    Object.assign(this, { scale: 1, paused: false, time: 0, realTime: 0, delta: 0, realDelta: 0, frame: 0, spent: 0 });
+    for (const timer of this.timers) timer.dead = true;
+    this.timers = [];
+    this.deferred = [];
+    this.motions.clear();
+    this.poses.clear();
+  }
+
+  private add(
+    owner: object,
+    method: Method,
+    args: readonly unknown[],
+    interval: number,
+    byFrames: boolean,
+    repeats: boolean,
+    apart = false,
+  ) {
+    if (!apart) this.end(owner, method);
+    this.busy.add(owner);
+    const start = byFrames ? this.frame : this.time;
+    this.timers.push({ owner, method, args, interval, due: start + interval, byFrames, repeats, apart, dead: false });
+  }
+
+  private end(owner: object, method: Method) {
+    for (const timer of this.timers) {
+      if (timer.owner === owner && timer.method === method && !timer.dead && !timer.apart) this.kill(timer);
+    }
+  }
+
+  private kill(timer: Timer) {
+    if (timer.dead) return;
+    timer.dead = true;
+    this.spent++;
+  }
+
+  private runTimers() {
+    const { timers } = this;
+    for (let i = 0, end = timers.length; i < end && !this.paused; i++) {
+      const timer = timers[i];
+      while (!timer.dead && timer.due <= (timer.byFrames ? this.frame : this.time) + 1e-6) {
+        if (timer.repeats) timer.due += timer.interval;
+        else this.kill(timer);
+        call(timer);
+        if (timer.byFrames || timer.interval <= 0 || this.paused) break;
+      }
+    }
+    if (this.spent > 0 && this.timers === timers) {
+      this.spent = 0;
+      let kept = 0;
+      for (const timer of timers) if (!timer.dead) timers[kept++] = timer;
+      timers.length = kept;
+    }
+  }
+
+  private runDeferred() {
+    // A deferred call may defer another of the same frame; what goes on for ever continues in the next.
+    for (let round = 0; round < 8 && this.deferred.length > 0; round++) {
+      const calls = this.deferred;
+      this.deferred = this.idle;
+      for (const waiting of calls) {
+        if (waiting.dead) continue;
+        waiting.dead = true;
+        call(waiting);
+      }
+      calls.length = 0;
+      this.idle = calls;
+    }
+  }
+}
+
+const timer = (owner: object, method: Method, args: readonly unknown[]): Timer => ({
+  owner,
+  method,
+  args,
+  interval: 0,
+  due: 0,
+  byFrames: true,
+  repeats: false,
+  apart: false,
+  dead: false,
+});
+
+function call({ method, owner, args }: Timer) {
+  try {
+    method.apply(owner, args as unknown[]);
+  } catch (error) {
+    clock.onError(error);
+  }
+}
+
+export const clock = new Clock();

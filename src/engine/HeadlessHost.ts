@@ -1,0 +1,71 @@
+import { readFile } from "node:fs/promises";
+import { loadImage } from "@napi-rs/canvas";
+import { DOMParser } from "@xmldom/xmldom";
+import type { Host } from "./Host.ts";
+
+/** The game's surroundings under Node: files from a folder, everything else in memory and open to tests. */
+export class HeadlessHost implements Host {
+  device: Host["device"] = "desktop";
+  width = 1440;
+  height = 720;
+  orientation = 90;
+  parameters: Record<string, string> = {};
+  readonly storage = new Map<string, string>();
+  /** Files that tests put in place of those on disk. */
+  readonly files = new Map<string, string | ArrayBuffer>();
+  readonly alerts: string[] = [];
+  readonly globals: Record<string, unknown> = {};
+  restarts = 0;
+
+  constructor(private readonly folder = "public") {}
+
+  query(name: string) {
+    return Object.hasOwn(this.parameters, name) ? this.parameters[name] : undefined;
+  }
+
+  read(key: string) {
+    return this.storage.get(key);
+  }
+  write(key: string, text: string) {
+    this.storage.set(key, text);
+  }
+  remove(key: string) {
+    this.storage.delete(key);
+  }
+
+  async fetchText(path: string) {
+    const file = this.files.get(path);
+    if (typeof file === "string") return file;
+    return new TextDecoder().decode(file ?? (await this.fetchBytes(path)));
+  }
+  async fetchBytes(path: string) {
+    const file = this.files.get(path);
+    if (typeof file === "string") return new TextEncoder().encode(file).buffer as ArrayBuffer;
+    if (file) return file;
+    const { buffer, byteOffset, byteLength } = await readFile(`${this.folder}/${path}`);
+    return buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer;
+  }
+  parseXml(text: string) {
+    return new DOMParser().parseFromString(text, "application/xml") as unknown as Document;
+  }
+  async decodeImage(bytes: ArrayBuffer) {
+    return (await loadImage(Buffer.from(bytes))) as unknown as ImageBitmap;
+  }
+
+  restart() {
+    this.restarts++;
+  }
+  alert(text: string) {
+    this.alerts.push(text);
+  }
+  openUrl() {}
+  publish(name: string, value: unknown) {
+    this.globals[name] = value;
+  }
+  nativeClass() {
+    return undefined;
+  }
+  async pickFiles() {
+    return [];
+  }
+}

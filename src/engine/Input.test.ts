@@ -1,0 +1,77 @@
+import { expect, test, vi } from "vitest";
+import { input } from "./Input.ts";
+import { Node } from "./Node.ts";
+import { stage } from "./Stage.ts";
+import type { Touch } from "./Touch.ts";
+
+const box = (parent: Node, x: number, y: number, size = 100) => parent.addChild(new Node()).pos(x, y).size(size, size);
+
+test("presses bubble from the innermost node until somebody stops them", () => {
+  const parent = box(stage, 100, 100, 200);
+  const child = box(parent, 50, 50);
+  const heard: string[] = [];
+  child.on("down", (touch: Touch) => heard.push(`child ${touch.localX} ${touch.touchId}`));
+  parent.on("down", (touch: Touch) => {
+    heard.push(`parent ${touch.localX}`);
+    touch.stop();
+  });
+  stage.on("down", () => heard.push("stage"));
+  input.down(160, 160, 1);
+  expect(heard).toEqual(["child 10 1", "parent 60"]);
+});
+
+test("pictures without listeners and nodes that let presses through don't stand in the way", () => {
+  const button = box(stage, 0, 0);
+  const clicked = vi.fn();
+  button.on("click", clicked);
+  box(stage, 0, 0);
+  const panel = box(stage, 0, 0, 300);
+  panel.mouseThrough = true;
+  panel.on("click", () => {});
+  input.down(10, 10);
+  input.up(12, 12);
+  expect(clicked).toHaveBeenCalledOnce();
+});
+
+test("a press that moves away is a scroll, not a click", () => {
+  const node = box(stage, 0, 0);
+  const clicked = vi.fn();
+  node.on("click", clicked);
+  input.down(10, 10);
+  input.move(30, 10);
+  input.up(10, 10);
+  expect(clicked).not.toHaveBeenCalled();
+});
+
+test("a node destroyed by one listener is not told by the next", () => {
+  const node = box(stage, 0, 0);
+  const late = vi.fn();
+  node.on("down", () => node.destroy());
+  node.on("down", late);
+  stage.on("down", late);
+  input.down(10, 10);
+  expect(late).toHaveBeenCalledTimes(1);
+});
+
+test("leaving tells exactly those that were left", () => {
+  const parent = box(stage, 0, 0, 200);
+  const child = box(parent, 0, 0);
+  const heard: string[] = [];
+  for (const [name, node] of Object.entries({ parent, child })) {
+    for (const type of ["over", "out"]) node.on(type, () => heard.push(`${type} ${name}`));
+  }
+  input.move(50, 50);
+  input.move(150, 150);
+  input.move(500, 500);
+  expect(heard).toEqual(["over child", "over parent", "out child", "out parent"]);
+});
+
+test("two fingers pinch in the unit of the wheel", () => {
+  const deltas: number[] = [];
+  stage.on("pinch", (touch: Touch) => deltas.push(touch.delta));
+  input.down(100, 100, 0);
+  input.down(200, 100, 1);
+  input.move(230, 100, 1);
+  input.move(80, 100, 0);
+  expect(deltas).toEqual([3, 2]);
+});

@@ -1,0 +1,225 @@
+import { Point } from "pixi.js";
+import { clock } from "./Clock.ts";
+import type { Node } from "./Node.ts";
+import type { PointerEventName } from "./pointerEvents.ts";
+import { stage } from "./Stage.ts";
+import { Touch } from "./Touch.ts";
+
+/** A press that moves further is a scroll, not a click. */
+const CLICK_SLOP = 10;
+const DOUBLE_CLICK_MS = 300;
+const PIXELS_PER_PINCH_UNIT = 10;
+
+interface Press {
+  target: Node;
+  x: number;
+  y: number;
+  /** Latest place, for the pinch. */
+  atX: number;
+  atY: number;
+  scrolled: boolean;
+}
+
+interface Listener {
+  fn: (event: Touch) => void;
+  context: unknown;
+  once: boolean;
+}
+
+const listenersOf = (node: Node, type: PointerEventName): Listener[] => {
+  const heard = (node as any)._events[type];
+  return heard ? (Array.isArray(heard) ? heard.slice() : [heard]) : [];
+};
+
+/** Finds who is under the pointer and tells them. Works on layout sizes, so nothing needs to have been drawn. */
+class Input {
+  /** False keeps every pointer event from the game. */
+  enabled = true;
+
+  private readonly presses = new Map<number, Press>();
+  private readonly over = new Map<number, Node>();
+  private lastClick?: { target: Node; at: number };
+  private spread = 0;
+
+  /** The innermost node at a point of the stage. */
+  nodeAt(x: number, y: number): Node {
+    return find(stage, x, y) ?? stage;
+  }
+
+  down(x: number, y: number, touchId = 0, right = false) {
+    if (!this.enabled) return;
+    const target = this.moveTo(x, y, touchId);
+    if (!right) {
+      this.presses.set(touchId, { target, x, y, atX: x, atY: y, scrolled: false });
+      this.spread = this.pinchSpread();
+    }
+    this.send(target, right ? "rightDown" : "down", touchId, x, y);
+  }
+
+  move(x: number, y: number, touchId = 0) {
+    if (!this.enabled) return;
+    const target = this.moveTo(x, y, touchId);
+    const press = this.presses.get(touchId);
+    if (press) {
+      press.atX = x;
+      press.atY = y;
+      if (Math.hypot(x - press.x, y - press.y) > CLICK_SLOP) press.scrolled = true;
+      if (this.presses.size === 2) this.pinch(target);
+    }
+    this.send(target, "move", touchId, x, y);
+  }
+
+  up(x: number, y: number, touchId = 0, right = false) {
+    const press = this.presses.get(touchId);
+    if (!right) this.presses.delete(touchId);
+    if (!this.enabled) return;
+    const target = this.moveTo(x, y, touchId);
+    this.send(target, right ? "rightUp" : "up", touchId, x, y);
+    if (right) this.send(target, "rightClick", touchId, x, y);
+    else if (press && !press.scrolled) this.click(press.target, target, touchId, x, y);
+    if (touchId !== 0) this.leave(touchId);
+  }
+
+  /** The system has taken the touch away: whoever was pressed is let go without a click. */
+  cancel(touchId = 0) {
+    const press = this.presses.get(touchId);
+    this.presses.delete(touchId);
+    if (press) this.send(press.target, "up", touchId, press.atX, press.atY);
+    this.leave(touchId);
+  }
+
+  wheel(x: number, y: number, delta: number) {
+    if (this.enabled) this.send(this.moveTo(x, y, 0), "wheel", 0, x, y, delta);
+  }
+
+  /** Whether this touch is down and has not become a scroll. */
+  isTap(touchId = 0): boolean {
+    const press = this.presses.get(touchId);
+    return press !== undefined && !press.scrolled;
+  }
+
+  /** The press under this touch will end without a click: a list has taken it for scrolling. */
+  takeForScroll(touchId = 0) {
+    const press = this.presses.get(touchId);
+    if (press) press.scrolled = true;
+  }
+
+  /** Tells `node` and its parents, as if the pointer had done it. */
+  send(node: Node, type: PointerEventName, touchId = 0, x = stage.mouseX, y = stage.mouseY, delta = 0) {
+    const event = new Touch(type, touchId, x, y, delta);
+    event.target = node;
+    for (let at: Node | null = node; at && !event.stopped; ) {
+      const parent = at.parent as Node | null;
+      tell(at, event);
+      at = parent;
+    }
+  }
+
+  /** Runs the handler that `node` was given last for this event. */
+  runLatest(node: Node, type: PointerEventName) {
+    const latest = listenersOf(node, type).at(-1);
+    if (!latest) return;
+    const event = new Touch(type, 0, stage.mouseX, stage.mouseY);
+    event.target = event.currentTarget = node;
+    latest.fn.call(latest.context, event);
+  }
+
+  /** Forgets all presses, so that nothing stays held. */
+  reset() {
+    this.enabled = true;
+    this.presses.clear();
+    this.over.clear();
+    this.lastClick = undefined;
+  }
+
+  private moveTo(x: number, y: number, touchId: number): Node {
+    if (touchId === 0) {
+      stage.mouseX = x;
+      stage.mouseY = y;
+    }
+    const target = this.nodeAt(x, y);
+    const before = this.over.get(touchId);
+    if (before === target) return target;
+    this.over.set(touchId, target);
+    // *out* and *over* go to those alone that the pointer left or entered.
+    for (let node = before; node && !node.contains(target); node = node.parent as Node) {
+      tell(node, touch(node, "out", touchId, x, y));
+    }
+    for (let node: Node | null = target; node && !before?.isWithin(node); node = node.parent as Node | null) {
+      tell(node, touch(node, "over", touchId, x, y));
+    }
+    return target;
+  }
+
+  private leave(touchId: number) {
+    const before = this.over.get(touchId);
+    this.over.delete(touchId);
+    for (let node: Node | null | undefined = before; node; node = node.parent as Node | null) {
+      tell(node, touch(node, "out", touchId, stage.mouseX, stage.mouseY));
+    }
+  }
+
+  /** A click belongs to the innermost node that was both pressed and released. */
+  private click(pressed: Node, released: Node, touchId: number, x: number, y: number) {
+    let target: Node | null = pressed;
+    while (target && !target.contains(released)) target = target.parent as Node | null;
+    if (!target || target.destroyed) return;
+    const double = this.lastClick?.target === target && clock.realTime - this.lastClick.at < DOUBLE_CLICK_MS;
+    this.lastClick = double ? undefined : { target, at: clock.realTime };
+    this.send(target, "click", touchId, x, y);
+    if (double && !target.destroyed) this.send(target, "doubleClick", touchId, x, y);
+  }
+
+  private pinchSpread(): number {
+    if (this.presses.size !== 2) return 0;
+    const [a, b] = this.presses.values();
+    return Math.hypot(a.atX - b.atX, a.atY - b.atY);
+  }
+
+  private pinch(target: Node) {
+    const spread = this.pinchSpread();
+    const delta = (spread - this.spread) / PIXELS_PER_PINCH_UNIT;
+    this.spread = spread;
+    if (delta === 0) return;
+    const [a, b] = this.presses.values();
+    this.send(target, "pinch", 0, (a.atX + b.atX) / 2, (a.atY + b.atY) / 2, delta);
+  }
+}
+
+function touch(node: Node, type: PointerEventName, touchId: number, x: number, y: number): Touch {
+  const event = new Touch(type, touchId, x, y);
+  event.target = node;
+  return event;
+}
+
+function tell(node: Node, event: Touch) {
+  event.currentTarget = node;
+  for (const { fn, context, once } of listenersOf(node, event.type)) {
+    if (node.destroyed) return;
+    if (once) node.off(event.type, fn, undefined, true);
+    try {
+      fn.call(context, event);
+    } catch (error) {
+      clock.onError(error);
+    }
+  }
+}
+
+const point = new Point();
+
+function find(node: Node, x: number, y: number): Node | undefined {
+  node.sortChildren();
+  if (!node.isOpenAt(x, y)) return undefined;
+  for (let i = node.childCount - 1; i >= 0; i--) {
+    const child = node.childAt(i)!;
+    if (!child.visible || child.mouseEnabled === false) continue;
+    child.updateLocalTransform();
+    point.set(x, y);
+    child.localTransform.applyInverse(point, point);
+    const hit = find(child, point.x, point.y);
+    if (hit) return hit;
+  }
+  return node.isHit(x, y) ? node : undefined;
+}
+
+export const input = new Input();

@@ -1,0 +1,54 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import type { HeadlessHost } from "./HeadlessHost.ts";
+import { host } from "./Host.ts";
+import { loader } from "./Loader.ts";
+
+let files: HeadlessHost["files"];
+
+beforeEach(() => {
+  files = (host as HeadlessHost).files;
+  files.set("a.json", `{"a":1}`);
+  return () => loader.release("a.json");
+});
+
+const loaded = (path: string, group?: string) => new Promise((resolve) => loader.load(path, resolve, { group }));
+
+test("a held file answers inside the call, a list never does", async () => {
+  await loaded("a.json");
+  const one = vi.fn();
+  loader.load("a.json", one);
+  expect(one).toHaveBeenCalledWith({ a: 1 });
+  const list = vi.fn();
+  loader.loadAll(["a.json"], list);
+  expect(list).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(list).toHaveBeenCalledWith(true));
+});
+
+test("a missing file answers with nothing, says so once and spoils its list alone", async () => {
+  const warned = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const ok = await new Promise((resolve) => loader.loadAll(["gone.json", "a.json"], resolve));
+  expect([ok, loader.get("a.json")]).toEqual([false, { a: 1 }]);
+  expect(await loaded("gone.json")).toBeUndefined();
+  expect(warned).toHaveBeenCalledOnce();
+  expect(warned.mock.calls[0][0]).toContain("gone.json");
+  warned.mockRestore();
+});
+
+test("cancelling ends a wish for its asker alone", async () => {
+  const mine = vi.fn();
+  const theirs = vi.fn();
+  const request = loader.load("a.json", mine);
+  loader.load("a.json", theirs);
+  request.cancel();
+  await vi.waitFor(() => expect(theirs).toHaveBeenCalledWith({ a: 1 }));
+  expect(mine).not.toHaveBeenCalled();
+});
+
+test("a file stays while any group holds it", async () => {
+  await loaded("a.json", "shop");
+  await loaded("a.json", "bag");
+  loader.releaseGroup("shop");
+  expect(loader.get("a.json")).toEqual({ a: 1 });
+  loader.releaseGroup("bag");
+  expect(loader.get("a.json")).toBeUndefined();
+});

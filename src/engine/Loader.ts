@@ -1,0 +1,238 @@
+import { host } from "./Host.ts";
+
+/** Turns the file at `path` into what the game works with. */
+export interface Reader<T = any> {
+  read(path: string): Promise<T>;
+  /** Gives back what the value holds outside the heap. */
+  free?(value: T): void;
+}
+
+export interface LoadItem {
+  url: string;
+  /** Names a reader where the path's ending doesn't. */
+  type?: string;
+  group?: string;
+}
+
+export interface LoadOptions {
+  type?: string;
+  /** Whoever releases the group lets go of everything loaded for it. */
+  group?: string;
+  /** Share of the list that is done, 0 to 1. */
+  progress?: (share: number) => void;
+}
+
+/** Somebody's wish for one or more files. Cancelling it ends it for him alone. */
+export interface LoadRequest {
+  cancel(): void;
+}
+
+interface Entry {
+  value: unknown;
+  reader: Reader;
+  /** Uses by group; a file that no group holds any more is freed. */
+  groups: Map<string, number>;
+  /** Loaded without a group, so kept until released by path. */
+  kept: boolean;
+  /** The file that brought this one along; they are held and freed together. */
+  partOf?: string;
+}
+
+type Answer = (value: unknown) => void;
+
+const done: LoadRequest = { cancel() {} };
+
+/** Holds an atlas while those who asked for a picture in it are told. */
+const FINDING = "(finding a picture)";
+
+/** Where a sound, picture or data file of a path comes from, and who still needs it. */
+class Loader {
+  private readonly readers = new Map<string, Reader>();
+  private readonly held = new Map<string, Entry>();
+  private readonly pending = new Map<string, Set<Answer>>();
+  private readonly reported = new Set<string>();
+
+  /** Path to the name of the file to fetch, for files that change between versions. */
+  versions: Record<string, string> = {};
+  /** Picture to the atlas that contains it. */
+  atlases: Record<string, string> = {};
+
+  addReader(ending: string, reader: Reader) {
+    this.readers.set(ending, reader);
+  }
+
+  /** Whether any file is on its way. */
+  get isBusy(): boolean {
+    return this.pending.size > 0;
+  }
+
+  get<T = any>(path: string): T | undefined {
+    return this.held.get(path)?.value as T | undefined;
+  }
+
+  /** The address to fetch a path from. */
+  address(path: string): string {
+    return Object.hasOwn(this.versions, path) ? this.versions[path] : path;
+  }
+
+  /**
+   * Answers once: with the value, or with nothing if the file can't be had. What is held comes back inside the call.
+   */
+  load<T = any>(path: string, answer?: (value: T | undefined) => void, options: LoadOptions = {}): LoadRequest {
+    const entry = this.held.get(path);
+    if (entry || !path) {
+      if (entry) this.hold(entry, options.group);
+      answer?.(entry?.value as T | undefined);
+      return done;
+    }
+    let live = true;
+    const heard: Answer = (value) => {
+      if (!live) return;
+      live = false;
+      const loaded = this.held.get(path);
+      if (loaded) this.hold(loaded, options.group);
+      answer?.(value as T | undefined);
+    };
+    const waiting = this.pending.get(path);
+    if (waiting) waiting.add(heard);
+    else {
+      this.pending.set(path, new Set([heard]));
+      this.fetch(path, options.type);
+    }
+    return {
+      cancel: () => {
+        live = false;
+        this.pending.get(path)?.delete(heard);
+      },
+    };
+  }
+
+  /** Answers once, never inside the call: true when every file is there. */
+  loadAll(
+    items: readonly (string | LoadItem)[],
+    answer?: (ok: boolean) => void,
+    options: LoadOptions = {},
+  ): LoadRequest {
+    let live = true;
+    let left = items.length;
+    let ok = true;
+    const requests: LoadRequest[] = [];
+    const finish = () => {
+      if (live) answer?.(ok);
+      live = false;
+    };
+    const arrived = (value: unknown) => {
+      if (value === undefined) ok = false;
+      left--;
+      if (live) options.progress?.(1 - left / items.length);
+      if (left === 0) queueMicrotask(finish);
+    };
+    if (left === 0) queueMicrotask(finish);
+    for (const item of items) {
+      const { url, type, group } = typeof item === "string" ? ({ url: item } as LoadItem) : item;
+      requests.push(this.load(url, arrived, { type: type ?? options.type, group: group ?? options.group }));
+    }
+    return {
+      cancel() {
+        live = false;
+        for (const request of requests) request.cancel();
+      },
+    };
+  }
+
+  /** Puts a value in place of a file: something built rather than fetched, or a part of the file `partOf`. */
+  put(path: string, value: unknown, partOf?: string) {
+    this.held.set(path, { value, reader: { read: async () => value }, groups: new Map(), kept: true, partOf });
+  }
+
+  /** Lets go of one file, whoever loaded it. Nodes that still show it keep it. */
+  release(path: string) {
+    const entry = this.held.get(path);
+    if (!entry) return;
+    this.held.delete(path);
+    entry.reader.free?.(entry.value);
+  }
+
+  releaseGroup(group: string) {
+    for (const path of [...this.held.keys()]) this.unhold(path, group);
+  }
+
+  private hold(entry: Entry, group: string | undefined) {
+    const whole = (entry.partOf && this.held.get(entry.partOf)) || entry;
+    if (group === undefined) whole.kept = true;
+    else whole.groups.set(group, (whole.groups.get(group) ?? 0) + 1);
+  }
+
+  private unhold(path: string, group: string) {
+    const entry = this.held.get(path);
+    const uses = entry?.groups.get(group);
+    if (!entry || uses === undefined) return;
+    if (uses > 1) entry.groups.set(group, uses - 1);
+    else entry.groups.delete(group);
+    if (entry.groups.size === 0 && !entry.kept) this.release(path);
+  }
+
+  private async fetch(path: string, type?: string) {
+    const atlas = Object.hasOwn(this.atlases, path) ? this.atlases[path] : undefined;
+    let value: unknown;
+    try {
+      if (atlas) value = await this.fromAtlas(path, atlas);
+      else {
+        const ending = type ?? path.slice(path.lastIndexOf(".") + 1).toLowerCase();
+        const reader = this.readers.get(ending);
+        if (!reader) throw new Error(`${path}: no reader for "${ending}"`);
+        value = await reader.read(path);
+        if (value !== undefined && !this.held.has(path) && this.isWanted(path)) {
+          this.held.set(path, { value, reader, groups: new Map(), kept: false });
+        }
+      }
+    } catch (error) {
+      this.report(path, error);
+    }
+    const waiting = this.pending.get(path) ?? new Set<Answer>();
+    this.pending.delete(path);
+    for (const answer of waiting) {
+      try {
+        answer(value);
+      } catch (error) {
+        console.error(error);
+      }
+    }
+    if (atlas) this.unhold(atlas, FINDING);
+  }
+
+  private isWanted(path: string): boolean {
+    return (this.pending.get(path)?.size ?? 0) > 0;
+  }
+
+  private fromAtlas(path: string, atlas: string): Promise<unknown> {
+    return new Promise((resolve, reject) =>
+      this.load(atlas, () => (this.held.has(path) ? resolve(this.get(path)) : reject(new Error(`not in ${atlas}`))), {
+        group: FINDING,
+      }),
+    );
+  }
+
+  /** One line for each file that can't be had. */
+  private report(path: string, error: unknown) {
+    if (this.reported.has(path)) return;
+    this.reported.add(path);
+    console.warn(`Can't load ${path}:`, error instanceof Error ? error.message : error);
+  }
+}
+
+export const loader = new Loader();
+
+const text: Reader<string> = { read: (path) => host.fetchText(loader.address(path)) };
+const json: Reader = { read: async (path) => JSON.parse(await text.read(path)) };
+const bytes: Reader<ArrayBuffer> = { read: (path) => host.fetchBytes(loader.address(path)) };
+const xml: Reader<Document> = { read: async (path) => host.parseXml(await text.read(path)) };
+
+for (const [endings, reader] of [
+  ["text txt", text],
+  ["json meta", json],
+  ["bytes buffer bin", bytes],
+  ["xml opml", xml],
+] as const) {
+  for (const ending of endings.split(" ")) loader.addReader(ending, reader);
+}

@@ -1,0 +1,500 @@
+import { Container, Matrix, Point } from "pixi.js";
+import { clock } from "./Clock.ts";
+import type { Component } from "./Component.ts";
+import { isPointerEvent } from "./pointerEvents.ts";
+
+/** Distances to the parent's edges or centre. They stay in force when either side changes its size. */
+interface Edges {
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  centerX?: number;
+  centerY?: number;
+}
+
+type Edge = keyof Edges;
+
+let joined = 0;
+const steps: Node[] = [];
+
+/**
+ * The one kind of thing in the display tree.
+ *
+ * `width` and `height` are its layout size, never a scale. What it draws itself are plain PixiJS views (`addView`) that
+ * lie below its child nodes and are not counted among them.
+ *
+ * Notices: *added*, *display*, *undisplay*, *removed*, *resize*, *destroyed*, all inside the call that causes them.
+ */
+export class Node extends Container {
+  /** The controller that drives this node. Cleared first when the node is destroyed. */
+  control: any = null;
+  /** False takes the node and everything in it out of the pointer's reach. Unset, it is hit once it listens. */
+  mouseEnabled?: boolean;
+  /** True lets presses through where no child is hit. */
+  mouseThrough = false;
+  /** Whether the node hangs on the stage. */
+  displayed = false;
+
+  /** Place among siblings of equal `zIndex`: later joins lie above. */
+  order = 0;
+
+  private ownWidth?: number;
+  private ownHeight?: number;
+  private anchor_X?: number;
+  private anchor_Y?: number;
+  private edges?: Edges;
+  private components?: Component[];
+  private views = 0;
+  private awoken = false;
+  private dying = false;
+  private listens = false;
+
+  constructor() {
+    super();
+  }
+
+  // ---- family
+
+  override get name(): string {
+    return this.label ?? "";
+  }
+  override set name(name: string) {
+    this.label = name;
+  }
+
+  /** Number of child nodes. */
+  get childCount(): number {
+    return this.children.length - this.views;
+  }
+
+  childAt(index: number): Node | undefined {
+    return index < 0 ? undefined : (this.children[this.views + index] as Node | undefined);
+  }
+
+  indexOf(child: Node): number {
+    const at = this.children.indexOf(child);
+    return at < 0 ? -1 : at - this.views;
+  }
+
+  /** The direct child of this name. */
+  childByName<T extends Node = Node>(name: string): T | undefined {
+    for (let i = this.views; i < this.children.length; i++) {
+      if (this.children[i].label === name) return this.children[i] as T;
+    }
+    return undefined;
+  }
+
+  /** Whether `other` is this node or lies anywhere inside it. */
+  contains(other: Container | null | undefined): boolean {
+    for (let node = other; node; node = node.parent) if (node === this) return true;
+    return false;
+  }
+
+  isWithin(ancestor: Node): boolean {
+    return ancestor.contains(this);
+  }
+
+  /** Adds something that this node draws itself, below its child nodes. */
+  protected addView<T extends Container>(view: T): T {
+    view.zIndex = Number.NEGATIVE_INFINITY;
+    super.addChildAt(view, this.views++);
+    return view;
+  }
+
+  protected removeView(view: Container) {
+    if (view.parent !== this) return;
+    this.views--;
+    super.removeChild(view);
+  }
+
+  override addChild<U extends Container[]>(...children: U): U[0] {
+    for (const child of children) this.insert(child as unknown as Node, this.children.length);
+    return children[0];
+  }
+
+  /** `index` counts child nodes. */
+  override addChildAt<U extends Container>(child: U, index: number): U {
+    this.insert(child as unknown as Node, this.views + index);
+    return child;
+  }
+
+  private insert(child: Node, at: number) {
+    if (this.destroyed || child.destroyed) return;
+    const stays = child.parent === this;
+    const last = at >= this.children.length - (stays ? 1 : 0);
+    if (last) {
+      child.order = ++joined;
+      super.addChild(child);
+    } else {
+      super.addChildAt(child, at);
+      for (let i = this.views; i < this.children.length; i++) (this.children[i] as Node).order = ++joined;
+    }
+    if (this.sortableChildren) this.sortDirty = true;
+    if (stays || child.parent !== this) return;
+    child.applyEdges?.();
+    if (this.displayed && !child.displayed) child.enter?.();
+  }
+
+  override removeChild<U extends Container[]>(...children: U): U[0] {
+    for (const child of children) {
+      if (child.parent !== this) continue;
+      if ((child as unknown as Node).displayed) (child as unknown as Node).leave();
+      if (child.parent === this) super.removeChild(child);
+    }
+    return children[0];
+  }
+
+  override removeChildren(from = 0, to = this.childCount): Container[] {
+    const removed = this.children.slice(this.views + from, this.views + to);
+    for (const child of removed) this.removeChild(child);
+    return removed;
+  }
+
+  /** Destroys every child node and leaves the node itself. */
+  destroyChildren() {
+    for (const child of this.children.slice(this.views)) child.destroy();
+  }
+
+  private enter() {
+    this.displayed = true;
+    if (!this.awoken) {
+      this.awoken = true;
+      this.onAwake();
+      for (const component of this.components ?? []) component.onAwake();
+    }
+    this.onEnable();
+    for (const component of this.components ?? []) component.onEnable();
+    this.emit("display" as never);
+    this.tellChildren("enter", true);
+  }
+
+  private leave() {
+    this.displayed = false;
+    this.tellChildren("leave", false);
+    for (const component of this.components ?? []) component.onDisable();
+    this.onDisable();
+    this.emit("undisplay" as never);
+  }
+
+  /** Children may come and go while they are told. */
+  private tellChildren(notice: "enter" | "leave", displayed: boolean) {
+    if (this.childCount === 0) return;
+    for (const child of this.children.slice(this.views) as Node[]) {
+      if (child.parent === this && this.displayed === displayed && child.displayed !== displayed) child[notice]?.();
+    }
+  }
+
+  /** Runs when the node first enters the stage. */
+  protected onAwake() {}
+  /** Runs on every entry to the stage. */
+  protected onEnable() {}
+  /** Runs on every exit from the stage. */
+  protected onDisable() {}
+
+  addComponent<T extends Component>(component: T): T {
+    component.owner = this;
+    this.components ??= [];
+    this.components.push(component);
+    if (this.awoken) component.onAwake();
+    if (this.displayed) component.onEnable();
+    return component;
+  }
+
+  component<T extends Component>(kind: new (...args: any[]) => T): T | undefined {
+    return this.components?.find((component) => component instanceof kind) as T | undefined;
+  }
+
+  override destroy(withChildren: boolean | object = true) {
+    if (this.dying) return;
+    this.dying = true;
+    this.control = null;
+    clock.clearAll(this);
+    this.removeFromParent();
+    for (const component of this.components ?? []) component.onDestroy();
+    this.components = undefined;
+    this.onDestroy();
+    const { _position, _scale, _pivot, _skew, _origin } = this as any;
+    // Never hand on `true` itself: PixiJS would destroy shared textures too.
+    super.destroy({ children: withChildren !== false });
+    this.views = 0;
+    // Late reads and writes on a destroyed node are harmless.
+    Object.assign(this, { _position, _scale, _pivot, _skew, _origin, effects: [] });
+    clock.clearAll(this);
+  }
+
+  /** Runs once, before the children go. */
+  protected onDestroy() {}
+
+  // ---- size and place
+
+  override get width(): number {
+    return this.ownWidth ?? this.measureWidth();
+  }
+  override set width(width: number) {
+    if (this.ownWidth === width) return;
+    this.ownWidth = Number.isFinite(width) ? width : undefined;
+    this.sizeChanged();
+  }
+
+  override get height(): number {
+    return this.ownHeight ?? this.measureHeight();
+  }
+  override set height(height: number) {
+    if (this.ownHeight === height) return;
+    this.ownHeight = Number.isFinite(height) ? height : undefined;
+    this.sizeChanged();
+  }
+
+  /** Whether someone has set the width, rather than the content giving it. */
+  get hasOwnWidth(): boolean {
+    return this.ownWidth !== undefined;
+  }
+  get hasOwnHeight(): boolean {
+    return this.ownHeight !== undefined;
+  }
+
+  size(width: number, height: number): this {
+    if (this.ownWidth === width && this.ownHeight === height) return this;
+    this.ownWidth = width;
+    this.ownHeight = height;
+    this.sizeChanged();
+    return this;
+  }
+
+  pos(x: number, y: number): this {
+    this.position.set(x, y);
+    return this;
+  }
+
+  /** The width of the content, for a node without a width of its own. */
+  protected measureWidth(): number {
+    return 0;
+  }
+  protected measureHeight(): number {
+    return 0;
+  }
+
+  /** To be called whenever `width` or `height` read differently than before. */
+  protected sizeChanged() {
+    if (this.destroyed) return;
+    this.applyAnchor();
+    this.applyEdges();
+    this.onResize();
+    for (let i = this.views; i < this.children.length; i++) (this.children[i] as Node).applyEdges?.();
+    this.emit("resize" as never);
+  }
+
+  /** Runs after the size has changed, before the children follow. */
+  protected onResize() {}
+
+  get scaleX(): number {
+    return this.scale.x;
+  }
+  set scaleX(value: number) {
+    this.scale.x = value;
+  }
+  get scaleY(): number {
+    return this.scale.y;
+  }
+  set scaleY(value: number) {
+    this.scale.y = value;
+  }
+
+  get pivotX(): number {
+    return this.pivot.x;
+  }
+  set pivotX(value: number) {
+    this.anchor_X = undefined;
+    this.pivot.x = value;
+  }
+  get pivotY(): number {
+    return this.pivot.y;
+  }
+  set pivotY(value: number) {
+    this.anchor_Y = undefined;
+    this.pivot.y = value;
+  }
+
+  /** Pivot as a share of the size, unset while the pivot is a fixed point. */
+  get anchorX(): number | undefined {
+    return this.anchor_X;
+  }
+  set anchorX(value: number | undefined) {
+    this.anchor_X = value;
+    this.applyAnchor();
+    this.applyEdges();
+  }
+  get anchorY(): number | undefined {
+    return this.anchor_Y;
+  }
+  set anchorY(value: number | undefined) {
+    this.anchor_Y = value;
+    this.applyAnchor();
+    this.applyEdges();
+  }
+
+  private applyAnchor() {
+    if (this.anchor_X !== undefined) this.pivot.x = this.anchor_X * this.width;
+    if (this.anchor_Y !== undefined) this.pivot.y = this.anchor_Y * this.height;
+  }
+
+  get left(): number | undefined {
+    return this.edges?.left;
+  }
+  set left(value: number | undefined) {
+    this.setEdge("left", value);
+  }
+  get right(): number | undefined {
+    return this.edges?.right;
+  }
+  set right(value: number | undefined) {
+    this.setEdge("right", value);
+  }
+  get top(): number | undefined {
+    return this.edges?.top;
+  }
+  set top(value: number | undefined) {
+    this.setEdge("top", value);
+  }
+  get bottom(): number | undefined {
+    return this.edges?.bottom;
+  }
+  set bottom(value: number | undefined) {
+    this.setEdge("bottom", value);
+  }
+  get centerX(): number | undefined {
+    return this.edges?.centerX;
+  }
+  set centerX(value: number | undefined) {
+    this.setEdge("centerX", value);
+  }
+  get centerY(): number | undefined {
+    return this.edges?.centerY;
+  }
+  set centerY(value: number | undefined) {
+    this.setEdge("centerY", value);
+  }
+
+  private setEdge(edge: Edge, value: number | undefined) {
+    this.edges ??= {};
+    this.edges[edge] = value;
+    this.applyEdges();
+  }
+
+  /** Places and stretches the node by its edge distances. */
+  private applyEdges() {
+    const { edges, parent } = this;
+    if (!edges || !parent) return;
+    const { left, right, top, bottom, centerX, centerY } = edges;
+    if (left !== undefined || right !== undefined || centerX !== undefined) {
+      const room = parent.width;
+      const scale = Math.abs(this.scale.x) || 1;
+      if (left !== undefined && right !== undefined) this.width = Math.max(0, room - left - right) / scale;
+      const size = this.width * scale;
+      const pivot = (this.scale.x < 0 ? this.width - this.pivot.x : this.pivot.x) * scale;
+      if (left !== undefined) this.x = left + pivot;
+      else if (right !== undefined) this.x = room - right - size + pivot;
+      else this.x = room / 2 + centerX! - size / 2 + pivot;
+    }
+    if (top !== undefined || bottom !== undefined || centerY !== undefined) {
+      const room = parent.height;
+      const scale = Math.abs(this.scale.y) || 1;
+      if (top !== undefined && bottom !== undefined) this.height = Math.max(0, room - top - bottom) / scale;
+      const size = this.height * scale;
+      const pivot = (this.scale.y < 0 ? this.height - this.pivot.y : this.pivot.y) * scale;
+      if (top !== undefined) this.y = top + pivot;
+      else if (bottom !== undefined) this.y = room - bottom - size + pivot;
+      else this.y = room / 2 + centerY! - size / 2 + pivot;
+    }
+  }
+
+  // ---- points
+
+  /** The stage's point of a point in this node. Right at once, also before anything was drawn. */
+  toStage(x: number, y: number, out = new Point()): Point {
+    out.set(x, y);
+    for (let node: Container | null = this; node && !(node as Node).isStage; node = node.parent) {
+      node.updateLocalTransform();
+      node.localTransform.apply(out, out);
+    }
+    return out;
+  }
+
+  /** The point in this node of a point on the stage. */
+  fromStage(x: number, y: number, out = new Point()): Point {
+    let depth = 0;
+    for (let node: Node | null = this; node && !node.isStage; node = node.parent as Node | null) steps[depth++] = node;
+    out.set(x, y);
+    while (depth > 0) {
+      const node = steps[--depth];
+      node.updateLocalTransform();
+      node.localTransform.applyInverse(out, out);
+    }
+    return out;
+  }
+
+  /** Maps this node's points to those of `ancestor`, or of the stage. */
+  matrixTo(ancestor: Container | null = null, out = new Matrix()): Matrix {
+    out.identity();
+    for (let node: Container | null = this; node && node !== ancestor && !(node as Node).isStage; node = node.parent) {
+      node.updateLocalTransform();
+      out.prepend(node.localTransform);
+    }
+    return out;
+  }
+
+  /** True for the root of the tree alone. */
+  get isStage(): boolean {
+    return false;
+  }
+
+  /** Whether children can be reached at this point: a node that clips its content says no outside its size. */
+  isOpenAt(_x: number, _y: number): boolean {
+    return true;
+  }
+
+  /** Whether a press at this point of the node, hitting no child, is the node's own. */
+  isHit(x: number, y: number): boolean {
+    if (this.mouseThrough || !(this.mouseEnabled ?? this.listens)) return false;
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  // ---- listeners
+
+  override on(event: any, listener: (...args: any[]) => void, context?: any): this {
+    if (isPointerEvent(event)) this.listens = true;
+    return super.on(event, listener, context);
+  }
+
+  override once(event: any, listener: (...args: any[]) => void, context?: any): this {
+    if (isPointerEvent(event)) this.listens = true;
+    return super.once(event, listener, context);
+  }
+}
+
+// PixiJS types these as properties, so they can't be overridden inside the class.
+
+/** Ties in `zIndex` go by the order of joining, and a node's own views stay below its children. */
+Node.prototype.sortChildren = function (this: Node) {
+  if (!this.sortDirty) return;
+  this.sortDirty = false;
+  this.children.sort((a, b) => a.zIndex - b.zIndex || ((a as Node).order ?? 0) - ((b as Node).order ?? 0));
+};
+
+const pixiMask = Object.getOwnPropertyDescriptor(Container.prototype, "mask")!;
+
+/** A mask that is destroyed while in use takes itself off. */
+Object.defineProperty(Node.prototype, "mask", {
+  configurable: true,
+  get(this: Node) {
+    return pixiMask.get!.call(this);
+  },
+  set(this: Node, mask: Container | null) {
+    if (this.destroyed) return;
+    pixiMask.set!.call(this, mask);
+    mask?.once("destroyed", () => {
+      if (this.mask === mask) this.mask = null;
+    });
+  },
+});

@@ -1,0 +1,46 @@
+import { stage } from "./Stage.ts";
+
+export interface KeyNotice {
+  code: number;
+  repeated: boolean;
+  shift: boolean;
+  ctrl: boolean;
+  alt: boolean;
+}
+
+/** The keys that are held, by key code. The stage tells each *keydown* and *keyup*. */
+class Keyboard {
+  private on = true;
+  private readonly held = new Set<number>();
+
+  /** False lets no key through and forgets the held ones. */
+  get enabled(): boolean {
+    return this.on;
+  }
+  set enabled(on: boolean) {
+    this.on = on;
+    if (!on) this.forget();
+  }
+
+  isDown(code: number): boolean {
+    return this.held.has(code);
+  }
+
+  /** Lets go of all keys without a notice. */
+  forget() {
+    this.held.clear();
+  }
+
+  press(key: KeyNotice) {
+    if (!this.on) return;
+    this.held.add(key.code);
+    stage.emit("keydown" as never, key as never);
+  }
+
+  release(key: KeyNotice) {
+    this.held.delete(key.code);
+    if (this.on) stage.emit("keyup" as never, key as never);
+  }
+}
+
+export const keyboard = new Keyboard();

@@ -1,0 +1,68 @@
+import { ImageSource, Rectangle, Texture } from "pixi.js";
+import { host } from "./Host.ts";
+import type { Reader } from "./Loader.ts";
+import { loader } from "./Loader.ts";
+
+interface Size {
+  w: number;
+  h: number;
+}
+
+type Box = Size & { x: number; y: number };
+
+/** A picture sheet: `frames` by full path, in the order of the file. */
+export interface Atlas {
+  /** Picture file beside the atlas file. */
+  image: string;
+  frames: Record<string, AtlasFrame>;
+}
+
+export interface AtlasFrame {
+  frame: Box;
+  /** Size before empty borders were cut off. */
+  sourceSize: Size;
+  /** Where the cut picture lies in the uncut one. */
+  offset?: { x: number; y: number };
+  /** Widths of the borders that keep their size when the picture is stretched: top, right, bottom, left. */
+  grid?: [number, number, number, number];
+}
+
+/** Frees the graphics memory only: a node that still shows the texture uploads it again. */
+const unload = (texture: Texture) => texture.source.unload();
+
+const picture: Reader<Texture> = {
+  async read(path) {
+    const resource = await host.decodeImage(await host.fetchBytes(loader.address(path)));
+    return new Texture({ source: new ImageSource({ resource, label: path }) });
+  },
+  free: unload,
+};
+
+const atlas: Reader<Atlas & { texture: Texture }> = {
+  async read(path) {
+    const sheet: Atlas = JSON.parse(await host.fetchText(loader.address(path)));
+    const folder = path.slice(0, path.lastIndexOf("/") + 1);
+    const texture = await picture.read(folder + sheet.image);
+    for (const [name, { frame, sourceSize, offset }] of Object.entries(sheet.frames)) {
+      const part = new Texture({
+        source: texture.source,
+        label: name,
+        frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
+        orig: new Rectangle(0, 0, sourceSize.w, sourceSize.h),
+        trim: offset && new Rectangle(offset.x, offset.y, frame.w, frame.h),
+      });
+      loader.put(name, part, path);
+    }
+    return { ...sheet, texture };
+  },
+  free(sheet) {
+    for (const name of Object.keys(sheet.frames)) loader.release(name);
+    unload(sheet.texture);
+  },
+};
+
+for (const ending of ["png", "jpg", "jpeg", "webp", "image"]) loader.addReader(ending, picture);
+loader.addReader("atlas", atlas);
+
+/** Shown in place of a picture that can't be had. */
+export const blank = Texture.WHITE;
