@@ -4,20 +4,37 @@ import { defineConfig } from "vitest/config";
 const file = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig(({ mode }) => ({
-  publicDir: "public",
   // The one-file build of PixiJS loads five times faster than its 800 modules.
   resolve: mode === "test" ? { alias: { "pixi.js": file("node_modules/pixi.js/dist/pixi.mjs") } } : {},
   build: {
     target: "es2022",
-    chunkSizeWarningLimit: 2000,
+    chunkSizeWarningLimit: 3000,
     // Class names are keys at run time.
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
-    include: ["{src,server,scripts,data}/**/*.test.ts"],
-    setupFiles: ["src/engine/headless.ts", "src/engine/resetForTest.ts"],
-    pool: "threads",
-    isolate: false,
-    env: { TZ: "Asia/Shanghai" },
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "unit",
+          include: ["{src,server,scripts,data}/**/*.test.ts"],
+          setupFiles: ["src/engine/headless.ts", "src/engine/resetForTest.ts"],
+          pool: "threads",
+          isolate: false,
+          env: { TZ: "Asia/Shanghai" },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "journeys",
+          include: ["e2e/**/*.test.ts"],
+          fileParallelism: false,
+          testTimeout: 60_000,
+          hookTimeout: 120_000,
+        },
+      },
+    ],
   },
 }));

@@ -1,0 +1,65 @@
+import { createHash } from "node:crypto";
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+/** One kind of sample data: what it is made of and who makes it. */
+interface Part {
+  name: string;
+  module: string;
+  /** Name of the module's build function. It writes into the served folder. */
+  build: string;
+}
+
+const PARTS: Part[] = [
+  { name: "tables", module: "./data/tables.ts", build: "buildTables" },
+  { name: "settings", module: "./data/settings.ts", build: "buildSettings" },
+  { name: "maps", module: "./data/maps.ts", build: "buildMaps" },
+  { name: "pictures", module: "./data/art.ts", build: "buildArt" },
+  { name: "skeletons", module: "./data/skeletons.ts", build: "buildSkeletons" },
+  { name: "sounds", module: "./data/sounds.ts", build: "buildSounds" },
+  { name: "scenes", module: "./data/scenes.ts", build: "buildScenes" },
+];
+
+const ROOT = fileURLToPath(new URL("..", import.meta.url));
+const OUT = join(ROOT, "public");
+const STAMPS = join(ROOT, ".cache/data.json");
+
+function* filesIn(path: string): Generator<string> {
+  if (!existsSync(path)) return;
+  if (!statSync(path).isDirectory()) return yield path;
+  for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
+}
+
+/** Changes with every source, but not with the time of a fresh checkout. */
+function stampOf(sources: string[]): string {
+  const hash = createHash("sha1");
+  for (const source of sources)
+    for (const file of filesIn(join(ROOT, source))) hash.update(file).update(readFileSync(file));
+  return hash.digest("hex");
+}
+
+const readStamps = (): Record<string, string> =>
+  existsSync(STAMPS) && existsSync(OUT) ? JSON.parse(readFileSync(STAMPS, "utf8")) : {};
+
+/** Builds the sample data into the served folder, only what changed. */
+export async function buildData(only = process.argv.slice(2)): Promise<void> {
+  const stamps = readStamps();
+  const tell = (text: string) => process.stdout.isTTY && process.stdout.write(`\r\x1b[K${text}`);
+  for (const part of PARTS) {
+    if (only.length > 0 && !only.includes(part.name)) continue;
+    const module = await import(part.module);
+    const stamp = stampOf([...module.sources, `scripts/${part.module.slice(2)}`]);
+    if (stamps[part.name] === stamp) continue;
+    tell(`${part.name} …`);
+    const start = performance.now();
+    await module[part.build](OUT);
+    stamps[part.name] = stamp;
+    mkdirSync(join(ROOT, ".cache"), { recursive: true });
+    writeFileSync(STAMPS, JSON.stringify(stamps, null, 2));
+    tell("");
+    console.log(`${part.name} built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  }
+}
+
+if (import.meta.url === `file://${process.argv[1]}`) await buildData();

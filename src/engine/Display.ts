@@ -1,0 +1,123 @@
+import type { Renderer } from "pixi.js";
+import { autoDetectRenderer, Container } from "pixi.js";
+import { clock } from "./Clock.ts";
+import { input } from "./Input.ts";
+import { keyboard } from "./keyboard.ts";
+import { stage } from "./Stage.ts";
+
+/** After a pause of the browser the game goes on where it was, not seconds later. */
+const LONGEST_FRAME_MS = 250;
+const PIXELS_PER_WHEEL_UNIT = 100 / 3;
+
+/** The canvas in the page: it follows the window, draws the stage every frame and hands on what the player does. */
+export class Display {
+  /** Size of a stage unit in page pixels. */
+  scale = 1;
+  private readonly root = new Container();
+  /** Touch ids by the browser's pointer ids, counted from 0. */
+  private readonly touches = new Map<number, number>();
+
+  private constructor(readonly renderer: Renderer) {
+    this.root.addChild(stage as unknown as Container);
+  }
+
+  /** Opens the stage at a size of its own, shown whole and as large as the window allows. */
+  static async open(width: number, height: number): Promise<Display> {
+    const renderer = await autoDetectRenderer({
+      preference: "webgl",
+      backgroundColor: "#0b1a22",
+      antialias: false,
+      resolution: Math.min(devicePixelRatio, 3),
+      autoDensity: true,
+    });
+    (renderer as any).events?.setTargetElement(null);
+    stage.size(width, height);
+    const display = new Display(renderer);
+    document.body.append(renderer.canvas);
+    display.listen(renderer.canvas);
+    display.fit();
+    display.run();
+    return display;
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas;
+  }
+
+  private fit() {
+    const { clientWidth, clientHeight } = document.documentElement;
+    this.scale = Math.min(clientWidth / stage.width, clientHeight / stage.height);
+    this.root.scale.set(this.scale);
+    this.renderer.resolution = Math.min(devicePixelRatio, 3);
+    this.renderer.resize(clientWidth, clientHeight);
+  }
+
+  private run() {
+    let last = performance.now();
+    const frame = (now: number) => {
+      requestAnimationFrame(frame);
+      clock.step(Math.min(LONGEST_FRAME_MS, Math.max(0, now - last)));
+      last = now;
+      this.renderer.render(this.root);
+    };
+    requestAnimationFrame(frame);
+  }
+
+  private touchId(event: PointerEvent): number {
+    if (event.pointerType === "mouse") return 0;
+    let id = this.touches.get(event.pointerId);
+    if (id === undefined) {
+      const taken = new Set(this.touches.values());
+      id = 0;
+      while (taken.has(id)) id++;
+      this.touches.set(event.pointerId, id);
+    }
+    return id;
+  }
+
+  private listen(canvas: HTMLCanvasElement) {
+    canvas.style.touchAction = "none";
+    const x = (event: MouseEvent) => event.clientX / this.scale;
+    const y = (event: MouseEvent) => event.clientY / this.scale;
+    const isRight = (event: PointerEvent) => event.pointerType === "mouse" && event.button === 2;
+
+    canvas.addEventListener("pointerdown", (event) => {
+      canvas.setPointerCapture(event.pointerId);
+      input.down(x(event), y(event), this.touchId(event), isRight(event));
+    });
+    canvas.addEventListener("pointermove", (event) => input.move(x(event), y(event), this.touchId(event)));
+    canvas.addEventListener("pointerup", (event) => {
+      input.up(x(event), y(event), this.touchId(event), isRight(event));
+      this.touches.delete(event.pointerId);
+    });
+    canvas.addEventListener("pointercancel", (event) => {
+      input.cancel(this.touchId(event));
+      this.touches.delete(event.pointerId);
+    });
+    canvas.addEventListener("contextmenu", (event) => event.preventDefault());
+    canvas.addEventListener(
+      "wheel",
+      (event) => {
+        event.preventDefault();
+        const pixels = event.deltaMode === event.DOM_DELTA_LINE ? event.deltaY * 33 : event.deltaY;
+        input.wheel(x(event), y(event), pixels / PIXELS_PER_WHEEL_UNIT);
+      },
+      { passive: false },
+    );
+
+    const key = (event: KeyboardEvent) => ({
+      code: event.keyCode,
+      repeated: event.repeat,
+      shift: event.shiftKey,
+      ctrl: event.ctrlKey,
+      alt: event.altKey,
+    });
+    // What is typed into a text field is no command to the game.
+    const isTyping = (event: KeyboardEvent) =>
+      event.target instanceof HTMLElement && event.target.matches("input, textarea");
+    window.addEventListener("keydown", (event) => isTyping(event) || keyboard.press(key(event)));
+    window.addEventListener("keyup", (event) => keyboard.release(key(event)));
+    window.addEventListener("blur", () => keyboard.forget());
+    window.addEventListener("resize", () => this.fit());
+  }
+}
