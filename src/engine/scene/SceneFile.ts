@@ -110,13 +110,19 @@ export interface ButtonLook extends Picture {
   labelBold?: boolean;
   labelStroke?: number;
   labelStrokeColor?: string;
-  /** Pictures of states that lie below each other in the skin. */
+  /** Pictures of states that lie below each other in the skin. 2: up, selected. 3: up, over, down or selected. */
   stateNum?: 1 | 2 | 3;
   toggle?: boolean;
   selected?: boolean;
 }
 
+/** `skin` is the empty bar. */
 interface Bar extends Picture {
+  /** Picture of the filled part and its borders. */
+  barSkin?: string;
+  barGrid?: string;
+  /** The piece that is dragged along a slider. */
+  knobSkin?: string;
   min?: number;
   max?: number;
   value?: number;
