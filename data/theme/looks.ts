@@ -1,6 +1,6 @@
 import type { ButtonLook, TextLook } from "../../src/engine/scene/SceneFile.ts";
-import { kit, skin, skinPath } from "./kit.ts";
 import type { SkinName } from "./kit.ts";
+import { kit, skin, skinPath } from "./kit.ts";
 
 export const color = {
   /** On ivory. */

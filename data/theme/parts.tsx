@@ -1,0 +1,270 @@
+import type { Child, Draft } from "#scene/jsx-runtime";
+import { drafts } from "#scene/jsx-runtime";
+import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import type { SkinName } from "./kit.ts";
+import { kit, skin, skinPath } from "./kit.ts";
+import { color } from "./looks.ts";
+
+const SCRIPTS = "game/common/prop";
+
+type Named = Place & { id?: string; children?: Child };
+
+/** Sounds of a node: of a click on it, or of a screen that opens and closes. Keys as in the sound table. */
+export const Sound = (keys: { click?: string | number; open?: string | number; close?: string | number }) => (
+  <script
+    runtime={`${SCRIPTS}/SoundScript.ts`}
+    {...(keys.click !== undefined && { clickSound: String(keys.click) })}
+    {...(keys.open !== undefined && { openSound: String(keys.open) })}
+    {...(keys.close !== undefined && { closeSound: String(keys.close) })}
+  />
+);
+
+/** Lights up while the red dot of this id is on; -1 leaves it to code. */
+export const RedDot = ({ red = -1, ...place }: Named & { red?: number }) => (
+  <sprite
+    runtime={`${SCRIPTS}/RedHits.ts`}
+    texture="res/common/redPoint.png"
+    width={24}
+    height={24}
+    {...{ redEnum: red }}
+    {...(place.x === undefined && place.left === undefined && { right: -6 })}
+    {...(place.y === undefined && place.bottom === undefined && { top: -6 })}
+    {...place}
+  />
+);
+
+/** A picture of the kit, in its own size unless told otherwise. */
+export const Skin = ({ of, ...place }: Named & { of: SkinName }) => (
+  <image width={kit[of].width} height={kit[of].height} {...skin(of)} {...place} />
+);
+
+/** A button that is only a picture of the kit. */
+export const IconButton = ({
+  of,
+  click = 1,
+  children,
+  ...place
+}: Named & { of: SkinName; click?: string | number }) => (
+  <button {...skin(of)} width={kit[of].width} height={kit[of].height} anchorX={0.5} anchorY={0.5} {...place}>
+    <Sound click={click} />
+    {children}
+  </button>
+);
+
+/** Darkens what lies behind a popup and keeps presses from it. */
+export const Dim = ({ alpha = 0.6, ...place }: Named) => (
+  <label left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={alpha} mouseEnabled {...place} />
+);
+
+/** The name strip of a popup. */
+export const Ribbon = ({
+  title,
+  titleVar,
+  titleName,
+  width = 300,
+  ...place
+}: Named & { title?: string; titleVar?: string; titleName?: string }) => (
+  <Skin of="ribbon" width={width} {...place}>
+    <label
+      look="title"
+      {...(titleVar && { var: titleVar })}
+      {...(titleName && { name: titleName })}
+      left={0}
+      right={0}
+      top={11}
+      align="center"
+    >
+      {title}
+    </label>
+  </Skin>
+);
+
+interface PopupProps extends Named {
+  size: [width: number, height: number];
+  title?: string;
+  titleVar?: string;
+  titleName?: string;
+  /** `var` of the close button. */
+  close?: string;
+}
+
+/** The framed sheet of a popup, centred, with its title and close button. Its `var` and `name` go to the frame. */
+export const Popup = ({ size: [width, height], title, titleVar, titleName, close, children, ...place }: PopupProps) => (
+  <image {...skin("panel")} width={width} height={height} centerX={0} centerY={0} mouseEnabled {...place}>
+    {(title !== undefined || titleVar) && (
+      <Ribbon
+        title={title}
+        titleVar={titleVar}
+        titleName={titleName}
+        width={Math.min(width - 80, 360)}
+        centerX={0}
+        top={-26}
+      />
+    )}
+    {children}
+    {close && <IconButton var={close} of="close" right={-14} top={-14} />}
+  </image>
+);
+
+/** The bar along the top of a full screen: back, the screen's name, help, the currencies' place, home. */
+export const TopBar = ({
+  title,
+  titleVar = "btn_funcName",
+  back = "btn_back",
+  home = "btn_home",
+  currency,
+  box = "box_top",
+  children,
+}: {
+  title: string;
+  titleVar?: string;
+  back?: string;
+  home?: string | false;
+  /** `var` of the box that receives the currency bar. */
+  currency?: string;
+  box?: string;
+  children?: Child;
+}) => (
+  <box var={box} left={0} right={0} top={0} height={72} mouseThrough>
+    <image {...skin("topBar")} left={0} right={0} top={0} height={72} />
+    <IconButton var={back} of="back" left={12} top={4} click={2} />
+    <button
+      var={titleVar}
+      label={title}
+      labelSize={28}
+      labelBold
+      labelColors={color.ivory}
+      left={96}
+      top={8}
+      width={180}
+      height={52}
+    />
+    {currency && <box var={currency} right={home ? 96 : 24} top={12} width={620} height={48} mouseThrough />}
+    {home && <IconButton var={home} of="home" right={16} top={4} click={2} />}
+    {children}
+  </box>
+);
+
+/** Class and size of the item cells: the small one is 96 pixels, the big one 110. */
+const ICONS = {
+  Icon: { runtime: "game/interface/common/item/IconView.ts", size: 96 },
+  IconBig: { runtime: "game/interface/common/item/IconBigView.ts", size: 110 },
+} as const;
+
+const icon =
+  (scene: keyof typeof ICONS) =>
+  ({ scale = 1, children, ...place }: Named & { scale?: number }) => (
+    <nested
+      scene={scene}
+      runtime={ICONS[scene].runtime}
+      width={ICONS[scene].size}
+      height={ICONS[scene].size}
+      {...(scale !== 1 && { scaleX: scale, scaleY: scale })}
+      {...place}
+    >
+      {children}
+    </nested>
+  );
+
+/** An item, piece of gear, hero or skill in its frame. */
+export const Icon = icon("Icon");
+export const IconBig = icon("IconBig");
+
+/** Another scene as a node, under the class made from it. `in` is its folder, like "Interface/shop". */
+export const Nested = ({
+  scene,
+  in: folder,
+  children,
+  ...place
+}: Named & { scene: string; in: string; [prop: string]: unknown }) => (
+  <nested scene={scene} runtime={`ui.resui.${folder.replaceAll("/", ".")}.${scene}UI`} {...place}>
+    {children}
+  </nested>
+);
+
+/** The cell template of a list. */
+export function Cell({ children }: { children?: Child }): Draft {
+  const [cell, more] = drafts(children);
+  if (!cell || more) throw new Error("A list has one cell template");
+  cell.props.renderType = "render";
+  cell.props.name ??= "render";
+  return cell;
+}
+
+/** Two buttons on one place, of which code shows one: the grey and the lit form. */
+export const Pair = ({ dark, lit, label, ...place }: Named & { dark: string; lit: string; label?: string }) => [
+  <button var={dark} look="teal" gray label={label} width={168} height={64} {...place} />,
+  <button var={lit} look="gold" label={label} width={168} height={64} {...place} />,
+];
+
+/** Picture of a currency or item and its amount. */
+export const Cost = ({
+  iconVar,
+  countVar,
+  count = "999",
+  light,
+  skin: picture = "dynamic/datas/icon/item/gold.png",
+  ...place
+}: Named & { iconVar?: string; countVar?: string; count?: string; light?: boolean; skin?: string }) => (
+  <box width={150} height={40} mouseThrough {...place}>
+    <image {...(iconVar && { var: iconVar })} skin={picture} width={40} height={40} />
+    <label {...(countVar && { var: countVar })} look={light ? "light" : "text"} x={46} top={7} width={104}>
+      {count}
+    </label>
+  </box>
+);
+
+/** Row of stars; the lit ones lie over the dark ones under names of their own. */
+export const Stars = ({
+  count,
+  dark,
+  lit,
+  size = 36,
+  ...place
+}: Named & { count: number; dark?: (index: number) => string; lit?: (index: number) => string; size?: number }) => (
+  <box width={count * (size + 2)} height={size} mouseThrough {...place}>
+    {Array.from({ length: count }, (_, index) => [
+      <clip
+        skin={skinPath("star")}
+        sheet="01"
+        direction="vertical"
+        value="0"
+        x={index * (size + 2)}
+        scaleX={size / 36}
+        scaleY={size / 36}
+        {...(dark && { var: dark(index + 1) })}
+      />,
+      lit && (
+        <clip
+          skin={skinPath("star")}
+          sheet="01"
+          direction="vertical"
+          value="1"
+          x={index * (size + 2)}
+          scaleX={size / 36}
+          scaleY={size / 36}
+          var={lit(index + 1)}
+        />
+      ),
+    ])}
+  </box>
+);
+
+/** The player's five heroes along the screen, one of them chosen. */
+export const HeroStrip = (place: Named) => (
+  <box var="box_selectHero" runtime={`${SCRIPTS}/HeroSelect.ts`} width={104} height={560} {...place}>
+    {[1, 2, 3, 4, 5].map((slot) => {
+      const top = (slot - 1) * 112;
+      return [
+        <Skin of="slot" name={`heroBg${slot}`} x={4} y={top} />,
+        <image name={`img_hero${slot}`} x={12} y={top + 8} width={80} height={80} />,
+        <Skin of="plus" name={`img_add${slot}`} x={30} y={top + 26} />,
+        <Skin of="strip" name={`img_lvBg${slot}`} x={4} y={top + 70} width={96} height={26} />,
+        <label look="over" name={`lab_hero${slot}`} fontSize={15} x={4} y={top + 73} width={96} align="center" />,
+      ];
+    })}
+    <box name="box_selectHero" width={104} height={104}>
+      <Skin of="cardOn" name="img_selectIcon1" x={0} y={-4} width={104} height={104} />
+    </box>
+  </box>
+);

@@ -1,0 +1,77 @@
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { fileURLToPath, pathToFileURL } from "node:url";
+import type { SceneFile } from "../../src/engine/scene/SceneFile.ts";
+import type { Contract } from "../scene/checkScene.ts";
+import type { SceneSource } from "../scene/scene.ts";
+import { toSceneFile } from "../scene/scene.ts";
+import type { BuiltScene } from "../scene/writeViews.ts";
+import { writeViews } from "../scene/writeViews.ts";
+
+export const sources = ["data/scenes", "data/theme", "scripts/scene", "src/engine/scene/SceneFile.ts"];
+
+const SCENES = fileURLToPath(new URL("../../data/scenes/", import.meta.url));
+const VIEWS = fileURLToPath(new URL("../../src/ui/", import.meta.url));
+
+/** A view that carries its description itself, beside a scene file of the same name. */
+const INLINE = ".inline";
+
+async function readScenes(): Promise<{ source: SceneSource; scene: BuiltScene }[]> {
+  const files = readdirSync(SCENES, { recursive: true, encoding: "utf8" }).filter((file) => file.endsWith(".tsx"));
+  return Promise.all(
+    files.sort().map(async (file) => {
+      const source: SceneSource = (await import(pathToFileURL(join(SCENES, file)).href)).default;
+      const id = file.slice(0, -".tsx".length);
+      const inline = id.endsWith(INLINE);
+      const path = inline ? id.slice(0, -INLINE.length) : id;
+      return { source, scene: { id, path, inline, hasView: !source.noview, file: { type: "", props: {}, compId: 0 } } };
+    }),
+  );
+}
+
+/** Finds the scene that a nested node shows: by its class or, where only one scene has the name, by its type. */
+function pathFinder(scenes: BuiltScene[]) {
+  const byName = new Map<string, string | undefined>();
+  for (const { path } of scenes) {
+    const name = path.slice(path.lastIndexOf("/") + 1);
+    byName.set(name, byName.has(name) ? undefined : path);
+  }
+  return (type: string, runtime: unknown): string | undefined =>
+    typeof runtime === "string" && runtime.startsWith("ui.resui.")
+      ? runtime.slice("ui.resui.".length, -"UI".length).replaceAll(".", "/")
+      : byName.get(type);
+}
+
+/** Renders all scenes into the served folder and writes a class for each. */
+export async function buildScenes(outDir: string): Promise<void> {
+  await import("../../src/engine/headless.ts");
+  const { checkScene } = await import("../scene/checkScene.ts");
+  const read = await readScenes();
+  const scenes = read.map(({ scene }) => scene);
+  const contract: Contract = JSON.parse(readFileSync(join(SCENES, "contract.json"), "utf8"));
+  const pathOf = pathFinder(scenes);
+  const faults: string[] = [];
+  for (const { source, scene } of read) {
+    try {
+      scene.file = toSceneFile(source, pathOf);
+      faults.push(...checkScene(scene, scenes, contract[scene.id]));
+    } catch (error) {
+      faults.push(`${scene.id}: ${(error as Error).message}`);
+    }
+  }
+  const ids = new Set(scenes.map(({ id }) => id));
+  for (const id of Object.keys(contract)) if (!ids.has(id)) faults.push(`${id}: the scene is missing`);
+  rmSync(join(outDir, "resui"), { recursive: true, force: true });
+  const pack: Record<string, SceneFile> = {};
+  for (const { path, inline, file } of scenes) {
+    if (inline) continue;
+    pack[`resui/${path}.json`] = file;
+    const target = join(outDir, "resui", `${path}.json`);
+    mkdirSync(dirname(target), { recursive: true });
+    writeFileSync(target, JSON.stringify(file));
+  }
+  writeFileSync(join(outDir, "resui/scenes.json"), JSON.stringify(pack));
+  writeViews(scenes, VIEWS);
+  // Thrown last, so that a scene at work can be looked at.
+  if (faults.length > 0) throw new Error(`${faults.length} faults in the scenes:\n${faults.join("\n")}`);
+}

@@ -1,0 +1,74 @@
+import { Node } from "../../src/engine/Node.ts";
+import type { SceneNode } from "../../src/engine/scene/SceneFile.ts";
+import { NODE_CLASSES, NODE_KINDS } from "./nodeClasses.ts";
+import type { BuiltScene } from "./writeViews.ts";
+
+/** What the code expects of each scene. */
+export type Contract = Record<string, SceneContract>;
+
+export interface SceneContract {
+  type: string;
+  /** Nodes that code reaches by `var` or `name`, and their kinds; "" where any kind will do. */
+  nodes?: Record<string, string>;
+  texts?: string[];
+  /** Timelines that code plays; those with "!" are waited for and must end by themselves. */
+  timelines?: string[];
+}
+
+function* nodesOf(node: SceneNode): Generator<SceneNode> {
+  yield node;
+  for (const child of node.child ?? []) yield* nodesOf(child);
+}
+
+const isText = (value: unknown): value is string => typeof value === "string";
+const TEXTS = ["text", "label", "labels", "innerHTML", "prompt", "value"];
+const plain = (text: string) => text.replace(/<[^>]*>|\s|&nbsp;/g, "");
+
+/** Everything about a scene that would fail only once somebody opens it. */
+export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: SceneContract): string[] {
+  const faults: string[] = [];
+  const fault = (text: string) => faults.push(`${scene.id}: ${text}`);
+  const nodes = [...nodesOf(scene.file)];
+  const views = new Set(
+    all.filter((each) => each.hasView).map(({ path }) => `ui.resui.${path.replaceAll("/", ".")}UI`),
+  );
+  const scenes = new Set(all.map(({ path }) => path.slice(path.lastIndexOf("/") + 1)));
+
+  for (const { type, props } of nodes) {
+    const runtime = props.runtime as string | undefined;
+    if (runtime && !views.has(runtime) && !NODE_CLASSES.has(runtime)) fault(`no class is called "${runtime}"`);
+    if (!NODE_KINDS.has(type) && !scenes.has(type)) fault(`no scene is called "${type}"`);
+    if (isText(props.var) && props.var in Node.prototype)
+      fault(`a member can't be called "${props.var}": every node has one`);
+  }
+  for (const { name: timeline } of scene.file.animations ?? []) {
+    if (timeline in Node.prototype) fault(`a timeline can't be called "${timeline}": every node has such a member`);
+  }
+  if (!contract) return faults;
+
+  if (scene.file.type !== contract.type) fault(`is a ${scene.file.type}, should be a ${contract.type}`);
+  for (const [wanted, kind] of Object.entries(contract.nodes ?? {})) {
+    const found = nodes.filter(({ props }) => props.var === wanted || props.name === wanted);
+    if (found.length === 0) fault(`lacks ${kind || "the node"} "${wanted}"`);
+    else if (kind && !found.some(({ type, props }) => type === kind || props.runtime !== undefined)) {
+      fault(`"${wanted}" is a ${found[0].type}, should be a ${kind}`);
+    }
+  }
+  const shown = new Set(
+    nodes.flatMap(({ props }) =>
+      TEXTS.map((key) => props[key])
+        .filter(isText)
+        .flatMap((text) => [plain(text), ...text.split(",").map(plain)]),
+    ),
+  );
+  for (const text of contract.texts ?? []) if (!shown.has(plain(text))) fault(`lacks the text "${text}"`);
+
+  const timelines = new Map((scene.file.animations ?? []).map((each) => [each.name, each]));
+  for (const wanted of contract.timelines ?? []) {
+    const timeline = timelines.get(wanted.replace("!", ""));
+    if (!timeline) fault(`lacks the timeline "${wanted.replace("!", "")}"`);
+    else if (wanted.endsWith("!") && timeline.action === 2)
+      fault(`the timeline "${timeline.name}" never ends, but code waits for it`);
+  }
+  return faults;
+}
