@@ -1,6 +1,7 @@
 import type { Renderer } from "pixi.js";
 import { autoDetectRenderer, Container } from "pixi.js";
 import { clock } from "./Clock.ts";
+import { setRenderer } from "./draw/renderer.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
@@ -31,6 +32,7 @@ export class Display {
       autoDensity: true,
     });
     (renderer as any).events?.setTargetElement(null);
+    setRenderer(renderer);
     stage.size(width, height);
     const display = new Display(renderer);
     document.body.append(renderer.canvas);

@@ -1,6 +1,8 @@
 import { Container, Matrix, Point } from "pixi.js";
 import { clock } from "./Clock.ts";
 import type { Component } from "./Component.ts";
+import { isGray, setGray } from "./draw/colorMatrix.ts";
+import { Drawing } from "./draw/Drawing.ts";
 import { isPointerEvent } from "./pointerEvents.ts";
 
 /** Distances to the parent's edges or centre. They stay in force when either side changes its size. */
@@ -46,6 +48,7 @@ export class Node extends Container {
   private edges?: Edges;
   private components?: Component[];
   private views = 0;
+  private drawing?: Drawing;
   private awoken = false;
   private dying = false;
   private listens = false;
@@ -458,6 +461,29 @@ export class Node extends Container {
   isHit(x: number, y: number): boolean {
     if (this.mouseThrough || !(this.mouseEnabled ?? this.listens)) return false;
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  // ---- look
+
+  /** What the node draws itself below its children: lines, shapes, pictures. Made at the first use. */
+  get draw(): Drawing {
+    return (this.drawing ??= this.addView(new Drawing()));
+  }
+
+  /** Without colours. It still takes presses. */
+  get gray(): boolean {
+    return isGray(this);
+  }
+  set gray(gray: boolean) {
+    setGray(this, gray);
+  }
+
+  /** "bitmap" draws the subtree once and shows the picture until `updateCacheTexture` is called. */
+  get cacheAs(): "bitmap" | undefined {
+    return this.isCachedAsTexture ? "bitmap" : undefined;
+  }
+  set cacheAs(mode: "bitmap" | undefined) {
+    if (mode !== this.cacheAs) this.cacheAsTexture(mode === "bitmap");
   }
 
   // ---- listeners
