@@ -30,7 +30,7 @@ export interface AtlasFrame {
 /** Frees the graphics memory only: a node that still shows the texture uploads it again. */
 const unload = (texture: Texture) => texture.source.unload();
 
-const picture: Reader<Texture> = {
+export const picture: Reader<Texture> = {
   async read(path) {
     const resource = await host.decodeImage(await host.fetchBytes(loader.address(path)));
     return new Texture({ source: new ImageSource({ resource, label: path }) });
@@ -38,21 +38,22 @@ const picture: Reader<Texture> = {
   free: unload,
 };
 
+/** One picture of a sheet, in its uncut size. */
+export const cut = (sheet: Texture, label: string, { frame, sourceSize, offset }: AtlasFrame): Texture =>
+  new Texture({
+    source: sheet.source,
+    label,
+    frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
+    orig: new Rectangle(0, 0, sourceSize.w, sourceSize.h),
+    trim: offset && new Rectangle(offset.x, offset.y, frame.w, frame.h),
+  });
+
 const atlas: Reader<Atlas & { texture: Texture }> = {
   async read(path) {
     const sheet: Atlas = JSON.parse(await host.fetchText(loader.address(path)));
     const folder = path.slice(0, path.lastIndexOf("/") + 1);
     const texture = await picture.read(folder + sheet.image);
-    for (const [name, { frame, sourceSize, offset }] of Object.entries(sheet.frames)) {
-      const part = new Texture({
-        source: texture.source,
-        label: name,
-        frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
-        orig: new Rectangle(0, 0, sourceSize.w, sourceSize.h),
-        trim: offset && new Rectangle(offset.x, offset.y, frame.w, frame.h),
-      });
-      loader.put(name, part, path);
-    }
+    for (const [name, frame] of Object.entries(sheet.frames)) loader.put(name, cut(texture, name, frame), path);
     return { ...sheet, texture };
   },
   free(sheet) {
