@@ -230,7 +230,7 @@ const xml: Reader<Document> = { read: async (path) => host.parseXml(await text.r
 
 for (const [endings, reader] of [
   ["text txt", text],
-  ["json meta", json],
+  ["json meta part", json],
   ["bytes buffer bin", bytes],
   ["xml opml", xml],
 ] as const) {

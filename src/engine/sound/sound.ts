@@ -1,0 +1,130 @@
+import { EventEmitter } from "pixi.js";
+import { loader } from "../Loader.ts";
+import { Channel } from "./Channel.ts";
+import type { Clip } from "./Clip.ts";
+import "./Clip.ts";
+
+/** A noise that arrives later than this after what caused it is left out. */
+const LATEST_MS = 500;
+const GESTURES = ["pointerdown", "pointerup", "touchend", "keydown"];
+
+/**
+ * Plays music and noises, each play on a channel of its own.
+ *
+ * Browsers give no sound before the player's first press. The music and the endless noises that are due at that moment
+ * begin then; everything else that was asked for earlier is left out. Under Node a channel only lasts until somebody
+ * ends it.
+ *
+ * A file that can't be had raises "paErr:" with its path.
+ */
+class Sound extends EventEmitter {
+  readonly channels = new Set<Channel>();
+  private output?: AudioContext;
+  private master?: GainNode;
+  private silent = false;
+  private levels = { music: 1, sound: 1 };
+
+  constructor() {
+    super();
+    if (!this.hasOutput) return;
+    for (const gesture of GESTURES) window.addEventListener(gesture, this.open, { capture: true });
+    document.addEventListener("visibilitychange", () => {
+      if (document.hidden) this.output?.suspend();
+      else this.output?.resume();
+    });
+  }
+
+  get muted(): boolean {
+    return this.silent;
+  }
+  set muted(muted: boolean) {
+    this.silent = muted;
+    if (this.master) this.master.gain.value = muted ? 0 : 1;
+  }
+
+  /** What the player has chosen, 0 to 1. Changing it changes all music that plays, in proportion. */
+  get musicVolume(): number {
+    return this.levels.music;
+  }
+  set musicVolume(volume: number) {
+    this.setLevel("music", volume);
+  }
+  get soundVolume(): number {
+    return this.levels.sound;
+  }
+  set soundVolume(volume: number) {
+    this.setLevel("sound", volume);
+  }
+
+  /** `plays` 0 repeats it without end. Its volume is 1, whatever the player has chosen: that is up to the caller. */
+  playMusic(path: string, plays = 0, onEnd?: () => void): Channel {
+    return this.play(path, true, plays, onEnd);
+  }
+
+  playSound(path: string, plays = 1, onEnd?: () => void): Channel {
+    return this.play(path, false, plays, onEnd);
+  }
+
+  stopAll() {
+    for (const channel of this.channels) channel.stop();
+  }
+
+  private get hasOutput(): boolean {
+    return typeof AudioContext !== "undefined";
+  }
+
+  private setLevel(kind: "music" | "sound", volume: number) {
+    const before = this.levels[kind];
+    this.levels[kind] = volume;
+    for (const channel of this.channels) {
+      if (channel.isMusic === (kind === "music"))
+        channel.volume = before > 0 ? (channel.volume / before) * volume : volume;
+    }
+  }
+
+  private play(path: string, isMusic: boolean, plays: number, onEnd?: () => void): Channel {
+    const channel = new Channel(path, isMusic, plays, onEnd, () => this.channels.delete(channel));
+    this.channels.add(channel);
+    if (this.output) this.begin(channel, this.output);
+    else if (this.hasOutput && !isMusic && plays > 0) queueMicrotask(() => channel.end());
+    return channel;
+  }
+
+  private begin(channel: Channel, output: AudioContext) {
+    const asked = performance.now();
+    const waits = channel.isMusic || channel.plays === 0;
+    loader.load<Clip>(channel.path, async (clip) => {
+      try {
+        if (!clip) return this.fail(channel);
+        const buffer = await clip.unpack(output);
+        if (!channel.live) return;
+        if (waits || performance.now() - asked < LATEST_MS) channel.begin(output, buffer, this.master!);
+        else channel.end();
+      } catch (error) {
+        console.warn(`Can't play ${channel.path}:`, error);
+        this.fail(channel);
+      }
+    });
+  }
+
+  private fail(channel: Channel) {
+    channel.stop();
+    this.emit(`paErr:${channel.path}`);
+  }
+
+  /** Runs inside the player's presses until the browser lets sound through. */
+  private readonly open = () => {
+    if (!this.output) {
+      this.output = new AudioContext();
+      this.master = this.output.createGain();
+      this.master.connect(this.output.destination);
+      this.muted = this.silent;
+      for (const channel of this.channels) this.begin(channel, this.output);
+    }
+    this.output.resume();
+    if (this.output.state !== "running") return;
+    for (const gesture of GESTURES) window.removeEventListener(gesture, this.open, { capture: true });
+  };
+}
+
+export const sound = new Sound();
