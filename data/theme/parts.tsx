@@ -268,3 +268,27 @@ export const HeroStrip = (place: Named) => (
     </box>
   </box>
 );
+
+/** A feature of the main city: an emblem with its name below. */
+export const FeatureButton = ({
+  icon: picture,
+  caption,
+  click,
+  red,
+  dot,
+  size = 76,
+  children,
+  ...place
+}: Named & { icon: string; caption?: string; click?: string | number; red?: number; dot?: string; size?: number }) => (
+  <button width={size} height={size + 18} anchorX={0.5} anchorY={0.5} {...place}>
+    <image skin={picture} width={size} height={size} />
+    {caption && (
+      <label look="over" fontSize={17} bold x={-20} y={size - 12} width={size + 40} align="center">
+        {caption}
+      </label>
+    )}
+    {click !== undefined && <Sound click={click} />}
+    {red !== undefined && <RedDot red={red} name={dot} />}
+    {children}
+  </button>
+);

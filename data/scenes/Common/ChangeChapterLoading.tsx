@@ -1,0 +1,55 @@
+import { scene, timeline } from "#scene";
+import { fadeIn, fadeOut } from "../../theme/motions.ts";
+
+/** A lantern's round light closes around the hero and opens again on the other side. */
+const CLOSED = 0.02;
+const OPEN = 1;
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image
+    var="img_loading_bigHead"
+    skin="res/loading/iris.png"
+    centerX={0}
+    centerY={0}
+    width={3200}
+    height={3200}
+    anchorX={0.5}
+    anchorY={0.5}
+    mouseEnabled
+  />,
+  <image var="img_loading_flushBlack" left={0} right={0} top={0} bottom={0} mouseEnabled>
+    <label id="black" left={0} right={0} top={0} bottom={0} bgColor="#000000" />
+  </image>,
+  <box var="sound" />,
+  timeline("loading_in", {
+    target: "img_loading_bigHead",
+    props: {
+      scaleX: [
+        [0, OPEN, "cubicInOut"],
+        [18, CLOSED],
+      ],
+      scaleY: [
+        [0, OPEN, "cubicInOut"],
+        [18, CLOSED],
+      ],
+    },
+  }),
+  timeline("loading_out", {
+    target: "img_loading_bigHead",
+    props: {
+      scaleX: [
+        [0, CLOSED, "cubicInOut"],
+        [18, OPEN],
+      ],
+      scaleY: [
+        [0, CLOSED, "cubicInOut"],
+        [18, OPEN],
+      ],
+    },
+  }),
+  timeline("loadingBlack_in", fadeIn("black", 0, 12)),
+  timeline("loadingBlack_out", fadeOut("black", 0, 12)),
+  timeline("loadingBlack_inAlpha", fadeIn("black", 0, 24)),
+);

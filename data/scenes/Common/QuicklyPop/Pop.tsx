@@ -1,0 +1,15 @@
+import { scene } from "#scene";
+import { Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { width: 55, height: 55 },
+  <Skin of="disc" width={54} height={54} />,
+  <image var="icon" x={7} y={7} width={40} height={40} />,
+  <Skin of="badge" x={32} y={-4} width={26} height={26}>
+    <label var="lab" look="over" fontSize={14} width={26} y={4} align="center">
+      99
+    </label>
+  </Skin>,
+  <button var="btn" width={55} height={55} />,
+);

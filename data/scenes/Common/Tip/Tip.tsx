@@ -1,0 +1,14 @@
+import { scene } from "#scene";
+import { IconButton, Nested } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <box var="hitarea" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image var="box_main" width={900} height={560}>
+    <Nested scene="TipNode" in="Common/Tip" var="tip0" />
+    <Nested scene="TipNode" in="Common/Tip" var="tip1" x={380} />
+    <box var="btns" x={760} width={140} height={560} mouseThrough />
+    <IconButton var="btn_close" of="close" x={880} y={0} visible={false} />
+  </image>,
+);

@@ -1,0 +1,15 @@
+import { scene } from "#scene";
+
+export default scene(
+  "View",
+  { width: 328, height: 44 },
+  <label var="lab_name" look="headingLight" x={4} y={7} width={170} overflow="hidden">
+    替换器魂
+  </label>,
+  <button var="btn_compare" look="plain" labelSize={17} x={178} y={4} width={70} height={36}>
+    比较
+  </button>,
+  <button var="btn_close" look="plain" labelSize={17} x={254} y={4} width={70} height={36}>
+    关闭
+  </button>,
+);

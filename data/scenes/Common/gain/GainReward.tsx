@@ -1,0 +1,51 @@
+import { scene, timeline } from "#scene";
+import { skinPath } from "../../../theme/kit.ts";
+import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
+import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Sound open="13" />,
+  <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled>
+    <label id="dim" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.75} />
+  </box>,
+  <image
+    id="rays"
+    skin={skinPath("rays")}
+    centerX={0}
+    centerY={-150}
+    width={620}
+    height={620}
+    anchorX={0.5}
+    anchorY={0.5}
+    blendMode="add"
+    alpha={0.35}
+  />,
+  <image
+    var="bg"
+    id="sheet"
+    skin="res/kit/strip.png"
+    sizeGrid="10,70,10,70"
+    left={0}
+    right={0}
+    centerY={10}
+    height={230}
+  />,
+  <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} anchorX={0.5} anchorY={0.5}>
+    <label look="title" fontSize={34} width={460} y={10} align="center">
+      恭喜获得
+    </label>
+  </Skin>,
+  <list var="list_reward" centerX={0} centerY={10} width={900} height={160} repeatY={1} spaceX={26}>
+    <Cell>
+      <Nested scene="GainRewardItem" in="Common/gain" />
+    </Cell>
+  </list>,
+  <button var="btn_sure" look="gold" centerX={0} centerY={210} width={200} anchorX={0.5} anchorY={0.5}>
+    确 定
+    <Sound click="1" />
+  </button>,
+  timeline("ani1", fadeIn("dim", 0, 6), popIn("banner", 2), fadeIn("sheet", 4, 8), popIn("btn_sure", 12)),
+  timeline("yuan", { loop: true }, spin("rays", 240)),
+);

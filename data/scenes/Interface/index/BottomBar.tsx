@@ -1,0 +1,83 @@
+import { scene, timeline } from "#scene";
+import { spin } from "../../../theme/motions.ts";
+import { FeatureButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, height: 190, mouseThrough: true },
+  <image var="img_chat" skin="res/index/img_chatBg.png" left={14} bottom={14} width={330} height={116} mouseEnabled>
+    <panel var="panel_chatInfo" x={12} y={10} width={306} height={96} />
+  </image>,
+  <box var="box_hangup" left={370} bottom={14} width={110} height={120} visible={false} mouseThrough>
+    <image name="lizi 2" skin="res/kit/glow.png" x={-10} y={-10} width={130} height={130} blendMode="add" />
+    <image
+      name="lizi 3"
+      id="rays"
+      skin="res/kit/rays.png"
+      x={55}
+      y={55}
+      width={150}
+      height={150}
+      anchorX={0.5}
+      anchorY={0.5}
+      blendMode="add"
+      alpha={0.5}
+    />
+    <FeatureButton
+      var="btn_hangUp"
+      icon="res/index/icon_chest.png"
+      caption="挂机奖励"
+      click="13"
+      red={-1}
+      size={84}
+      x={55}
+      y={56}
+    />
+  </box>,
+  <panel var="panel_exp" centerX={0} bottom={6} width={150} height={150} mouseEnabled>
+    <image var="img_expBg" skin="res/index/img_expBg.png" width={150} height={150} />
+    <image var="img_ballContainer" x={20} y={20} width={110} height={110} />
+    <image name="enenrgy_fram" skin="res/index/energy_frame.png" width={150} height={150} />
+    <image var="img_expLock" skin="res/kit/lock.png" x={55} y={52} width={40} height={44} />
+    <box var="box_expLabel" x={0} y={116} width={150} height={30} mouseThrough>
+      <Skin of="strip" width={150} height={28} />
+      <label look="over" fontSize={17} width={150} y={3} align="center">
+        历练
+      </label>
+    </box>
+    <Sound click="12" />
+    <RedDot red={6010} x={118} y={10} />
+  </panel>,
+  <FeatureButton
+    var="btn_carrier"
+    icon="res/index/icon_ship.png"
+    caption="飞船"
+    click="24"
+    red={-1}
+    size={96}
+    right={250}
+    bottom={14}
+  />,
+  <FeatureButton
+    var="btn_daily"
+    icon="res/index/icon_daily.png"
+    caption="日常"
+    click="24"
+    red={6009}
+    dot="sp_redPoint"
+    size={96}
+    right={140}
+    bottom={14}
+  />,
+  <FeatureButton
+    var="btn_explore"
+    icon="res/index/icon_explore.png"
+    caption="探索"
+    click="25"
+    red={-1}
+    size={112}
+    right={14}
+    bottom={14}
+  />,
+  timeline("saomiao", { loop: true }, spin("rays", 192)),
+);

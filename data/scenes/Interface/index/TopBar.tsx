@@ -1,0 +1,141 @@
+import { scene, timeline } from "#scene";
+import { skinPath } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
+import { blink } from "../../../theme/motions.ts";
+import { FeatureButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+
+const digits = { skin: "res/kit/digitsGold.png", sheet: "0123456789+-x.%/:万亿," } as const;
+
+/** A currency: its picture, the amount and a sign that more can be had. */
+const Currency = ({
+  box,
+  icon,
+  amount,
+  sample,
+  x,
+}: {
+  box: string;
+  icon: string;
+  amount: string;
+  sample: string;
+  x: number;
+}) => (
+  <box var={box} x={x} y={14} width={168} height={40} mouseEnabled>
+    <Skin of="shade" x={14} width={154} height={40} />
+    <image var={icon} skin="dynamic/datas/icon/item/gold.png" x={-4} y={-3} width={46} height={46} />
+    <label var={amount} look="over" fontSize={20} x={48} y={8} width={84} align="center">
+      {sample}
+    </label>
+    <Skin of="plus" x={138} y={7} width={26} height={26} />
+  </box>
+);
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, height: 150, mouseThrough: true },
+  <box var="box_top" left={0} right={0} top={0} height={150} mouseThrough>
+    <box name="box_player" left={10} top={8} width={330} height={112} mouseThrough>
+      <Skin of="strip" x={60} y={10} width={280} height={40} />
+      <Skin of="strip" x={60} y={54} width={250} height={36} />
+      <button var="headItem1" width={104} height={104} x={52} y={52} anchorX={0.5} anchorY={0.5}>
+        <Skin of="disc" width={104} height={104} />
+        <image var="img_head" skin="dynamic/datas/icon/head/hero_8_1.png" x={10} y={10} width={84} height={84} />
+        <image var="img_headBox" skin={skinPath("ring")} width={104} height={104} />
+        <Sound click="22" />
+      </button>
+      <label var="lab_playerName" look="over" fontSize={20} bold x={118} y={17} width={150}>
+        玩家名字六字
+      </label>
+      <box id="vip" x={262} y={12} width={60} height={36} mouseThrough>
+        <image skin="res/index/vip.png" width={40} height={32} />
+        <clip var="clip_vip" {...digits} value="1" x={38} y={2} scaleX={0.8} scaleY={0.8} />
+      </box>
+      <image skin="res/index/power.png" x={116} y={56} width={32} height={32} />
+      <clip var="clip_power" {...digits} value="777777" x={150} y={58} scaleX={0.78} scaleY={0.78} />
+    </box>
+    <button var="btn_buff" left={330} top={56} width={48} height={48} anchorX={0.5} anchorY={0.5}>
+      <image skin="res/index/icon_buff.png" width={48} height={48} />
+      <Sound click="5" />
+    </button>
+    <box right={560} top={0} width={1} height={60} mouseThrough>
+      <box x={0} y={14} width={168} height={40} mouseThrough>
+        <Skin of="shade" x={14} width={154} height={40} />
+        <image var="img_Strengicon" skin="dynamic/datas/icon/item/stamina.png" x={-4} y={-3} width={46} height={46} />
+        <label var="lab_strength" look="over" fontSize={20} x={48} y={8} width={104} align="center">
+          6.8万
+        </label>
+      </box>
+      <Currency box="gold" icon="img_gold" amount="lab_gold" sample="6.8万" x={186} />
+      <Currency box="diamond" icon="img_diamond" amount="lab_diamond" sample="6.8万" x={372} />
+    </box>
+    <box var="box_funcOpen" left={400} top={16} width={290} height={78} mouseEnabled>
+      <Skin of="panelDark" width={290} height={78} alpha={0.85} />
+      <image var="img_icon" skin="res/index/icon_guild.png" x={10} y={9} width={60} height={60} />
+      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={8} width={200}>
+        公会商城
+      </label>
+      <label var="lab_funOpenDesc" look="smallLight" fontSize={15} x={78} y={31} width={206} overflow="hidden">
+        修炼心法，领悟神技
+      </label>
+      <label var="lab_openCondition" fontSize={15} color={color.red} x={78} y={52} width={206} overflow="hidden">
+        宗门4级且5角色2转10级
+      </label>
+    </box>
+    <panel var="box_btns" right={0} top={62} width={690} height={96}>
+      {(
+        [
+          ["btn_sign", "签到", "icon_sign", 6005],
+          ["btn_onLine", "在线", "icon_online", 6006],
+          ["btn_worldBoss", "讨伐", "icon_boss", -1],
+          ["btn_blackShop", "黑市", "icon_black", -1],
+          ["btn_shop", "商店", "icon_shop", -1],
+          ["btn_daily", "任务", "icon_task", 6002],
+          ["btn_friend", "好友", "icon_friend", 6004],
+          ["btn_mail", "邮件", "icon_mail", 6003],
+          ["btn_setting", "设置", "icon_setting", undefined],
+        ] as const
+      ).map(([name, caption, icon, red], index) => (
+        <FeatureButton
+          var={name}
+          {...(name === "btn_friend" && { name: "friend" })}
+          icon={`res/index/${icon}.png`}
+          caption={caption}
+          click="5"
+          red={red}
+          dot={name === "btn_daily" ? "sp_redPoint" : undefined}
+          size={60}
+          x={40 + index * 72}
+          y={46}
+        >
+          {name === "btn_onLine" && (
+            <Skin of="strip" var="img_online_time" x={-10} y={60} width={80} height={20}>
+              <label var="lab_online_time" look="over" fontSize={14} width={80} y={1} align="center" />
+            </Skin>
+          )}
+        </FeatureButton>
+      ))}
+    </panel>
+    <box var="activity" right={700} top={80} width={44} height={44} mouseThrough>
+      <image
+        var="img_activity2"
+        skin={skinPath("arrow")}
+        x={22}
+        y={22}
+        width={40}
+        height={40}
+        anchorX={0.5}
+        anchorY={0.5}
+        mouseEnabled
+      />
+    </box>
+    <button var="btn_equipIdentify" look="plain" left={330} top={112} width={110} height={40} visible={false}>
+      装备鉴定
+      <RedDot red={-1} />
+    </button>
+    <button var="btn_equipSmithing" look="plain" left={446} top={112} width={110} height={40} visible={false}>
+      装备锻造
+      <RedDot red={-1} />
+    </button>
+  </box>,
+  timeline("vip", { loop: true }, blink("vip", 0.75, 72)),
+);

@@ -1,0 +1,68 @@
+import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
+import { Cell, IconButton, Nested, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <Popup size={[520, 372]} centerY={56}>
+    <input var="input_account" look="field" prompt="账号" x={60} y={48} width={400} height={56} maxChars={40} />
+    <input
+      var="input_password"
+      look="field"
+      prompt="密码"
+      type="password"
+      x={60}
+      y={116}
+      width={400}
+      height={56}
+      maxChars={40}
+    />
+    <Skin of="input" x={60} y={184} width={272} height={56}>
+      <label var="lab_select" fontSize={22} color={color.ink} x={16} y={14} width={240}>
+        显示选中的服务器名称
+      </label>
+    </Skin>
+    <button var="btn_select" look="teal" labelSize={22} x={344} y={182} width={116} height={58}>
+      选 服
+      <Sound click="登录界面用2" />
+    </button>
+    <button var="btn_login" look="gold" centerX={0} y={258} width={240} height={70} anchorX={0.5} anchorY={0.5}>
+      进入游戏
+      <Sound click="登录界面用1" />
+    </button>
+    <IconButton var="btn_help" of="help" x={478} y={34} />
+    <button var="but_realName" look="plain" x={60} y={272} width={80} height={44}>
+      <label var="lab_realName" look="small" x={0} y={12} width={80} align="center">
+        实名测试关闭
+      </label>
+    </button>
+    <label var="lab_jumpQQ" look="link" fontSize={17} centerX={0} bottom={14} align="center" color="#3f8f4c">
+      加入云迹旅人群：600 123 456
+    </label>
+    <box var="box_select" x={60} y={244} width={400} height={210} zOrder={5}>
+      <Skin of="panelDark" width={400} height={210} />
+      <list name="frame" x={0} y={0} width={1} height={1} repeatX={1} repeatY={1}>
+        <Cell>
+          <image width={1} height={1} />
+        </Cell>
+      </list>
+      <list
+        var="list_select"
+        x={14}
+        y={14}
+        width={372}
+        height={182}
+        repeatX={1}
+        spaceY={6}
+        scroll="y"
+        elastic
+        selectEnable
+      >
+        <Cell>
+          <Nested scene="ServerBanner" in="Interface/login" />
+        </Cell>
+      </list>
+    </box>
+  </Popup>,
+);

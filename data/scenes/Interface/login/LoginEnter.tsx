@@ -1,0 +1,48 @@
+import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <Skin of="strip" var="img_chooceSer" centerX={0} bottom={206} width={460} height={52}>
+    <image var="img_serState" skin="res/login/state_hot.png" x={96} y={14} width={24} height={24} />
+    <label var="lab_serState" fontSize={20} color={color.red} x={126} y={13}>
+      火爆
+    </label>
+    <label var="lab_serName" look="light" fontSize={22} x={184} y={12} width={120}>
+      测试1服
+    </label>
+    <label fontSize={20} color={color.green} x={310} y={13}>
+      选服
+    </label>
+  </Skin>,
+  <button
+    var="btn_enterGame"
+    look="gold"
+    labelSize={32}
+    centerX={0}
+    bottom={106}
+    width={300}
+    height={84}
+    anchorX={0.5}
+    anchorY={0.5}
+  >
+    进入游戏
+    <Sound click="登录界面用3" />
+  </button>,
+  <box var="btn_notice" right={24} top={140} width={72} height={92} mouseEnabled>
+    <Skin of="disc" width={72} height={72} />
+    <image skin="res/login/icon_notice.png" x={14} y={14} width={44} height={44} />
+    <label look="over" width={72} y={68} align="center">
+      公告
+    </label>
+  </box>,
+  <button var="btn_qrCode" right={24} top={246} width={72} height={92} anchorX={0.5} anchorY={0.5}>
+    <Skin of="disc" width={72} height={72} />
+    <image skin="res/login/icon_qr.png" x={14} y={14} width={44} height={44} />
+    <label look="over" width={72} y={68} align="center">
+      二维码
+    </label>
+  </button>,
+);

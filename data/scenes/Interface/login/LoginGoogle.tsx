@@ -1,0 +1,34 @@
+import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
+import { Sound } from "../../../theme/parts.tsx";
+
+const link = { labelSize: 19, labelColors: color.blue, height: 32 } as const;
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  // Code hides everything but the first child while the player may only sign in.
+  <button var="btn_login" look="gold" centerX={0} bottom={150} width={300} height={76} anchorX={0.5} anchorY={0.5}>
+    谷歌登录
+    <image skin="res/login/sign_mark.png" x={24} y={20} width={34} height={34} />
+  </button>,
+  <button var="btn_portocol" look="plain" right={24} top={140} width={120}>
+    用户协议
+    <Sound click="37" />
+  </button>,
+  <button var="btn_privacy" look="plain" right={24} top={200} width={120}>
+    隐私政策
+  </button>,
+  <button var="btn_notice" look="plain" right={24} top={260} width={120}>
+    公告
+  </button>,
+  <checkbox var="checkBox" look="check" labelColors={color.ivory} centerX={-190} bottom={96} width={140} height={36}>
+    我同意 与
+  </checkbox>,
+  <button var="btn_portocol1" {...link} centerX={-40} bottom={98} width={130}>
+    【用户协议】
+  </button>,
+  <button var="btn_privacy1" {...link} centerX={100} bottom={98} width={130}>
+    【隐私政策】
+  </button>,
+);

@@ -1,0 +1,82 @@
+import { scene, timeline } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
+import { blink, bob } from "../../../theme/motions.ts";
+import { Sound } from "../../../theme/parts.tsx";
+
+/** The heroes of the title stand side by side, each leaning a little into the next. */
+const HEROES = 6;
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Sound open="登录界面用4" />,
+  <panel var="panel_bgRoll" width={1280} height={720}>
+    <image id="sky" skin="res/login/loginBg/login_bg0.jpg" width={1280} height={720} />
+    <image
+      var="img_guang1"
+      skin="res/login/light.png"
+      x={-80}
+      y={-60}
+      width={900}
+      height={800}
+      blendMode="add"
+      alpha={0.5}
+    />
+    <image
+      var="img_guang2"
+      skin="res/login/light.png"
+      x={560}
+      y={-60}
+      width={800}
+      height={800}
+      blendMode="add"
+      alpha={0.4}
+    />
+    {times(HEROES, (slot) => (
+      <image
+        var={`img_headImg${slot}`}
+        skin={`res/login/loginBg/test${slot + 1}.png`}
+        x={50 + slot * 196}
+        y={20}
+        width={220}
+        height={680}
+      />
+    ))}
+    <image var="img_huaban3" skin="res/login/petals.png" x={0} y={60} width={640} height={400} />
+    <image var="img_huaban4" skin="res/login/petals.png" x={640} y={200} width={640} height={400} />
+    <image name="huaban1" skin="res/login/petal1.png" x={260} y={160} width={60} height={50} />
+    <image name="huaban2" skin="res/login/petal2.png" x={940} y={300} width={60} height={50} />
+  </panel>,
+  <image var="img_bgMask" skin="res/kit/vignette.png" left={0} top={0} width={1440} height={720} />,
+  <image name="logo" skin="res/login/logo.png" centerX={0} top={28} width={420} height={180} />,
+  <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <button
+    var="btn_gameLvTip"
+    skin="res/login/gamelv_12.png"
+    right={24}
+    top={24}
+    width={72}
+    height={92}
+    anchorX={0.5}
+    anchorY={0.5}
+  />,
+  <label look="over" fontSize={18} centerX={0} bottom={42} align="center" bold>
+    健康游戏忠告
+  </label>,
+  <label fontSize={16} color={color.mist} stroke={2} strokeColor={color.night} centerX={0} bottom={16} align="center">
+    抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。
+  </label>,
+  timeline(
+    "ani1",
+    { loop: true },
+    blink(["img_guang1"], 0.25, 192),
+    blink(["img_guang2"], 0.15, 240),
+    bob("huaban1", 160, 40, 240),
+    bob("huaban2", 300, 60, 240),
+    {
+      target: "sky",
+      props: { skin: times(13, (hour) => [hour * 240, `res/login/loginBg/login_bg${hour}.jpg`, "step"]) },
+    },
+  ),
+);

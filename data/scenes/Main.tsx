@@ -1,0 +1,45 @@
+import { scene } from "#scene";
+
+const Layer = ({ name }: { name: string }) => <box var={name} left={0} right={0} top={0} bottom={0} mouseThrough />;
+
+/** The root of the game: the world below, the screens in their layers above it. */
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <Layer name="map" />,
+  <image var="img_allLayerCon" left={0} right={0} top={0} bottom={0} mouseThrough>
+    <Layer name="index" />
+    <box var="box_smallMap" right={16} top={92} width={232} height={170} mouseThrough />
+    <Layer name="fullscreen" />
+    <Layer name="battle" />
+    <Layer name="screenui" />
+    <Layer name="screendrop" />
+    <Layer name="screenpop" />
+    <Layer name="screentip" />
+  </image>,
+  <image
+    var="lensFilter"
+    skin="res/common/lensFilter.png"
+    left={0}
+    right={0}
+    top={0}
+    bottom={0}
+    alpha={0}
+    mouseEnabled={false}
+  />,
+  <image
+    var="img_liveBroadcast"
+    skin="res/kit/strip.png"
+    sizeGrid="10,70,10,70"
+    centerX={0}
+    top={96}
+    width={760}
+    height={40}
+    visible={false}
+    mouseEnabled={false}
+  >
+    <panel var="panel" left={40} right={40} top={0} bottom={0}>
+      <label var="lab_broadcast" fontSize={22} color="#efe6e6" centerX={0} centerY={0} />
+    </panel>
+  </image>,
+);
