@@ -1,0 +1,17 @@
+import { spawn } from "node:child_process";
+import { createServer } from "vite";
+import { buildData } from "./data.ts";
+
+const PORT = Number(process.env.PORT ?? 8080);
+
+await buildData([]);
+
+// The game server is a process of its own, so that a busy page build never delays an answer.
+const server = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], { stdio: "inherit" });
+server.on("exit", (code) => process.exit(code ?? 0));
+process.on("exit", () => server.kill());
+for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => process.exit(0));
+
+const vite = await createServer({ server: { port: PORT }, logLevel: "warn" });
+await vite.listen();
+console.log(`云迹 is ready: ${vite.resolvedUrls?.local[0] ?? `http://localhost:${PORT}/`}`);
