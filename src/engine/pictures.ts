@@ -14,6 +14,8 @@ type Box = Size & { x: number; y: number };
 export interface Atlas {
   /** Picture file beside the atlas file. */
   image: string;
+  /** Picture points to a pixel of the game; all numbers here are in the latter. */
+  scale?: number;
   frames: Record<string, AtlasFrame>;
 }
 
@@ -30,13 +32,13 @@ export interface AtlasFrame {
 /** Frees the graphics memory only: a node that still shows the texture uploads it again. */
 const unload = (texture: Texture) => texture.source.unload();
 
-export const picture: Reader<Texture> = {
-  async read(path) {
-    const resource = await host.decodeImage(await host.fetchBytes(loader.address(path)));
-    return new Texture({ source: new ImageSource({ resource, label: path }) });
-  },
-  free: unload,
-};
+/** A whole picture. `scale` is how many of its points make a pixel of the game. */
+export async function readPicture(path: string, scale = 1): Promise<Texture> {
+  const resource = await host.decodeImage(await host.fetchBytes(loader.address(path)));
+  // Smaller copies keep pictures calm that are drawn far below their size.
+  const source = new ImageSource({ resource, label: path, resolution: scale, autoGenerateMipmaps: true });
+  return new Texture({ source });
+}
 
 /** One picture of a sheet, in its uncut size. */
 export const cut = (sheet: Texture, label: string, { frame, sourceSize, offset }: AtlasFrame): Texture =>
@@ -52,7 +54,7 @@ const atlas: Reader<Atlas & { texture: Texture }> = {
   async read(path) {
     const sheet: Atlas = JSON.parse(await host.fetchText(loader.address(path)));
     const folder = path.slice(0, path.lastIndexOf("/") + 1);
-    const texture = await picture.read(folder + sheet.image);
+    const texture = await readPicture(folder + sheet.image, sheet.scale);
     for (const [name, frame] of Object.entries(sheet.frames)) loader.put(name, cut(texture, name, frame), path);
     return { ...sheet, texture };
   },
@@ -61,6 +63,8 @@ const atlas: Reader<Atlas & { texture: Texture }> = {
     unload(sheet.texture);
   },
 };
+
+const picture: Reader<Texture> = { read: (path) => readPicture(path), free: unload };
 
 for (const ending of ["png", "jpg", "jpeg", "webp", "image"]) loader.addReader(ending, picture);
 loader.addReader("atlas", atlas);

@@ -11,6 +11,8 @@ export interface SkeletonFile {
   /** Picture file beside this one, and the parts of it by name. */
   image?: string;
   frames?: Record<string, AtlasFrame>;
+  /** Picture points to a pixel of the figure. */
+  scale?: number;
   /** Parents come before their children. */
   bones: BoneData[];
   /** From back to front. */

@@ -2,7 +2,7 @@ import type { Texture } from "pixi.js";
 import { host } from "../Host.ts";
 import type { Reader } from "../Loader.ts";
 import { loader } from "../Loader.ts";
-import { cut, picture } from "../pictures.ts";
+import { cut, readPicture } from "../pictures.ts";
 import type { SkeletonFile } from "./SkeletonFile.ts";
 import { SkeletonTemplate } from "./SkeletonTemplate.ts";
 
@@ -11,7 +11,7 @@ const skeleton: Reader<SkeletonTemplate> = {
     const file: SkeletonFile = JSON.parse(await host.fetchText(loader.address(path)));
     const frames: Record<string, Texture> = {};
     if (file.image) {
-      const sheet = await picture.read(path.slice(0, path.lastIndexOf("/") + 1) + file.image);
+      const sheet = await readPicture(path.slice(0, path.lastIndexOf("/") + 1) + file.image, file.scale);
       for (const [name, frame] of Object.entries(file.frames ?? {})) frames[name] = cut(sheet, name, frame);
     }
     return new SkeletonTemplate(path, file, frames);

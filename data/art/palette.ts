@@ -1,0 +1,22 @@
+/** The colours of the game's world: night sky, paper, brass and lantern light. */
+export const palette = {
+  abyss: "#081a21",
+  night: "#10303a",
+  teal: "#1b4a55",
+  lagoon: "#2d6f7c",
+  cloud: "#6fb7c9",
+  mist: "#bfe3ea",
+  paper: "#fbf3df",
+  parchment: "#efe2c4",
+  sand: "#d9c396",
+  gold: "#e9b44c",
+  glow: "#ffe6a3",
+  brass: "#b57b2a",
+  bronze: "#6b4315",
+  red: "#d9573f",
+  wine: "#8c2b24",
+  leaf: "#6cb86a",
+  moss: "#2f6d43",
+  violet: "#8e6bc9",
+  ink: "#3a2e22",
+} as const;

@@ -1,0 +1,40 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import type { Pictures } from "../../data/art/Picture.ts";
+import { allPictures } from "../../data/art/pictures.ts";
+import type { Atlas } from "../../src/engine/pictures.ts";
+import { pack } from "./art/pack.ts";
+
+export const sources = ["data/art", "data/theme/kit.ts", "scripts/data/art"];
+
+/** Larger pictures have a sheet of their own. */
+const SHARED_SIZE = 480;
+
+const atlasOf = (folder: string) => `res/atlas/${folder}.atlas`;
+
+/** Pictures of one folder share a sheet, which bears the folder's name. */
+function sheets(pictures: Pictures): Map<string, Pictures> {
+  const sheets = new Map<string, Pictures>();
+  for (const [path, picture] of Object.entries(pictures)) {
+    const isLarge = picture.width > SHARED_SIZE || picture.height > SHARED_SIZE;
+    const name = atlasOf(isLarge ? path.replace(/\.\w+$/, "") : dirname(path));
+    sheets.set(name, { ...sheets.get(name), [path]: picture });
+  }
+  return sheets;
+}
+
+/** Draws all pictures, and the table by which the game finds the sheet of each. */
+export async function buildArt(outDir: string): Promise<void> {
+  const table: Record<string, string> = {};
+  for (const [atlas, pictures] of sheets(allPictures())) {
+    const scale = Object.keys(pictures).length === 1 && Object.values(pictures)[0].width > 1000 ? 1.5 : 2;
+    const { sheet, frames } = pack(pictures, scale);
+    const file = join(outDir, atlas);
+    mkdirSync(dirname(file), { recursive: true });
+    const image = `${atlas.slice(atlas.lastIndexOf("/") + 1, -".atlas".length)}.webp`;
+    writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
+    writeFileSync(file, JSON.stringify({ image, scale, frames } satisfies Atlas));
+    for (const name of Object.keys(frames)) table[name] = atlas;
+  }
+  writeFileSync(join(outDir, "fileconfig.json"), JSON.stringify(table));
+}
