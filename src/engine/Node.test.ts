@@ -65,7 +65,7 @@ test("drawing order goes by zIndex, then by joining", () => {
   b.zIndex = 1;
   b.zIndex = 0;
   parent.sortChildren();
-  expect(parent.children.map((child) => child.label)).toEqual(["first", "b", "c", "a"]);
+  expect(parent.children.map((child) => (child as Node).name)).toEqual(["first", "b", "c", "a"]);
   expect(c.order).toBeGreaterThan(b.order);
 });
 

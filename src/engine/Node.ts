@@ -41,6 +41,7 @@ export class Node extends Container {
   /** Place among siblings of equal `zIndex`: later joins lie above. */
   order = 0;
 
+  private ownName = "";
   private ownWidth?: number;
   private ownHeight?: number;
   private anchor_X?: number;
@@ -60,10 +61,10 @@ export class Node extends Container {
   // ---- family
 
   override get name(): string {
-    return this.label ?? "";
+    return this.ownName;
   }
   override set name(name: string) {
-    this.label = name;
+    this.ownName = name;
   }
 
   /** Number of child nodes. */
@@ -83,7 +84,7 @@ export class Node extends Container {
   /** The direct child of this name. */
   childByName<T extends Node = Node>(name: string): T | undefined {
     for (let i = this.views; i < this.children.length; i++) {
-      if (this.children[i].label === name) return this.children[i] as T;
+      if ((this.children[i] as Node).ownName === name) return this.children[i] as T;
     }
     return undefined;
   }

@@ -1,0 +1,4 @@
+import { Image } from "./Image.ts";
+
+/** A plain node for drawings and animations, with or without a picture of its own. */
+export class Sprite extends Image {}
