@@ -1,0 +1,119 @@
+/** What the cells of one column hold. */
+export interface Column<T> {
+  readonly kind: string;
+  /** Value of a cell that the designers left empty. */
+  readonly empty: T;
+  readonly accepts: (value: unknown) => boolean;
+}
+
+/** A list of small tuples that the data file spreads over numbered columns: costType1, costNum1, costType2, ... */
+export interface Run<S extends SpecKind> {
+  readonly spec: S;
+  readonly sets: number;
+}
+
+export interface ItemSpec {
+  cid: number;
+  count: number;
+}
+/** `value` on a base of 10000 where `mod` is a percentage. */
+export interface StatSpec {
+  type: number;
+  mod: number;
+  value: number;
+}
+export interface StatRangeSpec {
+  type: number;
+  mod: number;
+  valueMin: number;
+  valueMax: number;
+}
+/** A loot group and its chance on a base of 10000. */
+export interface GachaSpec {
+  group: number;
+  prob: number;
+}
+/** Conditions, each a list that begins with its kind. */
+export interface ConditionSpec {
+  condition: number[][];
+}
+export interface StatRandomSpec {
+  type: number;
+  mod: number;
+  value: number;
+  weights: number;
+}
+/** A threshold that a counter of the player must reach. */
+export interface StageSpec {
+  stage: number;
+}
+
+export interface Specs {
+  ItemSpec: ItemSpec;
+  StatSpec: StatSpec;
+  StatRangeSpec: StatRangeSpec;
+  GachaSpec: GachaSpec;
+  ConditionSpec: ConditionSpec;
+  StatRandomSpec: StatRandomSpec;
+  StageSpec: StageSpec;
+}
+export type SpecKind = keyof Specs;
+
+/** Column word of each tuple field. A tuple whose first field is empty does not count. */
+export const specFields = {
+  ItemSpec: { cid: "Type", count: "Num" },
+  StatSpec: { type: "Type", mod: "Mod", value: "Value" },
+  StatRangeSpec: { type: "Type", mod: "Mod", valueMin: "ValueMin", valueMax: "ValueMax" },
+  GachaSpec: { group: "Group", prob: "Prob" },
+  ConditionSpec: { condition: "Condition" },
+  StatRandomSpec: { type: "Type", mod: "Mod", value: "Value", weights: "Weights" },
+  StageSpec: { stage: "Stage" },
+} as const satisfies { [S in SpecKind]: Record<keyof Specs[S], string> };
+
+export const int: Column<number> = { kind: "whole number", empty: 0, accepts: Number.isSafeInteger };
+export const num: Column<number> = { kind: "number", empty: 0, accepts: Number.isFinite };
+export const text: Column<string> = { kind: "text", empty: "", accepts: (value) => typeof value === "string" };
+export const flag: Column<boolean> = { kind: "flag", empty: false, accepts: (value) => typeof value === "boolean" };
+
+export const list = <T>(of: Column<T>): Column<T[]> => ({
+  kind: `list of ${of.kind}`,
+  empty: [],
+  accepts: (value) => Array.isArray(value) && value.every(of.accepts),
+});
+
+const run =
+  <S extends SpecKind>(spec: S) =>
+  (sets: number): Run<S> => ({ spec, sets });
+
+/** `cost: items(4)` declares costType1, costNum1 to costType4, costNum4, and the list `cost` on extended rows. */
+export const items = run("ItemSpec");
+export const stats = run("StatSpec");
+export const statRanges = run("StatRangeSpec");
+export const randomStats = run("StatRandomSpec");
+export const gachas = run("GachaSpec");
+export const conditions = run("ConditionSpec");
+export const stages = run("StageSpec");
+
+export type Columns = Record<string, Column<any> | Run<SpecKind>>;
+
+/** Declares the columns of one table in the order of its header. */
+export const table = <const T extends Columns>(columns: T): T => columns;
+
+type ColumnWord<S extends SpecKind> = (typeof specFields)[S][keyof (typeof specFields)[S]] & string;
+type RunCell<S extends SpecKind> = S extends "ConditionSpec" ? number[][] : number;
+
+/** A row as the data file gives it, tuples in numbered columns. */
+export type RowOf<T extends Columns> = {
+  [K in keyof T & string as T[K] extends Run<infer S> ? `${K}${ColumnWord<S>}${number}` : K]: T[K] extends Run<infer S>
+    ? RunCell<S>
+    : T[K] extends Column<infer V>
+      ? V
+      : never;
+};
+
+/** A row with its tuple lists, as the rules of the model read it. */
+export type ExtRowOf<T extends Columns> = RowOf<T> & {
+  [K in keyof T as T[K] extends Run<SpecKind> ? K : never]: T[K] extends Run<infer S> ? Specs[S][] : never;
+};
+
+export const isRun = (column: Column<any> | Run<SpecKind>): column is Run<SpecKind> => "spec" in column;
