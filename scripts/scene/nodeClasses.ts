@@ -21,8 +21,8 @@ export const KIND_CLASSES: Record<string, string> = {
   ViewStack: "ViewStack",
   ComboBox: "ComboBox",
   ProgressBar: "ProgressBar",
-  HSlider: "Slider",
-  VSlider: "Slider",
+  HSlider: "HSlider",
+  VSlider: "VSlider",
   TextInput: "TextInput",
 };
 

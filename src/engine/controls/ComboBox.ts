@@ -1,0 +1,110 @@
+import { stage } from "../Stage.ts";
+import type { Touch } from "../Touch.ts";
+import { Box } from "./Box.ts";
+import { Button } from "./Button.ts";
+import { Label } from "./Label.ts";
+import { List } from "./List.ts";
+
+const ROW_HEIGHT = 34;
+
+/** One entry of the opened list. */
+class Row extends Box {
+  readonly text = this.addChild(new Label());
+
+  constructor() {
+    super();
+    this.size(100, ROW_HEIGHT);
+    Object.assign(this.text, { fontSize: 18, color: "#fbf3df", x: 12, y: 5 });
+  }
+}
+
+/** A choice that opens a list over everything else. */
+export class ComboBox extends Button {
+  /** Hears every change of the selected index. */
+  selectHandler?: (index: number) => void;
+  /** Rows that are visible at once. */
+  visibleNum = 8;
+
+  private entries: string[] = [];
+  private entry = -1;
+  private list?: List;
+
+  constructor() {
+    super();
+    this.on("click", this.open, this);
+  }
+
+  /** The choices, with commas between them. */
+  get labels(): string {
+    return this.entries.join(",");
+  }
+  set labels(labels: string) {
+    this.entries = labels ? labels.split(",") : [];
+    this.showChoice();
+  }
+
+  get selectedIndex(): number {
+    return this.entry;
+  }
+  set selectedIndex(index: number) {
+    if (index === this.entry) return;
+    this.entry = index;
+    this.showChoice();
+    this.emit("change" as never);
+    this.selectHandler?.(index);
+  }
+  get selectedLabel(): string {
+    return this.entries[this.entry] ?? "";
+  }
+
+  get isOpen(): boolean {
+    return this.list !== undefined;
+  }
+
+  private showChoice() {
+    if (this.entry >= 0 && this.entry < this.entries.length) this.label = this.entries[this.entry];
+  }
+
+  private open() {
+    if (this.list) return this.close();
+    if (this.entries.length === 0) return;
+    const list = new List();
+    this.list = list;
+    list.itemRender = Row;
+    list.repeatX = 1;
+    list.scroll = "y";
+    list.selectEnable = true;
+    const { x, y } = this.toStage(0, this.height);
+    const rows = Math.min(this.entries.length, this.visibleNum);
+    list.size(this.width, rows * ROW_HEIGHT);
+    list.pos(x, Math.max(0, Math.min(y, stage.height - list.height)));
+    list.zIndex = 1e12;
+    list.renderHandler = (row: Row, index) => {
+      row.width = this.width;
+      row.text.text = this.entries[index];
+      row.draw.clear().rect(0, 0, this.width, ROW_HEIGHT, index === this.entry ? "#2d6b78" : "#10303af2");
+    };
+    list.selectHandler = (index) => {
+      this.close();
+      this.selectedIndex = index;
+    };
+    list.array = this.entries;
+    stage.addChild(list);
+    stage.on("down", this.closeOutside, this);
+  }
+
+  private closeOutside({ target }: Touch) {
+    if (!this.list?.contains(target) && !this.contains(target)) this.close();
+  }
+
+  private close() {
+    stage.off("down", this.closeOutside, this);
+    this.list?.destroy();
+    this.list = undefined;
+  }
+
+  protected override onDisable() {
+    super.onDisable();
+    this.close();
+  }
+}
