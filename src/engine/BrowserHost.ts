@@ -9,8 +9,11 @@ const device = (): Host["device"] => {
     : "desktop";
 };
 
+/** Files lie below the game's own address, whatever page asks for them. */
+const root = new URL(import.meta.env.BASE_URL, location.href);
+
 async function fetched(path: string): Promise<Response> {
-  const response = await fetch(path);
+  const response = await fetch(new URL(path, root));
   // A single-page server answers unknown paths with its page.
   const isPage = response.headers.get("content-type")?.startsWith("text/html") && !path.endsWith(".html");
   if (!response.ok || isPage) throw new Error(`${path}: ${response.ok ? "not found" : response.status}`);

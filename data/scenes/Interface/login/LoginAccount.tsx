@@ -27,7 +27,7 @@ export default scene(
       选 服
       <Sound click="登录界面用2" />
     </button>
-    <button var="btn_login" look="gold" centerX={0} y={258} width={240} height={70} anchorX={0.5} anchorY={0.5}>
+    <button var="btn_login" look="gold" centerX={0} y={296} width={240} height={70} anchorX={0.5} anchorY={0.5}>
       进入游戏
       <Sound click="登录界面用1" />
     </button>

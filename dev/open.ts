@@ -1,0 +1,18 @@
+import { BrowserHost } from "../src/engine/BrowserHost.ts";
+import { Display } from "../src/engine/Display.ts";
+import { loadFonts } from "../src/engine/fonts.ts";
+import { setHost } from "../src/engine/Host.ts";
+import { loader } from "../src/engine/Loader.ts";
+import { loadScenePack } from "../src/engine/scene/scenePack.ts";
+import "../src/engine/pictures.ts";
+import "../src/engine/controls/kinds.ts";
+
+/** What every page for looking at things starts with: a stage, the font, the pictures and the scenes. */
+export async function openPage(width = 1440, height = 720): Promise<Display> {
+  setHost(new BrowserHost());
+  await loadFonts();
+  const display = await Display.open(width, height);
+  loader.atlases = (await new Promise<Record<string, string> | undefined>((done) => loader.load("fileconfig.json", done))) ?? {};
+  await loadScenePack();
+  return display;
+}
