@@ -12,6 +12,12 @@ export interface Run<S extends SpecKind> {
   readonly sets: number;
 }
 
+/** The same column several times: createProb1, createProb2, ... */
+export interface Numbered<T> {
+  readonly of: Column<T>;
+  readonly times: number;
+}
+
 export interface ItemSpec {
   cid: number;
   count: number;
@@ -81,6 +87,17 @@ export const list = <T>(of: Column<T>): Column<T[]> => ({
   accepts: (value) => Array.isArray(value) && value.every(of.accepts),
 });
 
+/** An object with any text keys. */
+export const dict = <T>(of: Column<T>): Column<Record<string, T>> => ({
+  kind: `object of ${of.kind}`,
+  empty: {},
+  accepts: (value) =>
+    typeof value === "object" && value !== null && !Array.isArray(value) && Object.values(value).every(of.accepts),
+});
+
+/** `createProb: numbered(int, 3)` declares createProb1 to createProb3. */
+export const numbered = <T>(of: Column<T>, times: number): Numbered<T> => ({ of, times });
+
 const run =
   <S extends SpecKind>(spec: S) =>
   (sets: number): Run<S> => ({ spec, sets });
@@ -94,26 +111,30 @@ export const gachas = run("GachaSpec");
 export const conditions = run("ConditionSpec");
 export const stages = run("StageSpec");
 
-export type Columns = Record<string, Column<any> | Run<SpecKind>>;
+export type AnyColumn = Column<any> | Numbered<any> | Run<SpecKind>;
+export type Columns = Record<string, AnyColumn>;
 
 /** Declares the columns of one table in the order of its header. */
 export const table = <const T extends Columns>(columns: T): T => columns;
 
-type ColumnWord<S extends SpecKind> = (typeof specFields)[S][keyof (typeof specFields)[S]] & string;
-type RunCell<S extends SpecKind> = S extends "ConditionSpec" ? number[][] : number;
+type Words<S extends SpecKind> = (typeof specFields)[S][keyof (typeof specFields)[S]] & string;
+
+type ColumnName<K extends string, C> =
+  C extends Run<infer S> ? `${K}${Words<S>}${number}` : C extends Numbered<any> ? `${K}${number}` : K;
+
+type Cell<C> =
+  C extends Run<"ConditionSpec">
+    ? number[][]
+    : C extends Run<SpecKind>
+      ? number
+      : C extends Numbered<infer T> | Column<infer T>
+        ? T
+        : never;
 
 /** A row as the data file gives it, tuples in numbered columns. */
-export type RowOf<T extends Columns> = {
-  [K in keyof T & string as T[K] extends Run<infer S> ? `${K}${ColumnWord<S>}${number}` : K]: T[K] extends Run<infer S>
-    ? RunCell<S>
-    : T[K] extends Column<infer V>
-      ? V
-      : never;
-};
+export type RowOf<T extends Columns> = { [K in keyof T & string as ColumnName<K, T[K]>]: Cell<T[K]> };
 
-/** A row with its tuple lists, as the rules of the model read it. */
-export type ExtRowOf<T extends Columns> = RowOf<T> & {
+/** The tuple lists that a row gains when the rules of the model first read it. */
+export type ListsOf<T extends Columns> = {
   [K in keyof T as T[K] extends Run<SpecKind> ? K : never]: T[K] extends Run<infer S> ? Specs[S][] : never;
 };
-
-export const isRun = (column: Column<any> | Run<SpecKind>): column is Run<SpecKind> => "spec" in column;

@@ -1,0 +1,45 @@
+import { int, items, stats, table, text } from "../schema.ts";
+
+export const guildLevel = table({
+  id: int,
+  MemberNum: int,
+  ViceOwnerNum: int,
+  OfficerNum: int,
+  acceptTaskCount: int,
+  lobbyLevelupMoney: int,
+  shopLevelupMoney: int,
+  researchLevelupMoney: int,
+  fudiLevelupMoney: int,
+});
+export const guildDonate = table({ id: int, timesMaxPerDay: int, guildMoney: int, cost: items(1), reward: items(2) });
+export const guildTask = table({ id: int, name: text, star: int, time: int, reward: items(2) });
+export const guildBox = table({ id: int, reward: items(3) });
+export const guildBoxPointReward = table({ id: int, reward: items(3) });
+export const guildTech = table({ id: int, researchLevel: int, att: stats(2) });
+export const guildTechLevel = table({ id: int, researchLevel: int, cost: items(2) });
+
+export const arena = table({
+  id: int,
+  heroNum: int,
+  heroLevel: int,
+  freeFightTimes: int,
+  buyFightTimes: int,
+  buyFightTimesCost: items(1),
+  atkWinHonour: int,
+  atkLoseHonour: int,
+  atkWinPoint: int,
+  atkLosePoint: int,
+  defWinPoint: int,
+  defLosePoint: int,
+  sessionDays: int,
+  sessionHour: int,
+});
+export const arenaGrading = table({
+  id: int,
+  name: text,
+  icon: text,
+  point: int,
+  rewardNum: int,
+  sessionReward: items(2),
+});
+export const arenaReward = table({ id: int, ranking: int, reward: items(2) });
