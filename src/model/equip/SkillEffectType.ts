@@ -1,0 +1,23 @@
+/** Column `type` of the skill effects. */
+export enum SkillEffectType {
+  NONE = 0,
+  APPLY_AURA = 1,
+  DAMAGE = 2,
+  DAMAGE_ATTACK_PCT = 3,
+  DAMAGE_FIXED = 4,
+  DAMAGE_HEALTH_PCT = 5,
+  HEAL = 6,
+  HEAL_ATTACK_PCT = 7,
+  HEAL_FIXED = 8,
+  HEAL_HEALTH_PCT = 9,
+  INTERRUPT_CAST = 10,
+  MOD_BUFF_TIME = 11,
+  MOD_BUFF_TIME_FULL = 12,
+  DISPEL_POS = 13,
+  DISPEL_NEG = 14,
+  KNOCK_BACK = 15,
+  KNOCK_FLY = 16,
+  KNOCK_FLOAT = 17,
+  APPLY_AURA_ALLY = 1001,
+  APPLY_AURA_ENEMY = 1002,
+}

@@ -1,0 +1,22 @@
+/** Column `useType` of the item table: what using the item does, with `useParam` as its measure. */
+export enum ItemUseType {
+  None = 0,
+  BoxSelectOne = 1,
+  BoxRandomOne = 2,
+  HeroLevelup = 3,
+  Exp = 4,
+  VIPExp = 5,
+  Star = 6,
+  Flower = 7,
+  Pet = 8,
+  Wing = 9,
+  GoldItem = 10,
+  Skill = 11,
+  ExpBagger = 12,
+  Shield = 13,
+  PhysicalStrength = 14,
+  Head = 15,
+  HeadBorder = 16,
+  Images = 17,
+  PetFood = 18,
+}
