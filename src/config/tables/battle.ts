@@ -110,7 +110,7 @@ export const buff = table({
   buffTime: int,
   cd: int,
   triggerFlag: int,
-  triggerFlagEx: int,
+  triggerFlagEx: num,
   triggerSkillTag: text,
   triggerSkillID: list(int),
   triggerChance: list(int),
