@@ -138,3 +138,6 @@ export type RowOf<T extends Columns> = { [K in keyof T & string as ColumnName<K,
 export type ListsOf<T extends Columns> = {
   [K in keyof T as T[K] extends Run<SpecKind> ? K : never]: T[K] extends Run<infer S> ? Specs[S][] : never;
 };
+
+export const isRun = (column: AnyColumn): column is Run<SpecKind> => "spec" in column;
+export const isNumbered = (column: AnyColumn): column is Numbered<any> => "times" in column;

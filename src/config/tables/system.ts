@@ -33,7 +33,8 @@ export const functionOpen = table({
 
 export const functionJump = table({ id: int, name: text, openUi: text, params: text, index: int, funOpenId: int });
 
-export const serverParam = table({ id: int });
+/** `openTime` is filled in at login. */
+export const serverParam = table({ id: int, openTime: int });
 
 export const image = table({ id: int, icon: text, skinId: int });
 export const head = table({ id: int, iconMale: text, iconFemale: text });
