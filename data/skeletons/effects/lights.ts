@@ -1,0 +1,135 @@
+import type { Pen } from "../../art/paint/brush.ts";
+import { blurred, clear, fill, line, mix, spot, thin } from "../../art/paint/brush.ts";
+import { solid } from "../../art/paint/figure.ts";
+import { blob, box, oval, path, place, polygon, star } from "../../art/paint/shapes.ts";
+
+/** Building stones of effects. Each is drawn about its middle, 100 wide or a little more. */
+export const lights = {
+  glow(pen: Pen, color: string) {
+    spot(pen, 0, 0, 50, thin(color, 0.85));
+    spot(pen, 0, 0, 22, thin("#ffffff", 0.8));
+  },
+  ring(pen: Pen, color: string) {
+    const ring = oval(0, 0, 42);
+    blurred(pen, 4, () => line(pen, ring, 9, thin(color, 0.8)));
+    line(pen, ring, 3.4, "#ffffff");
+  },
+  /** Lies on the ground. */
+  circle(pen: Pen, color: string) {
+    const ring = oval(0, 0, 46, 14);
+    blurred(pen, 4, () => line(pen, ring, 7, thin(color, 0.9)));
+    line(pen, ring, 2.4, mix(color, "#ffffff", 0.7));
+    line(pen, oval(0, 0, 32, 9.6), 1.4, mix(color, "#ffffff", 0.5));
+  },
+  rays(pen: Pen, color: string) {
+    for (let i = 0; i < 14; i++) {
+      const length = i % 2 ? 34 : 50;
+      const ray = place(polygon([-3.4, 0], [0, -length], [3.4, 0]), 0, 0, 1, (i * 360) / 14);
+      fill(pen, ray, thin(mix(color, "#ffffff", i % 2 ? 0.2 : 0.6), 0.75));
+    }
+    spot(pen, 0, 0, 18, "#ffffff");
+  },
+  spark(pen: Pen, color: string) {
+    spot(pen, 0, 0, 26, thin(color, 0.7));
+    fill(pen, star(0, 0, 30, 3.4, 4), mix(color, "#ffffff", 0.75));
+  },
+  /** Rises from the ground, which is at the lower edge. */
+  column(pen: Pen, color: string) {
+    for (const [width, alpha] of [
+      [34, 0.35],
+      [20, 0.5],
+      [7, 0.9],
+    ]) {
+      const light = pen.createLinearGradient(0, 50, 0, -50);
+      light.addColorStop(0, thin(width < 10 ? "#ffffff" : color, alpha));
+      light.addColorStop(1, clear(color));
+      pen.fillStyle = light;
+      pen.fillRect(-width / 2, -50, width, 100);
+    }
+  },
+  chevron(pen: Pen, color: string) {
+    const sign = path("M-26 14L0 -12L26 14L26 2L0 -26L-26 2Z");
+    blurred(pen, 4, () => fill(pen, sign, thin(color, 0.8)));
+    fill(pen, sign, ["#ffffff", color]);
+  },
+  streak(pen: Pen, color: string) {
+    const light = pen.createLinearGradient(-50, 0, 50, 0);
+    light.addColorStop(0, clear(color));
+    light.addColorStop(0.8, thin(color, 0.9));
+    light.addColorStop(1, "#ffffff");
+    pen.fillStyle = light;
+    pen.fill(path("M-50 0L44 -3.4Q50 0 44 3.4Z"));
+  },
+  flame(pen: Pen, color: string) {
+    const shape = (scale: number) =>
+      blob(
+        [
+          [0, 40 * scale],
+          [-24 * scale, 16 * scale],
+          [-16 * scale, -14 * scale],
+          [4 * scale, -48 * scale],
+          [12 * scale, -16 * scale],
+          [24 * scale, 12 * scale],
+        ],
+        0.9,
+      );
+    blurred(pen, 5, () => fill(pen, shape(1), thin(color, 0.8)));
+    fill(pen, shape(0.86), [mix(color, "#ffffff", 0.5), color]);
+    fill(pen, place(shape(0.5), 0, 8), ["#ffffff", mix(color, "#ffffff", 0.6)]);
+  },
+  puff(pen: Pen, color: string) {
+    const cloud = blob([
+      [-34, 8],
+      [-30, -12],
+      [-12, -18],
+      [4, -28],
+      [22, -16],
+      [36, -4],
+      [30, 14],
+      [6, 20],
+      [-18, 19],
+    ]);
+    fill(pen, cloud, [mix(color, "#ffffff", 0.5), color]);
+    fill(pen, oval(-8, -8, 15, 9), thin("#ffffff", 0.45));
+  },
+  swirl(pen: Pen, color: string) {
+    for (let arm = 0; arm < 3; arm++) {
+      const points = Array.from({ length: 22 }, (_, i) => {
+        const angle = (arm * 120 + i * 13) * (Math.PI / 180);
+        return `L${Math.cos(angle) * (6 + i * 2)} ${Math.sin(angle) * (6 + i * 2)}`;
+      });
+      const way = path(`M0 0${points.join("")}`);
+      blurred(pen, 3, () => line(pen, way, 9, thin(color, 0.7)));
+      line(pen, way, 3, thin("#ffffff", 0.9));
+    }
+  },
+  coin(pen: Pen, color: string) {
+    const coin = oval(0, 0, 40);
+    solid(pen, coin, color, { depth: 6, edge: 3 });
+    line(pen, oval(0, 0, 30), 3, mix(color, "#6b4315", 0.5));
+    fill(
+      pen,
+      path("M-17 6C-22 -4 -12 -12 -6 -9C-4 -20 12 -20 14 -8C22 -9 25 4 17 8C8 11 -10 11 -17 6Z"),
+      mix(color, "#6b4315", 0.55),
+    );
+  },
+  orb(pen: Pen, color: string) {
+    spot(pen, 0, 0, 50, thin(color, 0.8));
+    fill(pen, oval(0, 0, 22), [mix(color, "#ffffff", 0.8), color]);
+    fill(pen, oval(-7, -9, 7, 5, -30), "#ffffff");
+  },
+  /** Frame around an icon of 96 pixels. */
+  frame(pen: Pen, color: string) {
+    const frame = box(-45, -45, 90, 90, 13);
+    blurred(pen, 4, () => line(pen, frame, 8, thin(color, 0.95)));
+    line(pen, frame, 2.6, mix(color, "#ffffff", 0.65));
+  },
+  hand(pen: Pen, color: string) {
+    const hand = path(
+      "M-8 -44C-8 -52 6 -52 6 -44V-12C10 -16 18 -15 18 -9C22 -12 29 -10 28 -3C32 -4 37 -1 36 5C35 24 30 42 12 44C-6 45 -16 32 -26 14C-31 5 -22 -2 -15 4L-8 10Z",
+    );
+    solid(pen, hand, color, { depth: 5, edge: 2.4 });
+  },
+} satisfies Record<string, (pen: Pen, color: string) => void>;
+
+export type LightName = keyof typeof lights;

@@ -1,0 +1,90 @@
+import type { Clip, Figure, Part } from "../Figure.ts";
+import { hammerAttacks, swordAttacks } from "./attacks.ts";
+import type { Carry } from "./clips.ts";
+import { commonClips } from "./clips.ts";
+import type { Look } from "./Look.ts";
+import { bones, personParts, springs } from "./rig.ts";
+import { trail } from "./trails.ts";
+import { drawHammer, drawSword, HAMMER, SWORD, steel } from "./weapons.ts";
+
+const swordLook: Look = {
+  skin: "#fcd9bd",
+  hair: "#3a4a78",
+  hairCut: "tousled",
+  eyes: "#e9a23c",
+  coat: "#2d6f7c",
+  trim: "#e9b44c",
+  shirt: "#fbf3df",
+  trousers: "#e8dabb",
+  boots: "#7a4a2a",
+  gloves: "#7a4a2a",
+  scarf: "#d9573f",
+};
+
+const hammerLook: Look = {
+  ...swordLook,
+  skin: "#e8b48c",
+  hair: "#e3c07a",
+  hairCut: "spiky",
+  eyes: "#4f8fd0",
+  coat: "#8a4a34",
+  scarf: "#5aa08f",
+  gloves: "#5b4a52",
+  goggles: true,
+};
+
+const swordCarry: Carry = {
+  idle: { near: 16, nearElbow: 46, grip: -36, far: 26, farElbow: 52, lean: 7 },
+  run: { near: -34, nearElbow: 20, grip: -160 },
+  air: { near: -40, nearElbow: 24, grip: -150 },
+};
+
+const hammerCarry: Carry = {
+  idle: { near: 10, nearElbow: 96, grip: 62, far: 20, farElbow: 44, lean: 4 },
+  run: { near: 16, nearElbow: 100, grip: 66 },
+  air: { near: 24, nearElbow: 96, grip: 60 },
+};
+
+const held = (slot: string, box: Part["box"], draw: Part["pictures"][string]): Part => ({
+  name: slot,
+  bone: "weapon",
+  box,
+  pictures: { plain: draw },
+});
+
+const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: string): Figure => ({
+  width: 56,
+  height: 128,
+  blend: 90,
+  bones,
+  springs,
+  parts: [...personParts(look, [weapon]), trail(light)],
+  marks: [{ name: "buff_VFX_pos", bone: "trunk", y: -12 }],
+  clips: [...commonClips(carry), ...attacks],
+});
+
+const swordsman = (look: Look) => hero(look, swordCarry, sword, swordAttacks(swordCarry.idle), "#9be8ff");
+const hammersmith = (look: Look) => hero(look, hammerCarry, hammer, hammerAttacks(hammerCarry.idle), "#ffb25a");
+
+const sword = held("C_wuqi_dao_right", SWORD, (pen) => drawSword(pen, steel));
+const hammer = held("A_wuqi_chuizi", HAMMER, (pen) => drawHammer(pen, { ...steel, gem: "#ff8a3c" }));
+
+export const heroes: Record<string, Figure> = {
+  "swordsman/swordsman_1": swordsman(swordLook),
+  "swordsman/swordsman_2": swordsman({
+    ...swordLook,
+    hair: "#c9502f",
+    hairCut: "ponytail",
+    eyes: "#3fa08a",
+    skirt: true,
+  }),
+  "hammersmith/hammersmith_1": hammersmith(hammerLook),
+  "hammersmith/hammersmith_2": hammersmith({
+    ...hammerLook,
+    skin: "#fcd9bd",
+    hair: "#d77a9a",
+    hairCut: "buns",
+    eyes: "#8e6bc9",
+    skirt: true,
+  }),
+};

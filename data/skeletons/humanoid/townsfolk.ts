@@ -1,0 +1,121 @@
+import type { Pen } from "../../art/paint/brush.ts";
+import { fill, line, spot, thin } from "../../art/paint/brush.ts";
+import { solid } from "../../art/paint/figure.ts";
+import { box, oval, path } from "../../art/paint/shapes.ts";
+import type { Clip, Figure, Part } from "../Figure.ts";
+import { blink } from "./clips.ts";
+import type { Look } from "./Look.ts";
+import type { Stance } from "./moves.ts";
+import { move } from "./moves.ts";
+import { bones, personParts, springs } from "./rig.ts";
+
+const captain: Look = {
+  skin: "#f0c09a",
+  hair: "#dcd8cf",
+  hairCut: "cap",
+  eyes: "#5a7a9a",
+  beard: "#e9e5dc",
+  coat: "#2f4f86",
+  trim: "#e9b44c",
+  shirt: "#fbf3df",
+  trousers: "#39435c",
+  boots: "#4b342c",
+  gloves: "#fbf3df",
+  scarf: "#fbf3df",
+};
+
+const lanternKeeper: Look = {
+  skin: "#fcd9bd",
+  hair: "#6b4a8c",
+  hairCut: "buns",
+  eyes: "#e08a3c",
+  coat: "#d9573f",
+  trim: "#ffe6a3",
+  shirt: "#fbf3df",
+  trousers: "#fbf3df",
+  boots: "#8a4a34",
+  gloves: "#fbf3df",
+  scarf: "#e9b44c",
+  skirt: true,
+};
+
+/** A lantern on a staff, upright in the fist. */
+function drawStaff(pen: Pen) {
+  solid(pen, box(-2.6, -70, 5.2, 104, 2.4), "#8a5530", { depth: 1.4 });
+  line(pen, path("M0 -68C4 -84 26 -82 26 -66"), 6.4, "#2b1a20");
+  line(pen, path("M0 -68C4 -84 26 -82 26 -66"), 3.6, ["#fff0bd", "#b3792a"]);
+  spot(pen, 26, -48, 30, thin("#ffc45a", 0.65));
+  solid(pen, path("M18 -58C12 -52 12 -42 18 -36H34C40 -42 40 -52 34 -58Z"), "#ffb84a", { depth: 3, light: 0.7 });
+  fill(pen, oval(26, -46, 6, 7.6), ["#ffffff", "#ffe08a"]);
+  for (const y of [-62, -37]) solid(pen, box(17, y, 18, 5, 2), "#b3792a", { depth: 1.2 });
+}
+
+const staff: Part = { name: "staff", bone: "offhand", box: [-8, -88, 60, 40], pictures: { plain: drawStaff } };
+
+/** Stands, and now and then looks around or gives a wave. */
+const waiting = (hold: Partial<Stance>): Clip[] => [
+  move(
+    "idle",
+    3200,
+    {
+      0: { crouch: 1, lean: 1, nod: 0 },
+      900: { crouch: 2.8, lean: 2.6, nod: 3 },
+      1700: { crouch: 1, lean: 0, nod: -5 },
+      2500: { crouch: 2.8, lean: 2, nod: 4 },
+    },
+    {
+      loop: true,
+      from: hold,
+      pictures: blink(3200),
+    },
+  ),
+  move(
+    "safe_idle",
+    2800,
+    { 0: { crouch: 1, lean: 1, nod: 0 }, 1400: { crouch: 2.8, lean: 2.4, nod: 3 } },
+    {
+      loop: true,
+      from: hold,
+      pictures: blink(2800),
+    },
+  ),
+  move(
+    "greet",
+    1500,
+    {
+      0: { near: -8, nearElbow: 30, lean: 1, nod: 0 },
+      260: { near: 176, nearElbow: 10, lean: -3, nod: -5 },
+      480: { nearElbow: 34 },
+      700: { nearElbow: -14 },
+      920: { nearElbow: 34 },
+      1150: { near: 174, nearElbow: 4, lean: -2 },
+      1500: { near: -8, nearElbow: 30, lean: 1, nod: 0 },
+    },
+    {
+      from: { ...hold, crouch: 1 },
+      pictures: {
+        face: [
+          [0, "happy"],
+          [1300, "calm"],
+        ],
+      },
+    },
+  ),
+];
+
+const person = (look: Look, hold: Partial<Stance>, otherHand: Part[] = []): Figure => ({
+  width: 56,
+  height: 128,
+  blend: 120,
+  // What the far hand holds stands upright when its arm is bent to a right angle.
+  bones: bones.map((bone) => (bone.name === "offhand" ? { ...bone, rotation: 90 } : bone)),
+  springs,
+  parts: personParts(look, [], otherHand),
+  marks: [{ name: "buff_VFX_pos", bone: "trunk", y: -12 }],
+  clips: waiting(hold),
+});
+
+export const townsfolk: Record<string, Figure> = {
+  captain: person(captain, { near: -14, nearElbow: 40 }),
+  lanternKeeper: person(lanternKeeper, { far: 34, farElbow: 56 }, [staff]),
+};

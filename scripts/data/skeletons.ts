@@ -1,0 +1,77 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import type { Pictures } from "../../data/art/Picture.ts";
+import type { Figure, Part } from "../../data/skeletons/Figure.ts";
+import { figures } from "../../data/skeletons/figures.ts";
+import type { SkeletonFile, SlotData } from "../../src/engine/skeleton/SkeletonFile.ts";
+import { pack } from "./art/pack.ts";
+import { bake } from "./skeletons/bake.ts";
+
+export const sources = ["data/skeletons", "data/art/paint", "scripts/data/skeletons", "scripts/data/art/pack.ts"];
+
+const SCALE = 2;
+
+function picturesOf(parts: Part[]): Pictures {
+  const pictures: Pictures = {};
+  for (const { name, sharedAs = name, box, pictures: own } of parts) {
+    const [left, top, right, bottom] = box;
+    for (const [picture, draw] of Object.entries(own)) {
+      if (!picture) continue;
+      pictures[`${sharedAs}/${picture}`] = {
+        width: right - left,
+        height: bottom - top,
+        draw(pen) {
+          pen.translate(-left, -top);
+          draw(pen);
+        },
+      };
+    }
+  }
+  return pictures;
+}
+
+function slotOf({ name, sharedAs = name, box: [left, top, right, bottom], pictures, ...slot }: Part): SlotData {
+  const first = Object.keys(pictures)[0];
+  return { name, ...slot, x: (left + right) / 2, y: (top + bottom) / 2, ...(first && { picture: `${sharedAs}/${first}` }) };
+}
+
+/** Draws a figure's parts and works out its movements. */
+export async function buildSkeleton(file: string, figure: Figure): Promise<void> {
+  const { sheet, frames } = pack(picturesOf(figure.parts), SCALE);
+  const image = `${file.slice(file.lastIndexOf("/") + 1, -".sk".length)}.webp`;
+  const skeleton: SkeletonFile = {
+    width: figure.width,
+    height: figure.height,
+    ...(figure.blend && { blend: figure.blend }),
+    image,
+    scale: SCALE,
+    frames,
+    bones: figure.bones,
+    slots: [...figure.parts.map(slotOf), ...(figure.marks ?? [])],
+    animations: figure.clips.map((clip) => bake(figure, clip)),
+  };
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
+  writeFileSync(file, JSON.stringify(skeleton));
+}
+
+/** What the fight reads about skeletons: where their blows strike and how far they carry the figure. */
+function metadata(figures: Record<string, Figure>) {
+  const meta: Record<string, { colliders: Record<string, number[]>; rootMotions: Record<string, unknown> }> = {};
+  for (const [file, { clips, body }] of Object.entries(figures)) {
+    const colliders = { ...body, ...Object.assign({}, ...clips.map((clip) => clip.colliders)) };
+    const moving = clips.filter(({ rootMotion }) => rootMotion);
+    if (Object.keys(colliders).length + moving.length === 0) continue;
+    const rootMotions = Object.fromEntries(moving.map(({ name, rootMotion }) => [name, rootMotion]));
+    meta[file.slice(file.lastIndexOf("/") + 1)] = { colliders, rootMotions };
+  }
+  return meta;
+}
+
+export async function buildSkeletons(outDir: string): Promise<void> {
+  const all = figures();
+  for (const [file, figure] of Object.entries(all))
+    await buildSkeleton(join(outDir, `dynamic/datas/${file}.sk`), figure);
+  mkdirSync(join(outDir, "dynamic/datas/json"), { recursive: true });
+  writeFileSync(join(outDir, "dynamic/datas/json/res.meta"), JSON.stringify(metadata(all)));
+}
