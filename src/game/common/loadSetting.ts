@@ -1,0 +1,13 @@
+import { E } from "./E.ts";
+import { Evt } from "./Evt.ts";
+import { GameGlobal } from "./GameGlobal.ts";
+import { coLoad } from "./loadRes.ts";
+import { ResourceMgr } from "./ResourceMgr.ts";
+
+/** Fills the settings and what belongs to the skeletons, and tells everybody. */
+export async function loadSetting() {
+  const setting = await GameGlobal.loadJs(ResourceMgr.RES_GAME_SETTING_PATH);
+  GameGlobal.ResMeta = (await coLoad("dynamic/datas/json/res.meta", "json")) ?? {};
+  GameGlobal.Setting = setting;
+  E.event(Evt.DATA_SETTING_LOADED, GameGlobal);
+}
