@@ -1,9 +1,8 @@
-import { host } from "../engine/Host.ts";
 import { loader } from "../engine/Loader.ts";
 import { E } from "../game/common/E.ts";
 import { Evt } from "../game/common/Evt.ts";
+import { loadJs } from "../game/common/loadJs.ts";
 import { replace } from "../game/common/StringUtil.ts";
-import { readLooseJson } from "./looseJson.ts";
 import type { Row, TableKey } from "./rows.ts";
 import { TableAccess, translateData } from "./TableAccess.ts";
 import { tables } from "./tables/index.ts";
@@ -41,8 +40,7 @@ export const ConfigJsonCtrl = {
   },
 
   async asyncLoadJson() {
-    const text = await host.fetchText(loader.address(ConfigJsonCtrl._JsonPath));
-    ConfigJsonCtrl.onJsonLoaded(readLooseJson(text) as RawTables | undefined);
+    ConfigJsonCtrl.onJsonLoaded(await loadJs<RawTables>(loader.address(ConfigJsonCtrl._JsonPath)));
   },
 
   onJsonLoaded(data?: RawTables) {
