@@ -30,8 +30,8 @@ export interface LoadRequest {
 interface Entry {
   value: unknown;
   reader: Reader;
-  /** Uses by group; a file that no group holds any more is freed. */
-  groups: Map<string, number>;
+  /** A file that no group holds any more is freed. */
+  groups: Set<string>;
   /** Loaded without a group, so kept until released by path. */
   kept: boolean;
   /** The file that brought this one along; they are held and freed together. */
@@ -142,7 +142,7 @@ class Loader {
 
   /** Puts a value in place of a file: something built rather than fetched, or a part of the file `partOf`. */
   put(path: string, value: unknown, partOf?: string) {
-    this.held.set(path, { value, reader: { read: async () => value }, groups: new Map(), kept: true, partOf });
+    this.held.set(path, { value, reader: { read: async () => value }, groups: new Set(), kept: true, partOf });
   }
 
   /** Lets go of one file, whoever loaded it. Nodes that still show it keep it. */
@@ -160,16 +160,12 @@ class Loader {
   private hold(entry: Entry, group: string | undefined) {
     const whole = (entry.partOf && this.held.get(entry.partOf)) || entry;
     if (group === undefined) whole.kept = true;
-    else whole.groups.set(group, (whole.groups.get(group) ?? 0) + 1);
+    else whole.groups.add(group);
   }
 
   private unhold(path: string, group: string) {
     const entry = this.held.get(path);
-    const uses = entry?.groups.get(group);
-    if (!entry || uses === undefined) return;
-    if (uses > 1) entry.groups.set(group, uses - 1);
-    else entry.groups.delete(group);
-    if (entry.groups.size === 0 && !entry.kept) this.release(path);
+    if (entry?.groups.delete(group) && entry.groups.size === 0 && !entry.kept) this.release(path);
   }
 
   private async fetch(path: string, type?: string) {
@@ -183,7 +179,7 @@ class Loader {
         if (!reader) throw new Error(`${path}: no reader for "${ending}"`);
         value = await reader.read(path);
         if (value !== undefined && !this.held.has(path) && this.isWanted(path)) {
-          this.held.set(path, { value, reader, groups: new Map(), kept: false });
+          this.held.set(path, { value, reader, groups: new Set(), kept: false });
         }
       }
     } catch (error) {

@@ -65,6 +65,10 @@ export class Timeline {
     return this.runs;
   }
 
+  get frame(): number {
+    return this.at;
+  }
+
   play(from = 0, loop = false) {
     this.at = from;
     this.loops = loop;

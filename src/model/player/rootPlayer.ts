@@ -8,5 +8,8 @@ export function setGlobalPlayer(player: Player | undefined) {
   globalPlayer = player;
 }
 
+/** The player of this client, once he has logged in. */
+export const clientPlayer = (): Player | undefined => globalPlayer;
+
 /** The player whom a hero, an item or any other part of the state belongs to. */
 export const getRootPlayer = (ref: object): Player => globalPlayer ?? getInjectObj<{ player: Player }>(ref).player;

@@ -1,0 +1,551 @@
+import { registerClass } from "../engine/ClassRegistry.ts";
+import { clock } from "../engine/Clock.ts";
+import { Dialog } from "../engine/controls/Dialog.ts";
+import type { View } from "../engine/controls/View.ts";
+import type { Ease } from "../engine/ease.ts";
+import type { LoadItem, LoadRequest } from "../engine/Loader.ts";
+import { loader } from "../engine/Loader.ts";
+import { Node } from "../engine/Node.ts";
+import { stage } from "../engine/Stage.ts";
+import { stopTweens } from "../engine/Tween.ts";
+import { E } from "../game/common/E.ts";
+import { Evt } from "../game/common/Evt.ts";
+import { GG } from "../game/common/GameGlobal.ts";
+import { Guide } from "../game/common/names/Guide.ts";
+import { UI } from "../game/common/names/UI.ts";
+import { RV } from "../game/common/RV.ts";
+import { dropIn, UITweenEffect } from "./UITweenEffect.ts";
+
+const { MainEm, OpenAniEm } = UI;
+
+type ViewClass = new () => View;
+type CtrlClass = new () => BaseUiCtrl;
+
+/** A routine that waits by handing out promises and is resumed with their results. */
+export type Routine = Generator<PromiseLike<unknown>, void, any>;
+
+/** Screens above everything but the loading blocker. */
+const TIP_Z = 1111;
+
+/** Screens that tell the guide themselves when they are ready. */
+const GUIDE_LATER: string[] = [UI.UICtrlEnum.HeroInfosCtrl, UI.UICtrlEnum.GainRewardCtrl];
+/** Screens whose end changes nothing for the quest givers. */
+const NO_NPC_UPDATE: string[] = [UI.UICtrlEnum.NpcTaskChatCtrl, UI.UICtrlEnum.NoviceGuideCtrl];
+
+let groups = 0;
+
+/**
+ * Behind every screen, popup, tip and cell.
+ *
+ * A screen names its files in its constructor (`addUrl`). When it opens they load, its view is built, put into its layer
+ * and grown in; when it closes the view is destroyed and the files are let go. Override the hooks and call the base.
+ * Subscribe in `onViewAdd`, unsubscribe in `onViewRemove`. `params` and `clickObj` are gone by the time of the latter.
+ */
+export class BaseUiCtrl<V extends View = View> {
+  private static _viewClz?: ViewClass;
+  private static _ctrlEnum = "";
+
+  /**
+   * Binds a controller to its view and screen id: `@BaseUiCtrl.bindView(ConfirmView, UI.UICtrlEnum.ConfirmCtrl)`.
+   * Each controller has an id of its own.
+   */
+  static bindView(viewClass: ViewClass, id: string) {
+    return (ctrlClass: new () => BaseUiCtrl<any>) => {
+      registerClass(`paCTRL_${id}`, ctrlClass);
+      Object.assign(ctrlClass, { _viewClz: viewClass, _ctrlEnum: id });
+    };
+  }
+
+  /** The layer. */
+  uienum: string = MainEm.FULL;
+  /** How the view grows in; unset for not at all. */
+  UIOpenAniEm?: number;
+  /** What `open` was given. */
+  params: any[] | null = null;
+  clickObj: Node | null = null;
+  parent: Node | null = null;
+  /** Whether a tween of `showTween` runs. */
+  isAni = false;
+  /** For popups: whether others close, and whether it grows in. */
+  closeOther?: boolean;
+  showEffect?: boolean;
+  /** Parts of the screen that drop in, each with how far it comes from. */
+  protected _tweenComp: [Node, number][] = [];
+
+  private _view: V | null = null;
+  private _x = 0;
+  private _y = 0;
+  private _urls?: LoadItem[];
+  private _resGroup: string;
+  private _uiReady = false;
+  private readonly loads = new Set<LoadRequest>();
+  private readonly routines = new Set<Routine>();
+  private readonly dropPlaces: [number, number][] = [];
+  private outline?: Node;
+  private closing = false;
+
+  constructor() {
+    this._resGroup = `${this.viewClass?.name ?? this.constructor.name}#${++groups}`;
+  }
+
+  get ctrlEnum(): string {
+    return (this.constructor as typeof BaseUiCtrl)._ctrlEnum;
+  }
+  get viewClass(): ViewClass | undefined {
+    return (this.constructor as typeof BaseUiCtrl)._viewClz;
+  }
+  get view(): V | null {
+    return this._view;
+  }
+  protected set view(view: V | null) {
+    this._view = view;
+  }
+  /** True from the end of loading until the screen closes. */
+  get uiReady(): boolean {
+    return this._uiReady;
+  }
+  /** Files of one group are let go together. */
+  get resGroup(): string {
+    return this._resGroup;
+  }
+  set resGroup(group: string) {
+    this._resGroup = group;
+  }
+
+  get x(): number {
+    return this._x;
+  }
+  set x(x: number) {
+    this.pos(x, this._y);
+  }
+  get y(): number {
+    return this._y;
+  }
+  set y(y: number) {
+    this.pos(this._x, y);
+  }
+  pos(x: number, y: number): this {
+    this._x = x;
+    this._y = y;
+    this._view?.pos(x, y);
+    return this;
+  }
+
+  /** Names a file that must be there before the view is built. */
+  addUrl(url: string, type?: string) {
+    this._urls ??= [];
+    this._urls.push({ url, type, group: this._resGroup });
+  }
+
+  // ---- opening
+
+  /** Opens the screen for the screen manager, which has set `params` and `clickObj`. */
+  coOpen(parent?: Node | null) {
+    const blocks = this.uienum === MainEm.FULL;
+    if (blocks) this.block(true);
+    if (parent) this.parent = parent;
+    this.onViewInit();
+    this._uiReady = false;
+    this.tellLoading(true);
+    this.whenLoaded(() => {
+      this.onViewResLoaded();
+      if (blocks) this.block(false);
+    });
+  }
+
+  /** Opens a screen that the screen manager doesn't know: units in pools, floating tips. */
+  open(parent?: Node | null) {
+    if (parent) this.parent = parent;
+    this.load();
+  }
+
+  load() {
+    this.onViewInit();
+    if (this._urls?.length) {
+      this._uiReady = false;
+      this.tellLoading(true);
+    }
+    this.whenLoaded(() => this.onViewResLoaded());
+  }
+
+  /** Runs `next` at once without files to load. A screen that closes meanwhile stays closed. */
+  private whenLoaded(next: () => void) {
+    if (!this._urls?.length) return next();
+    const request = loader.loadAll(this._urls, () => {
+      this.loads.delete(request);
+      next();
+    });
+    this.loads.add(request);
+  }
+
+  /** True if something was still on its way. */
+  private cancelLoads(): boolean {
+    const waited = this.loads.size > 0;
+    for (const request of this.loads) request.cancel();
+    this.loads.clear();
+    return waited;
+  }
+
+  private block(blocked: boolean) {
+    console.debug(`UI_LOADWAITTING${this._resGroup}`, blocked);
+    E.event(Evt.UI_LOADWAITTING, this, [blocked]);
+  }
+
+  private tellLoading(loading: boolean) {
+    if (this.uienum !== MainEm.NONE) E.event(Evt.UI_LOADING, this, [loading, this.viewClass]);
+  }
+
+  /** First step of every opening. */
+  onViewInit() {}
+
+  /** The files are there. */
+  onViewResLoaded() {
+    this.onViewReady();
+  }
+
+  onViewReady() {
+    this._uiReady = true;
+    this.tellLoading(false);
+    this.onLoadComplete();
+    this.playUIOpenAni();
+  }
+
+  /** Builds the view if there is none and puts it into its place. */
+  onLoadComplete() {
+    if (!this._view) this.create();
+    const view = this._view;
+    if (!view) return;
+    if (this.parent) this.parent.addChild(view);
+    else if (this.uienum === MainEm.NONE) stage.addChild(view);
+    else if (view instanceof Dialog && this.uienum === MainEm.POP) view.popup(this.closeOther, this.showEffect);
+    else if (this.uienum === MainEm.TIP) {
+      view.zIndex = TIP_Z;
+      stage.addChild(view);
+    } else {
+      const layer = RV.UI.getMain()?.view?.node<Node>(this.uienum);
+      if (!layer) throw new Error(`${this.ctrlEnum}: the root screen has no layer "${this.uienum}" yet`);
+      layer.addChild(view);
+    }
+  }
+
+  /** Builds the view. */
+  create() {
+    const viewClass = this.viewClass;
+    if (!viewClass) return;
+    if (this._view) this.clear();
+    const view = new viewClass() as V;
+    this._view = view;
+    view.on("added", () => this.onViewAdd());
+    view.on("display", () => this.displayed());
+    view.on("undisplay", () => this.onViewUnDisplay());
+    view.on("removed", () => this.onViewRemove());
+    view.pos(this._x, this._y);
+    view.control = this;
+    view.isRenderGroup = true;
+    if (this.uienum === MainEm.FULL) view.size(GG.screenWidth, GG.screenHeight);
+  }
+
+  private displayed() {
+    this.onViewDisplay();
+    if (!GUIDE_LATER.includes(this.ctrlEnum)) this.sendNoviceGuideMsg();
+  }
+
+  /** Tells the guide that the screen stands, while a guide step waits for that. */
+  sendNoviceGuideMsg() {
+    if (this.UIOpenAniEm !== undefined && this.UIOpenAniEm !== OpenAniEm.LEFT) return;
+    if (E.get(Guide.Evt.GET_GUIDE_STATE, this)) E.event(Guide.Evt.VIEW_LOADED, this, [this]);
+  }
+
+  /** The view has a parent. */
+  onViewAdd() {}
+  /** The view has come onto the stage. */
+  onViewDisplay() {}
+  onViewUnDisplay() {}
+
+  // ---- closing
+
+  /** The view has lost its parent. */
+  onViewRemove() {
+    E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, this, [this]);
+    this.endRoutines();
+    if (this.uienum === MainEm.POP) this.destroy();
+    if (this._view?.destroyed) this._view = null;
+  }
+
+  /** Takes the view off the display and keeps it for the next opening. */
+  clear(_force?: boolean) {
+    this.clean();
+    if (this.cancelLoads() && this.uienum === MainEm.FULL) this.block(false);
+    this._view?.removeFromParent();
+    this.onViewClose();
+  }
+
+  clean() {
+    this._uiReady = false;
+  }
+
+  onViewClose() {
+    this._uiReady = false;
+  }
+
+  /** Closes the screen: the view is destroyed and its files are let go. */
+  destroy(destroyChild = true) {
+    if (this.closing) return;
+    this.closing = true;
+    try {
+      this.endRoutines();
+      this.parent = this.params = this.clickObj = null;
+      this.outline?.destroy();
+      this.outline = undefined;
+      const view = this._view;
+      if (this.uienum === MainEm.POP && view instanceof Dialog && view.isPopup) {
+        view.closeHandler = () => this.onPopClosed();
+        view.close();
+      } else {
+        this.clear();
+        this.release(destroyChild);
+        if (!view) return;
+      }
+    } finally {
+      this.closing = false;
+    }
+    if (RV.UI.judgeNOOtherFullUI() && !NO_NPC_UPDATE.includes(this.ctrlEnum)) {
+      E.event(Guide.Evt.CLOSE_OTHER_VIEW_UPDATE_NPC_GUIDE, this);
+    }
+  }
+
+  /** The popup layer has taken the view away. */
+  onPopClosed() {
+    this.clear();
+    this.release(true);
+  }
+
+  private release(withChildren: boolean) {
+    const view = this._view;
+    this._view = null;
+    if (view && !view.destroyed) {
+      clock.clearAll(view);
+      stopTweens(view);
+      view.destroy(withChildren);
+    }
+    loader.releaseGroup(this._resGroup);
+    this.tellLoading(false);
+  }
+
+  /** A full screen that closes by itself leaves the list of open ones. */
+  removeView() {
+    if (this.uienum !== MainEm.FULL) return;
+    const open = RV.UI.ins.openFullViewList;
+    const at = open.indexOf(this.ctrlEnum);
+    if (at >= 0) open.splice(at, 1);
+  }
+
+  // ---- routines and effects
+
+  /** Runs a routine for as long as the screen lives. */
+  co(routine: Routine) {
+    this.routines.add(routine);
+    const step = (result?: unknown) => {
+      if (!this.routines.has(routine)) return;
+      const { value, done } = routine.next(result);
+      if (done) this.routines.delete(routine);
+      else value.then(step);
+    };
+    step();
+  }
+
+  stopCo() {
+    this.endRoutines();
+  }
+
+  private endRoutines() {
+    for (const routine of [...this.routines]) {
+      this.routines.delete(routine);
+      routine.return();
+    }
+  }
+
+  /** Plays an effect in a container of the view, at a place of its own. `callFunc` runs at the end. */
+  playEffect(
+    container: Node,
+    url: string,
+    uiX = 0,
+    uiY = 0,
+    loop = false,
+    dir = 1,
+    scale = 1,
+    call?: object,
+    callFunc?: () => void,
+  ) {
+    this.co(this.effect(container, url, 0, uiX, uiY, loop, dir, scale, call, callFunc));
+  }
+
+  /** Like `playEffect`, for wings: they play "idle". */
+  playEffect_wing(
+    container: Node,
+    url: string,
+    uiX = 0,
+    uiY = 0,
+    loop = false,
+    dir = 1,
+    call?: object,
+    callFunc?: () => void,
+  ) {
+    this.co(this.effect(container, url, "idle", uiX, uiY, loop, dir, 1, call, callFunc));
+  }
+
+  private *effect(
+    container: Node,
+    url: string,
+    animation: number | string,
+    x: number,
+    y: number,
+    loop: boolean,
+    dir: number,
+    scale: number,
+    call?: object,
+    callFunc?: () => void,
+  ): Routine {
+    const unit = E.get<EffectUnit>(UI.Evt.GET_UI_EFFECT_UNIT, this);
+    if (!unit || !this._view) return;
+    E.event(Evt.MAIN_ADD_POPUI_EFFECT, this, [this._view.uid, container, unit, x, y, loop]);
+    unit.setAnchor(0.5, 0.5);
+    unit.setDir(dir);
+    if (yield unit.loadRes(url)) {
+      unit.setScale(scale, scale);
+      yield unit.playAni(animation, loop);
+      if (call && callFunc) callFunc.call(call);
+      if (loop) return;
+    }
+    E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, this, [this, unit.unitId]);
+  }
+
+  // ---- tweens
+
+  /** Whether the screen grows out of what was clicked. */
+  isHasPivot(): boolean {
+    return this.UIOpenAniEm === OpenAniEm.SCALEBYPIVOT && !!this.clickObj;
+  }
+
+  playUIOpenAni() {
+    if (this.isHasPivot()) UITweenEffect.ins.showPivotEffect(this._view, this.clickObj);
+    else if (this.UIOpenAniEm === OpenAniEm.LEFT || this.UIOpenAniEm === OpenAniEm.SCALEBYPIVOT) {
+      UITweenEffect.ins.showCenterEffect(this._view);
+    }
+  }
+
+  /** Shrinks the screen and closes it. */
+  playUIBackAni() {
+    UITweenEffect.ins.clearPivotEffect(this._view, () => {
+      this.removeView();
+      this.destroy();
+    });
+  }
+
+  /** Like `playUIBackAni`, but leaves anything but full screens open that didn't grow out of a click. */
+  playUICloseAni() {
+    if (this.isHasPivot() || this.uienum === MainEm.FULL) this.playUIBackAni();
+  }
+
+  /** Moves something and tells the guide at the end. */
+  showTween(
+    target: Node,
+    props: Record<string, number>,
+    duration: number,
+    caller?: object,
+    callBack?: () => void,
+    ease?: Ease,
+    delay = 0,
+    coverBefore = false,
+  ) {
+    this.isAni = true;
+    return UITweenEffect.ins.move(target, props, duration, ease, delay, coverBefore, () => {
+      this.isAni = false;
+      callBack?.call(caller);
+      E.event(Guide.Evt.OPEN_VIEW_END_TWEEN, this, [this]);
+    });
+  }
+
+  /** Lets the listed parts drop into their places. */
+  compentTweenHandler() {
+    this._tweenComp.forEach(([component, factor], index) => {
+      if (!component) return;
+      this.dropPlaces[index] ??= [component.x, component.y];
+      dropIn(component, factor, this.dropPlaces[index]);
+    });
+  }
+
+  // ---- display
+
+  addChild<C extends BaseUiCtrl>(other: C): C {
+    if (this._view && other.view) this._view.addChild(other.view);
+    return other;
+  }
+  addChildAt<C extends BaseUiCtrl>(other: C, index: number): C {
+    if (this._view && other.view) this._view.addChildAt(other.view, index);
+    return other;
+  }
+  removeChild<C extends BaseUiCtrl>(other: C): C {
+    if (this._view && other.view) this._view.removeChild(other.view);
+    return other;
+  }
+  removeSelf(): this {
+    this._view?.removeFromParent();
+    return this;
+  }
+  get numChildren(): number {
+    return this._view!.childCount;
+  }
+  get parentCtrl(): BaseUiCtrl | undefined {
+    return this._view?.control;
+  }
+  setVisible(visible: boolean) {
+    if (this._view) this._view.visible = visible;
+  }
+
+  /** Puts a used view back to how it was built. */
+  resetView() {
+    const view = this._view;
+    if (!view) return;
+    clock.clearAll(view);
+    stopTweens(view);
+    view.pos(0, 0);
+    view.scale.set(1);
+    view.pivot.set(0);
+    view.visible = true;
+    view.alpha = 1;
+    this.outline?.destroy();
+    this.outline = undefined;
+  }
+
+  /** Draws the view's edges while the setting for map lines is on. */
+  drawRect() {
+    if (!GG.Setting.SHOW_MAP_LINES || !this._view) return;
+    this.outline ??= this._view.addChild(new Node());
+    this.outline.draw.clear().rect(0, 0, this._view.width, this._view.height, undefined, "#FF0000");
+  }
+
+  /** Empties layers of the root screen. */
+  closeAll(...layers: string[]) {
+    for (const layer of layers) {
+      const box = RV.UI.getMain()?.view?.node<Node>(layer);
+      while (box && box.childCount > 0) {
+        const child = box.childAt(0)!;
+        if (child.control instanceof BaseUiCtrl) child.control.clear();
+        else child.destroy();
+      }
+    }
+  }
+}
+
+/** What an effect must be able to do; the interface-effect service hands them out. */
+export interface EffectUnit {
+  unitId: number;
+  setAnchor(x: number, y: number): void;
+  setDir(dir: number): void;
+  setScale(x: number, y: number): void;
+  loadRes(url: string): PromiseLike<boolean>;
+  playAni(animation: number | string, loop: boolean): PromiseLike<unknown>;
+}
+
+export type { CtrlClass };

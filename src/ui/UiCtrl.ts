@@ -1,0 +1,167 @@
+import { classNamed } from "../engine/ClassRegistry.ts";
+import { host } from "../engine/Host.ts";
+import type { Node } from "../engine/Node.ts";
+import { E } from "../game/common/E.ts";
+import { Evt } from "../game/common/Evt.ts";
+import { Guide } from "../game/common/names/Guide.ts";
+import { UI } from "../game/common/names/UI.ts";
+import { UiIndex } from "../game/common/names/UiIndex.ts";
+import type { BaseUiCtrl, CtrlClass } from "./BaseUiCtrl.ts";
+
+const { MainEm, UICtrlEnum } = UI;
+
+/** A controller's class, or its screen id. */
+export type ScreenTarget = CtrlClass | string;
+
+/** Full screens that stay when all others are closed. */
+const BASE_SCREENS: string[] = [
+  UICtrlEnum.MainCtrl,
+  UICtrlEnum.IndexCtrl,
+  UICtrlEnum.LevelMapCtrl,
+  UICtrlEnum.CombatCtrl,
+  UICtrlEnum.ChangeChapterLoadingCtrl,
+  UICtrlEnum.loadChapterCtrl,
+];
+
+/** Full screens over which the world counts as uncovered. */
+const WORLD_SCREENS: string[] = [
+  UICtrlEnum.MainCtrl,
+  UICtrlEnum.IndexCtrl,
+  UICtrlEnum.CombatCtrl,
+  UICtrlEnum.ArkMainCtrl,
+];
+
+/** Opens, finds and closes screens. Each controller exists once and is used again for every opening. */
+export class UiCtrl {
+  private static _ins?: UiCtrl;
+  private static _mainCtrlName = "";
+
+  static get ins(): UiCtrl {
+    UiCtrl._ins ??= new UiCtrl();
+    host.publish("uiCtrl", UiCtrl);
+    return UiCtrl._ins;
+  }
+
+  /** Controllers by the name of their class. */
+  private readonly _uiList = new Map<string, BaseUiCtrl>();
+  private readonly _openFullViewList: string[] = [];
+  private _uiLoading = false;
+  private _curLoadUi = "";
+
+  private constructor() {
+    E.on(Evt.UI_LOADING, this, this.onUiLoading);
+    E.on(Evt.UI_IS_LOADING, this, () => this._uiLoading);
+  }
+
+  private onUiLoading(loading: boolean, viewClass?: { name: string }) {
+    this._uiLoading = loading;
+    this._curLoadUi = viewClass?.name ?? "";
+  }
+
+  get uiLoading(): boolean {
+    return this._uiLoading;
+  }
+  get curLoadUi(): string {
+    return this._curLoadUi;
+  }
+  get uiList(): ReadonlyMap<string, BaseUiCtrl> {
+    return this._uiList;
+  }
+  /** Ids of the open full screens, in the order in which they opened. */
+  get openFullViewList(): string[] {
+    return this._openFullViewList;
+  }
+  isFullViewOpen(id: string): boolean {
+    return this._openFullViewList.includes(id);
+  }
+
+  static getClassByName(id: string): CtrlClass | undefined {
+    return classNamed<BaseUiCtrl>(`paCTRL_${id}`);
+  }
+
+  private static classOf(target: ScreenTarget): CtrlClass | undefined {
+    return typeof target === "string" ? UiCtrl.getClassByName(target) : target;
+  }
+
+  /** The controller, if it was ever made. */
+  static get<C extends BaseUiCtrl = BaseUiCtrl>(target: ScreenTarget | null | undefined): C | undefined {
+    const ctrlClass = target ? UiCtrl.classOf(target) : undefined;
+    return ctrlClass && (UiCtrl.ins._uiList.get(ctrlClass.name) as C | undefined);
+  }
+
+  /** The controller, made if need be, but not opened. */
+  static load<C extends BaseUiCtrl = BaseUiCtrl>(target: ScreenTarget): C {
+    const made = UiCtrl.get<C>(target);
+    if (made) return made;
+    const ctrlClass = UiCtrl.classOf(target);
+    if (!ctrlClass) throw new Error(`No screen is called "${target}"`);
+    const ctrl = new ctrlClass();
+    UiCtrl.ins._uiList.set(ctrlClass.name, ctrl);
+    return ctrl as C;
+  }
+
+  /** `parent` takes the view in place of the screen's layer; the view may grow out of `clickObj`. */
+  static open<C extends BaseUiCtrl = BaseUiCtrl>(
+    target: ScreenTarget,
+    parent?: Node | null,
+    params?: any[] | null,
+    clickObj?: Node | null,
+  ): C {
+    const ctrl = UiCtrl.load<C>(target);
+    const { ins } = UiCtrl;
+    const id = ctrl.ctrlEnum;
+    ctrl.clickObj = clickObj ?? null;
+    ctrl.params = params ?? null;
+    try {
+      ctrl.coOpen(parent);
+    } catch (error) {
+      // A screen that fails to open must not leave the game covered.
+      console.error(`${id} can't open:`, error);
+      if (ctrl.uienum === MainEm.FULL) E.event(Evt.UI_LOADWAITTING, ctrl, [false]);
+    }
+    if (ctrl.uienum === MainEm.FULL && id !== UICtrlEnum.NoviceGuideCtrl) {
+      E.event(UiIndex.Evt.STOP_NAVIGATION, ins);
+      if (!ins.isFullViewOpen(id)) ins._openFullViewList.push(id);
+      E.event(Guide.Evt.OPEN_OTHER_VIEW, ins, [id]);
+    }
+    E.event(Guide.Evt.OPEN_VIEW, ins, [id]);
+    E.event(Guide.Evt.CLOSE_MAIN_HERO_NAVIGATIONCOMP_FASLE, ins);
+    return ctrl;
+  }
+
+  static close(target: ScreenTarget) {
+    const ctrl = UiCtrl.get(target);
+    if (!ctrl) return;
+    const { ins } = UiCtrl;
+    const at = ins._openFullViewList.indexOf(ctrl.ctrlEnum);
+    if (ctrl.uienum === MainEm.FULL && at >= 0) {
+      ins._openFullViewList.splice(at, 1);
+      E.event(Guide.Evt.CLOSE_OTHER_VIEW, ins, [ctrl.ctrlEnum]);
+    }
+    ctrl.destroy();
+  }
+
+  /** Takes the screen's view off the display and keeps it. */
+  static clear(target: ScreenTarget) {
+    UiCtrl.get(target)?.clear();
+  }
+
+  /** Closes the full screens over the base ones, if there are any. */
+  static closeAll() {
+    const open = UiCtrl.ins._openFullViewList;
+    if (open.length <= 2) return;
+    for (const id of open.filter((each) => !BASE_SCREENS.includes(each))) UiCtrl.close(id);
+  }
+
+  /** Whether nothing but the world's own screens is open. */
+  static judgeNOOtherFullUI(): boolean {
+    const open = UiCtrl.ins._openFullViewList;
+    return open.length > 0 && open.every((id) => WORLD_SCREENS.includes(id));
+  }
+
+  /** The root screen, whose view holds the layers. */
+  static getMain(): BaseUiCtrl | undefined {
+    UiCtrl._mainCtrlName ||= UiCtrl.getClassByName(UICtrlEnum.MainCtrl)?.name ?? "";
+    return UiCtrl.ins._uiList.get(UiCtrl._mainCtrlName);
+  }
+}

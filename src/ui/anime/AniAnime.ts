@@ -1,0 +1,56 @@
+import { View } from "../../engine/controls/View.ts";
+import type { SceneFile } from "../../engine/scene/SceneFile.ts";
+import type { Timeline } from "../../engine/scene/Timeline.ts";
+import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
+import { BaseAnime } from "./BaseAnime.ts";
+
+/** A ".ani" file: a scene whose timelines are played by name. */
+class AniPlayer extends View {
+  show(scene: SceneFile) {
+    this.createView(scene);
+  }
+}
+
+const FIRST = "ani1";
+
+/** Plays the timelines of an animation file. Its pictures lie in a sheet of the same name. */
+export class AniAnime extends BaseAnime<AniPlayer> {
+  private current?: Timeline;
+
+  protected async loadAnimeRes(url: string): Promise<boolean> {
+    const atlas = url.replace("dynamic/datas", "res/atlas/res").replace(".ani", ".atlas");
+    if (!(await ResourceMgr.coLoad(atlas, "atlas"))) {
+      console.warn(`AniAnime loadAnimeRes error url invalid ${atlas}`);
+      return false;
+    }
+    const scene = await ResourceMgr.coLoad<SceneFile>(url, "json");
+    if (!scene || !this.view) return false;
+    this._ani?.destroy();
+    this._ani = this.view.addChild(new AniPlayer());
+    this._ani.show(scene);
+    return true;
+  }
+
+  protected start(idx: number | string, isLoop: boolean) {
+    this.current?.stop();
+    this.current = this._ani!.node<Timeline>(String(idx || FIRST));
+    if (!this.current) return this.finish();
+    this.current.offAll().on("complete", this.finish, this);
+    this.current.play(0, isLoop);
+  }
+
+  override stop() {
+    this.current?.stop();
+  }
+  override paused() {
+    this.current?.stop();
+  }
+  override resume() {
+    this.current?.play(this.current.frame, this._isLoop);
+  }
+
+  override clean() {
+    this.current = undefined;
+    super.clean();
+  }
+}

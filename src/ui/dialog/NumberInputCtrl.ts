@@ -1,0 +1,81 @@
+import type { Node } from "../../engine/Node.ts";
+import { E } from "../../game/common/E.ts";
+import type { EventHandler } from "../../game/common/EventHandler.ts";
+import { Evt } from "../../game/common/Evt.ts";
+import { UI } from "../../game/common/names/UI.ts";
+import { RV } from "../../game/common/RV.ts";
+import { BaseUiCtrl } from "../BaseUiCtrl.ts";
+import { NumberInputUI } from "../resui/Common.ts";
+
+const MOST_DIGITS = 9;
+
+export class NumberInputView extends NumberInputUI {}
+
+/** A number pad beside what is to be counted. */
+@BaseUiCtrl.bindView(NumberInputView, UI.UICtrlEnum.NumberInputCtrl)
+export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
+  private _onOKHandler?: EventHandler;
+  private _point = { x: 0, y: 0 };
+  private _defaultNum = 1;
+
+  constructor() {
+    super();
+    this.uienum = UI.MainEm.POP;
+    this.showEffect = false;
+    this.addUrl("resui/Common/NumberInput.json");
+    E.on(Evt.UI_NUMBERINPUT, this, this.show);
+  }
+
+  /** `okHandler` is given the number. The pad opens at a point of `sp`. */
+  show(sp: Node, defaultNum = 1, okHandler?: EventHandler, offX = 0, offY = 0) {
+    this._onOKHandler?.recover();
+    this._onOKHandler = okHandler;
+    if (okHandler) okHandler.once = true;
+    this._defaultNum = defaultNum;
+    this._point = sp.toStage(offX, offY);
+    RV.UI.open(NumberInputCtrl);
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    const view = this.view!;
+    for (let digit = 0; digit <= 9; digit++) {
+      view
+        .node<Node>(`btn${digit}`)!
+        .off("click")
+        .on("click", () => this.type(digit));
+    }
+    view.btnDelete.off("click").on("click", () => {
+      view.label_num.text = view.label_num.text.slice(0, -1);
+    });
+    view.btnOk.off("click").on("click", this.onOK, this);
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    const view = this.view!;
+    view.label_num.text = String(this._defaultNum);
+    view.anchorX = view.anchorY = undefined;
+    view.pivot.set(0);
+    view.pos(this._point.x, this._point.y);
+  }
+
+  private type(digit: number) {
+    const label = this.view!.label_num;
+    if (label.text.length < MOST_DIGITS) label.text += digit;
+  }
+
+  private onOK() {
+    const { text } = this.view!.label_num;
+    const handler = this._onOKHandler;
+    this._onOKHandler = undefined;
+    handler?.runWith(this, [text ? Number.parseInt(text, 10) : this._defaultNum]);
+    RV.UI.close(NumberInputCtrl);
+  }
+
+  override clean() {
+    this._onOKHandler?.recover();
+    this._onOKHandler = undefined;
+    super.clean();
+  }
+}

@@ -1,0 +1,69 @@
+import { registerClass } from "../../engine/ClassRegistry.ts";
+import { E } from "../../game/common/E.ts";
+import { Evt } from "../../game/common/Evt.ts";
+import { UI } from "../../game/common/names/UI.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { HeroSelectListUI } from "../resui/Common/hero.ts";
+import { HeroSelectItemView } from "./HeroSelectItemView.ts";
+
+/** All heroes of the player in a list, of whom one is chosen. It tells and answers by events. */
+export class HeroSelectListCtrl extends HeroSelectListUI {
+  private chosen?: number;
+  private heard: [string, (...args: any[]) => unknown][];
+
+  constructor() {
+    super();
+    this.heard = [
+      [UI.Evt.EXP_UPDATEEXP, this.updateUI],
+      [Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex],
+      [Evt.UI_HEROSELECT_CANCEL, this.cancelSelect],
+    ];
+    for (const [event, listen] of this.heard) E.on(event, this, listen);
+  }
+
+  getSelectIndex(): number | undefined {
+    return this.chosen;
+  }
+
+  protected override onEnable() {
+    const list = this.list_hero;
+    if (!list) return;
+    list.itemRender = HeroSelectItemView;
+    list.selectEnable = true;
+    list.selectHandler = (row) => this.onHeroClck(row);
+    list.renderHandler = (cell: HeroSelectItemView, row) =>
+      cell.getControl().setData(list.array[row], row, this.chosen);
+    this.updateUI();
+    this.onSetSelectIndex(0);
+  }
+
+  updateUI() {
+    this.list_hero.array = Object.values(clientPlayer()?.hero.heros ?? {});
+  }
+
+  private onHeroClck(row: number) {
+    if (clientPlayer()?.hero.getHero(row + 1)) this.onSetSelectIndex(row);
+  }
+
+  onSetSelectIndex(row: number) {
+    if (row === this.chosen) return;
+    this.chosen = row;
+    this.list_hero.selectedIndex = row;
+    this.list_hero.refresh();
+    E.event(Evt.UI_HEROSELECT_INDEX, this, [row]);
+  }
+
+  cancelSelect() {
+    this.chosen = -1;
+    this.list_hero.selectedIndex = -1;
+    this.list_hero.refresh();
+    E.event(Evt.UI_HEROSELECT_INDEX, this, [-1]);
+  }
+
+  protected override onDestroy() {
+    super.onDestroy();
+    for (const [event, listen] of this.heard) E.off(event, this, listen);
+  }
+}
+
+registerClass("game/interface/common/hero/HeroSelectListCtrl.ts", HeroSelectListCtrl);

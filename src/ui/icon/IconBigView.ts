@@ -1,0 +1,16 @@
+import { registerClass } from "../../engine/ClassRegistry.ts";
+import { IconBigUI } from "../resui/Common/Icos.ts";
+import { BaseIconCtrl } from "./BaseIconCtrl.ts";
+
+export class IconBigCtrl extends BaseIconCtrl {}
+
+/** The large item cell. Its `control` fills it. */
+export class IconBigView extends IconBigUI {
+  constructor() {
+    super();
+    this.control = new IconBigCtrl();
+    this.control.view = this;
+  }
+}
+
+registerClass("game/interface/common/item/IconBigView.ts", IconBigView);

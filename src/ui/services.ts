@@ -1,0 +1,11 @@
+import type { HeroMgr } from "../game/interface/hero/HeroMgr.ts";
+
+/**
+ * Services above the screens that widgets ask something. The start fills them in as they are made; until then a widget
+ * goes without.
+ */
+export const services: {
+  hero?: HeroMgr;
+  /** How many the player owns of an item. */
+  ownedItems?: (cid: number) => number;
+} = {};
