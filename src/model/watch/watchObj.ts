@@ -85,8 +85,8 @@ class Watcher implements ProxyHandler<any> {
 
   private view(object: object, path: string): object {
     this.paths.set(object, path);
-    let view = this.views.get(object);
-    if (!view) this.views.set(object, (view = new Proxy(object, this)));
+    const view = this.views.get(object) ?? new Proxy(object, this);
+    this.views.set(object, view);
     return view;
   }
 

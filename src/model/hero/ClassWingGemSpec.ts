@@ -1,0 +1,4 @@
+export class ClassWingGemSpec {
+  cid = 0;
+  count = 0;
+}

@@ -1,0 +1,107 @@
+import { DBC } from "../../config/DBC.ts";
+import type { ExtRow } from "../../config/rows.ts";
+import type { StatSpec } from "../../config/schema.ts";
+import { EquipPos } from "../equip/EquipPos.ts";
+import type { Item } from "../item/Item.ts";
+import { ItemQuality } from "../item/ItemQuality.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
+import type { StatHost } from "../stat/StatHost.ts";
+import type { Hero } from "./Hero.ts";
+import { HeroEquipSlot } from "./HeroEquipSlot.ts";
+
+const EmptySlot: HeroEquipSlot = Object.freeze(new HeroEquipSlot());
+
+/** The positions that a new hero begins with. */
+const startingPositions = [
+  EquipPos.Weapon,
+  EquipPos.Head,
+  EquipPos.Chest,
+  EquipPos.Feet,
+  EquipPos.Neck,
+  EquipPos.Wrist,
+  EquipPos.Hands,
+  EquipPos.Waist,
+];
+
+/** The suits of worn wing cores by quality, each in rising order of the cores it needs. Filled on first use. */
+export const winCoreSuitCfg: Record<number, ExtRow<"wingCoordinator">[]> = {};
+
+export function getWinCoreSuitCfg() {
+  if (Object.keys(winCoreSuitCfg).length > 0) return winCoreSuitCfg;
+  for (const id of DBC.wingCoordinator.keys()) {
+    const suit = DBC.wingCoordinator.get(id);
+    if (suit) (winCoreSuitCfg[suit.QualityLimit] ??= []).push(suit);
+  }
+  return winCoreSuitCfg;
+}
+
+/** What a hero wears, by `EquipPos`. A worn item keeps the uid that it had in the bag. */
+export class HeroEquip {
+  slots: Record<number, HeroEquipSlot> = {};
+
+  /** The starting weapon comes out of the player's bag, so it has a uid like any other. */
+  init(weaponCid: number) {
+    for (const position of startingPositions) this.slots[position] = new HeroEquipSlot();
+    const { item } = getRootPlayer(this);
+    const weapon = item.create(weaponCid, 1);
+    this.slots[EquipPos.Weapon].equip = weapon.clone();
+    item.bagDict.delete(weapon.uid);
+  }
+
+  /** Without `ensure` a position that was never used gives a shared empty slot, which nobody may write to. */
+  getSlot(position: EquipPos, ensure = false): HeroEquipSlot {
+    if (ensure) this.slots[position] ??= new HeroEquipSlot();
+    return this.slots[position] ?? EmptySlot;
+  }
+
+  applyStat(stat: StatHost, _hero?: Hero) {
+    for (const item of this.worn()) item.applyStat(stat);
+  }
+
+  /** How many base values all worn equipment has. */
+  getSpecAttNum(): number {
+    return this.worn().reduce((sum, { equip }) => sum + (equip?.baseAtt.length ?? 0), 0);
+  }
+
+  /** Stats of the suits that the worn wing cores make up, by quality. */
+  getWingCoreAtt(): Record<number, StatSpec[]> {
+    const counts: Record<number, number> = {};
+    for (let position = EquipPos.Bone1; position <= EquipPos.Bone6; position++) {
+      const core = this.getSlot(position).equip;
+      const quality = core?.wingcore ? core.getCfg()?.quality : undefined;
+      if (quality !== undefined) counts[quality] = (counts[quality] ?? 0) + 1;
+    }
+    const suits = getWinCoreSuitCfg();
+    const atts: Record<number, StatSpec[]> = {};
+    for (const quality of Object.keys(counts).map(Number)) {
+      if (!suits[quality]) continue;
+      // Colourful cores make the suits of the quality below.
+      const rows = suits[quality === ItemQuality.Colorful ? ItemQuality.Red : quality];
+      const suit = rows?.findLast(({ specAttNumLimit }) => specAttNumLimit <= counts[quality]);
+      if (suit) atts[quality] = suit.att;
+    }
+    return atts;
+  }
+
+  /** Whether the position holds such equipment, or with position 0, whether enough positions do. */
+  isPutOn(position: EquipPos, onBodyNum: number, quality: ItemQuality): boolean {
+    if (position !== EquipPos.None) return this.isPutOnOne(position, quality);
+    let count = 0;
+    for (let one = EquipPos.First; one <= EquipPos.Last; one++) if (this.isPutOnOne(one, quality)) count++;
+    return count >= onBodyNum;
+  }
+
+  isPutOnOne(position: EquipPos, quality: ItemQuality): boolean {
+    const cfg = this.getSlot(position).equip?.getEquipCfg();
+    return cfg !== undefined && cfg.quality >= quality;
+  }
+
+  private worn(): Item[] {
+    const worn: Item[] = [];
+    for (let position = EquipPos.First; position <= EquipPos.Last; position++) {
+      const item = this.slots[position]?.equip;
+      if (item) worn.push(item);
+    }
+    return worn;
+  }
+}

@@ -1,0 +1,5 @@
+import type { Item } from "../item/Item.ts";
+
+export class HeroEquipSlot {
+  equip: Item | null = null;
+}

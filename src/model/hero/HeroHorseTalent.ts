@@ -1,0 +1,75 @@
+import { DBC } from "../../config/DBC.ts";
+import type { ItemSpec, StatSpec } from "../../config/schema.ts";
+import { assert } from "../../game/common/assert.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
+import type { StatHost } from "../stat/StatHost.ts";
+import { applyStatSpecs } from "../stat/StatUtil.ts";
+import type { Check } from "../util/Check.ts";
+import { refused } from "../util/Check.ts";
+
+/** A hero's riding talents. Those of one vocation form a chain in which each needs the one before. */
+export class HeroHorseTalent {
+  /** By talent id. */
+  talentLevel: Record<number, number> = {};
+
+  getCfg(cid: number) {
+    return DBC.horseTalent.get(cid);
+  }
+
+  getLevelCfg(level: number) {
+    return DBC.horseTalentLevel.get(level);
+  }
+
+  getPrevCfg(cid: number) {
+    const { vocation, index } = this.cfg(cid);
+    for (const id of DBC.horseTalent.keys()) {
+      const talent = DBC.horseTalent.get(id);
+      if (talent?.vocation === vocation && talent.index === index - 1) return talent;
+    }
+    return undefined;
+  }
+
+  getLevel(cid: number): number {
+    return this.talentLevel[cid] ?? 0;
+  }
+
+  getAtt(cid: number): StatSpec[] {
+    return this.cfg(cid).att;
+  }
+
+  getLevelupCost(cid: number): ItemSpec[] {
+    return this.cfg(cid).cost;
+  }
+
+  /** The level that the previous talent must have. */
+  getLevelReqPrevLevel(level: number): number {
+    return level < 10 ? 5 : (Math.floor(level / 10) + 1) * 10;
+  }
+
+  canLevelup(cid: number, vocation: number): Check {
+    const cfg = this.getCfg(cid);
+    if (!cfg) return refused("invalid_cfg");
+    if (cfg.vocation !== vocation) return refused("vocation_limit");
+    const level = this.getLevel(cid);
+    const levelCfg = this.getLevelCfg(level);
+    if (!levelCfg) return refused("invalid_cfg");
+    if (!this.getLevelCfg(level + 1)) return refused("level_max");
+    const { horse, item } = getRootPlayer(this);
+    if (horse.getActiveNum() < levelCfg.horseNum) return refused("horse_num_limit");
+    const previous = this.getPrevCfg(cid);
+    if (previous && this.getLevel(previous.id) < this.getLevelReqPrevLevel(level + 1)) {
+      return refused("prev_talent_limit");
+    }
+    return item.checkCost(cfg.cost);
+  }
+
+  applyStat(stat: StatHost) {
+    for (const [cid, level] of Object.entries(this.talentLevel)) {
+      applyStatSpecs(stat, this.getAtt(Number(cid)), 10000 * level);
+    }
+  }
+
+  private cfg(cid: number) {
+    return assert(this.getCfg(cid), `horseTalent ${cid}`);
+  }
+}
