@@ -21,9 +21,13 @@ export enum DropCreateTriggerType {
 /** Folders of icons. */
 export enum PathEm {
   Artifacts = "artifacts",
+  Equip = "equip",
+  Func = "func",
   Head = "head",
   Item = "item",
   Skill = "skill",
+  Monster = "monster",
+  NpcTask = "npcTaskHeadIcon",
 }
 
 export * as Icon from "./Icon.ts";
