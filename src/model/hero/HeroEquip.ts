@@ -1,5 +1,4 @@
 import { DBC } from "../../config/DBC.ts";
-import type { ExtRow } from "../../config/rows.ts";
 import type { StatSpec } from "../../config/schema.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
 import type { Item } from "../item/Item.ts";
@@ -22,18 +21,6 @@ const startingPositions = [
   EquipPos.Hands,
   EquipPos.Waist,
 ];
-
-/** The suits of worn wing cores by quality, each in rising order of the cores it needs. Filled on first use. */
-export const winCoreSuitCfg: Record<number, ExtRow<"wingCoordinator">[]> = {};
-
-export function getWinCoreSuitCfg() {
-  if (Object.keys(winCoreSuitCfg).length > 0) return winCoreSuitCfg;
-  for (const id of DBC.wingCoordinator.keys()) {
-    const suit = DBC.wingCoordinator.get(id);
-    if (suit) (winCoreSuitCfg[suit.QualityLimit] ??= []).push(suit);
-  }
-  return winCoreSuitCfg;
-}
 
 /** What a hero wears, by `EquipPos`. A worn item keeps the uid that it had in the bag. */
 export class HeroEquip {
@@ -71,12 +58,12 @@ export class HeroEquip {
       const quality = core?.wingcore ? core.getCfg()?.quality : undefined;
       if (quality !== undefined) counts[quality] = (counts[quality] ?? 0) + 1;
     }
-    const suits = getWinCoreSuitCfg();
+    const suits = DBC.wingCoordinator.groupBy("QualityLimit");
     const atts: Record<number, StatSpec[]> = {};
     for (const quality of Object.keys(counts).map(Number)) {
-      if (!suits[quality]) continue;
+      if (!suits.has(quality)) continue;
       // Colourful cores make the suits of the quality below.
-      const rows = suits[quality === ItemQuality.Colorful ? ItemQuality.Red : quality];
+      const rows = suits.get(quality === ItemQuality.Colorful ? ItemQuality.Red : quality);
       const suit = rows?.findLast(({ specAttNumLimit }) => specAttNumLimit <= counts[quality]);
       if (suit) atts[quality] = suit.att;
     }
