@@ -64,19 +64,17 @@ export class EvtDispatcher {
         if (!listen) continue;
         const result = args ? listen.apply(record._owner, args as unknown[]) : listen.call(record._owner);
         if (record._isOnce) this.remove(table, record);
-        if (count === answers.length) answers.push([result, caller]);
-        else {
-          answers[count][0] = result;
-          answers[count][1] = caller;
-        }
-        count++;
+        if (count === answers.length) answers.push([undefined, undefined]);
+        const answer = answers[count++];
+        answer[0] = result;
+        answer[1] = caller;
       }
     } finally {
       table.running--;
       this.depth--;
       if (this.depth === 0) for (; this.left.length > 0; this.left.pop()!.recover());
     }
-    answers.length = count;
+    if (answers.length > count) answers.length = count;
     this.given[this.givenCount++] = answers;
     return answers;
   }
