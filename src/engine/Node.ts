@@ -32,7 +32,7 @@ export class Node extends Container {
   /** The controller that drives this node. Cleared first when the node is destroyed. */
   control: any = null;
   /** False takes the node and everything in it out of the pointer's reach. Unset, it is hit once it listens. */
-  mouseEnabled?: boolean;
+  mouseEnabled?: boolean = undefined;
   /** True lets presses through where no child is hit. */
   mouseThrough = false;
   /** Whether the node hangs on the stage. */

@@ -50,8 +50,8 @@ export class BaseUiCtrl<V extends View = View> {
    * Each controller has an id of its own.
    */
   static bindView(viewClass: ViewClass, id: string) {
-    return (ctrlClass: new () => BaseUiCtrl<any>) => {
-      registerClass(`paCTRL_${id}`, ctrlClass);
+    return (ctrlClass: abstract new () => BaseUiCtrl<any>) => {
+      registerClass(`paCTRL_${id}`, ctrlClass as CtrlClass);
       Object.assign(ctrlClass, { _viewClz: viewClass, _ctrlEnum: id });
     };
   }

@@ -4,6 +4,7 @@ import type { Borders } from "../draw/tile.ts";
 import { tile } from "../draw/tile.ts";
 import type { LoadRequest } from "../Loader.ts";
 import { loader } from "../Loader.ts";
+import "../pictures.ts";
 
 /** "top,right,bottom,left" and ",1" behind to repeat the middle instead of stretching it. */
 function readGrid(grid: string): { borders: Borders; repeats: boolean } {

@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { flipbook } from "../../../theme/motions.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Sound } from "../../../theme/parts.tsx";
 
 const SPARKS = times(15, (index) => String(index + 1).padStart(2, "0"));
 const FRAMES = times(13, (index) => String(index + 1).padStart(3, "0"));

@@ -1,0 +1,16 @@
+import { scene } from "#scene";
+import { Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { width: 372, height: 80 },
+  <box var="box_main" width={372} height={80} mouseEnabled>
+    <Skin of="card" width={372} height={80} />
+    <label var="lab_name" look="light" x={24} y={26} width={210}>
+      支线冒险
+    </label>
+    <button var="btn_go" look="plain" x={256} y={17} width={96} height={46}>
+      前往
+    </button>
+  </box>,
+);

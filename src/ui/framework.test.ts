@@ -1,0 +1,181 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { clock } from "../engine/Clock.ts";
+import { dialogs } from "../engine/controls/Dialog.ts";
+import { Node } from "../engine/Node.ts";
+import { stage } from "../engine/Stage.ts";
+import { loadScenePack } from "../engine/scene/scenePack.ts";
+import "../engine/controls/kinds.ts";
+import { E } from "../game/common/E.ts";
+import { EventHandler } from "../game/common/EventHandler.ts";
+import { Evt } from "../game/common/Evt.ts";
+import { GG } from "../game/common/GameGlobal.ts";
+import { Guide } from "../game/common/names/Guide.ts";
+import { UI } from "../game/common/names/UI.ts";
+import { RV } from "../game/common/RV.ts";
+import { BaseUiCtrl } from "./BaseUiCtrl.ts";
+import { ConfirmCtrl } from "./dialog/ConfirmCtrl.ts";
+import { LoadWaittingCtrl } from "./dialog/LoadWaittingCtrl.ts";
+import { NumberInputCtrl } from "./dialog/NumberInputCtrl.ts";
+import { RedEm } from "./red/RedEm.ts";
+import { RedHitsMgr } from "./red/RedHitsMgr.ts";
+import { QuicklyUI } from "./resui/Common/QuicklyPop.ts";
+import { MainUI } from "./resui/root.ts";
+import { TipMgr } from "./tip/TipMgr.ts";
+import { UiCtrl } from "./UiCtrl.ts";
+
+@BaseUiCtrl.bindView(MainUI, UI.UICtrlEnum.MainCtrl)
+class RootCtrl extends BaseUiCtrl<MainUI> {}
+
+const log: string[] = [];
+
+@BaseUiCtrl.bindView(QuicklyUI, UI.UICtrlEnum.QuicklyCtrl)
+class ShopCtrl extends BaseUiCtrl<QuicklyUI> {
+  override onViewInit() {
+    log.push("init");
+  }
+  override onViewAdd() {
+    log.push("add");
+  }
+  override onViewDisplay() {
+    log.push(`display ${this.params}`);
+  }
+  override onViewRemove() {
+    super.onViewRemove();
+    log.push("remove");
+  }
+  override onViewClose() {
+    super.onViewClose();
+    log.push("close");
+  }
+}
+
+@BaseUiCtrl.bindView(QuicklyUI, UI.UICtrlEnum.BagCtrl)
+class SlowCtrl extends BaseUiCtrl<QuicklyUI> {
+  constructor() {
+    super();
+    this.addUrl("slow.json");
+  }
+}
+
+beforeAll(async () => {
+  RV.UI = UiCtrl;
+  GG.Setting = {
+    COLOR_GRAY: "#888888",
+    COLOR_WHITE: "#ffffff",
+    COLOR_GREEN: "#72e187",
+    COLOR_RED: "#eb3b46",
+    LOADWAITTING_SHOWCIRCLE_DELAY: 200,
+    Tip_HurtCutNum: 1,
+  } as typeof GG.Setting;
+  await loadScenePack();
+  void UiCtrl.ins;
+  for (const ctrl of [LoadWaittingCtrl, ConfirmCtrl, NumberInputCtrl]) UiCtrl.load(ctrl);
+  TipMgr.init();
+});
+
+beforeEach(async () => {
+  log.length = 0;
+  UiCtrl.open(RootCtrl, stage);
+  return () => {
+    dialogs.closeAll();
+    for (const id of [...UiCtrl.ins.openFullViewList]) UiCtrl.close(id);
+  };
+});
+
+const loaded = () => vi.waitFor(() => expect(UiCtrl.ins.uiLoading).toBe(false));
+
+test("a screen goes through its life in order, in the layer of the root screen", () => {
+  const events: string[] = [];
+  const opened = (id: string) => events.push(id);
+  E.on(Guide.Evt.OPEN_VIEW, log, opened);
+  const shop = UiCtrl.open(ShopCtrl, null, ["gems"]);
+  expect(shop.view!.parent).toBe(UiCtrl.getMain()!.view!.node("fullscreen"));
+  expect(UiCtrl.judgeNOOtherFullUI()).toBe(false);
+  UiCtrl.close(UI.UICtrlEnum.QuicklyCtrl);
+  expect(log).toEqual(["init", "add", "display gems", "remove", "close"]);
+  expect([shop.view, UiCtrl.judgeNOOtherFullUI(), events]).toEqual([null, true, ["LoadWaittingCtrl", "QuicklyCtrl"]]);
+  E.off(Guide.Evt.OPEN_VIEW, log, opened);
+});
+
+test("a screen that is closed while it loads stays closed, and uncovers the game", async () => {
+  UiCtrl.open(SlowCtrl);
+  UiCtrl.close(SlowCtrl);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(UiCtrl.get(SlowCtrl)!.view).toBeNull();
+  expect(UiCtrl.get(LoadWaittingCtrl)!.view).toBeNull();
+});
+
+test("an id without a screen is an error that names it, and changes nothing", () => {
+  expect(() => UiCtrl.open("NoSuchCtrl")).toThrow("NoSuchCtrl");
+  expect(UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
+});
+
+const ask = (text: string, ok?: () => void, cancel?: () => void) =>
+  E.eventParam(
+    Evt.UI_CONFIRM,
+    log,
+    text,
+    ok && EventHandler.create(log, ok),
+    "",
+    "",
+    cancel && EventHandler.create(log, cancel),
+  );
+
+test("a question answers once, and an answer may ask the next question", async () => {
+  ask(
+    "first",
+    () => {
+      log.push("ok");
+      ask("second", () => log.push("second"));
+    },
+    () => log.push("cancel"),
+  );
+  await loaded();
+  const confirm = UiCtrl.get<ConfirmCtrl>(ConfirmCtrl)!;
+  confirm.view!.btn_ok.emit("click" as never);
+  await loaded();
+  expect(log).toEqual(["ok"]);
+  expect(confirm.view!.rich_desc.innerHTML).toBe("second");
+  confirm.view!.btn_close.emit("click" as never);
+  expect([log, confirm.view]).toEqual([["ok"], null]);
+});
+
+test("the number pad appends to the number it was given and answers it", async () => {
+  const answered = vi.fn();
+  const anchor = stage.addChild(new Node()).pos(100, 50);
+  E.eventParam(Evt.UI_NUMBERINPUT, log, anchor, 1, EventHandler.create(log, answered));
+  await loaded();
+  const view = UiCtrl.get<NumberInputCtrl>(NumberInputCtrl)!.view!;
+  for (const key of ["btn2", "btn3", "btnDelete", "btnOk"]) view.node<Node>(key)!.emit("click" as never);
+  clock.run(500);
+  expect(answered.mock.calls).toEqual([[12]]);
+  expect(view.destroyed).toBe(true);
+});
+
+test("a red dot lights those above it, and goes out with the last one below", () => {
+  void RedHitsMgr.ins;
+  const set = (name: string, on: boolean) => E.event(Evt.UI_RED_SET_STATE, log, [RedEm[name], on]);
+  const lit = (name: string) => E.get(Evt.UI_RED_GET_STATE, log, [RedEm[name]]);
+  set("hero_lvUp3", true);
+  set("hero_lvUp4", true);
+  expect(["hero_bag3", "main_bag", "main_hero"].map(lit)).toEqual([true, true, false]);
+  set("hero_lvUp3", false);
+  expect(["hero_bag3", "main_bag"].map(lit)).toEqual([false, true]);
+  set("hero_lvUp4", false);
+  expect(lit("main_bag")).toBe(false);
+});
+
+test("notices come one after another and leave nothing behind", async () => {
+  for (const text of ["一", "二", "三"]) E.event(Evt.TIP_NOTICE, log, [text]);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  const shown = () => stage.children.filter((child) => child.constructor.name === "TipView").length;
+  expect(shown()).toBe(1);
+  clock.run(200);
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(shown()).toBe(2);
+  for (let i = 0; i < 8; i++) {
+    clock.run(300);
+    await new Promise((resolve) => setTimeout(resolve, 2));
+  }
+  expect(shown()).toBe(0);
+});

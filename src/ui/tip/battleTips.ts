@@ -1,0 +1,119 @@
+import type { FontClip } from "../../engine/controls/FontClip.ts";
+import type { View } from "../../engine/controls/View.ts";
+import type { Timeline } from "../../engine/scene/Timeline.ts";
+import { UI } from "../../game/common/names/UI.ts";
+import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
+import { BaseUiCtrl } from "../BaseUiCtrl.ts";
+import {
+  TipBattleInfoAddBuffUI,
+  TipBattleInfoBuffPeriodicUI,
+  TipBattleInfoCriticalUI,
+  TipBattleInfoDefUI,
+  TipBattleInfoDodgeUI,
+  TipBattleInfoHealUI,
+  TipBattleInfoNormalUI,
+  TipBattleInfoSkillUI,
+} from "../resui/Interface/tip.ts";
+import { FloatingTipCtrl } from "./FloatingTipCtrl.ts";
+
+const FACING_LEFT = -1;
+/** The scenes let the next tip come at this label. */
+const POP_NEXT = "popNext";
+
+/** A number or badge over a unit. Its flight is a timeline of its scene. */
+abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
+  /** Names of the timelines for a hit towards the left and towards the right. */
+  protected paths: readonly [left: string, right: string] = ["ani1", "ani1"];
+
+  protected override setContent() {
+    const clip = this.view!.node<FontClip>("fontClip_value");
+    if (clip) clip.value = this.content;
+  }
+
+  protected tweenEff() {
+    const view = this.view!;
+    const [position, facing, offset] = this.param!;
+    view.pos(position.x - offset[0], position.y - offset[1]);
+    const path = view.node<Timeline>(this.paths[facing === FACING_LEFT ? 0 : 1]);
+    if (!path) {
+      this.popNextTip();
+      view.removeFromParent();
+      return;
+    }
+    path.offAll();
+    path.on("label", (label: string) => label === POP_NEXT && this.popNextTip());
+    path.on("complete", () => view.removeFromParent());
+    path.play(0, false);
+  }
+
+  override onViewRemove() {
+    for (const path of this.paths) this.view?.node<Timeline>(path)?.stop();
+    super.onViewRemove();
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoNormalUI, UI.UICtrlEnum.TipBattleInfoNormalCtrl)
+export class TipBattleInfoNormalCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoNormal");
+    this.paths = ["ani1", "ani2"];
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoSkillUI, UI.UICtrlEnum.TipBattleInfoSkillCtrl)
+export class TipBattleInfoSkillCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoSkill");
+    this.paths = ["ani2", "ani1"];
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoCriticalUI, UI.UICtrlEnum.TipBattleInfoCriticalCtrl)
+export class TipBattleInfoCriticalCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoCritical");
+    this.paths = ["ani1", "ani2"];
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoBuffPeriodicUI, UI.UICtrlEnum.TipBattleInfoBuffPeriodicCtrl)
+export class TipBattleInfoBuffPeriodicCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoBuffPeriodic");
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoHealUI, UI.UICtrlEnum.TipBattleInfoHealCtrl)
+export class TipBattleInfoHealCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoHeal");
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoDefUI, UI.UICtrlEnum.TipBattleInfoDefCtrl)
+export class TipBattleInfoDefCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoDef");
+  }
+}
+
+@BaseUiCtrl.bindView(TipBattleInfoDodgeUI, UI.UICtrlEnum.TipBattleInfoDodgeCtrl)
+export class TipBattleInfoDodgeCtrl extends BattleTipCtrl {
+  constructor() {
+    super("TipBattleInfoDodge");
+  }
+}
+
+/** Shows the icon of a state that a unit gains. */
+@BaseUiCtrl.bindView(TipBattleInfoAddBuffUI, UI.UICtrlEnum.TipBattleInfoAddBuffCtrl)
+export class TipBattleInfoAddBuffCtrl extends BattleTipCtrl<TipBattleInfoAddBuffUI> {
+  constructor() {
+    super("TipBattleInfoAddBuff");
+  }
+
+  protected override setContent() {
+    const isPositive = this.param![3];
+    this.view!.img_bg.skin = `res/comp/${isPositive ? "buff" : "debuff"}_bg.png`;
+    this.view!.img_buffIcon.skin = `${ResourceMgr.RES_ICON_PATH}buffStateChange/${this.content}.png`;
+  }
+}
