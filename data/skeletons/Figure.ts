@@ -52,6 +52,8 @@ export interface Figure {
   height: number;
   /** How long one animation melts into the next, in ms. */
   blend?: number;
+  /** Picture points to a pixel of the figure, 2 by default. */
+  detail?: number;
   bones: BoneData[];
   /** From back to front. */
   parts: Part[];

@@ -1,18 +1,20 @@
 import { effects } from "./effects/effects.ts";
+import { shows } from "./effects/shows.ts";
 import type { Figure } from "./Figure.ts";
 import { heroes } from "./humanoid/heroes.ts";
 import { townsfolk } from "./humanoid/townsfolk.ts";
 import { clockCrab } from "./monsters/clockCrab.ts";
 import { cloudling } from "./monsters/cloudling.ts";
 import { lanternImp } from "./monsters/lanternImp.ts";
+import { objects } from "./objects/objects.ts";
 
 const inFolder = (folder: string, figures: Record<string, Figure>) =>
   Object.fromEntries(Object.entries(figures).map(([name, figure]) => [`${folder}/${name}`, figure]));
 
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
-  ...inFolder("effect", effects),
-  ...inFolder("skin", heroes),
+  ...inFolder("effect", { ...effects, ...objects }),
+  ...inFolder("skin", { ...heroes, ...shows }),
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", { cloudling, clockCrab, lanternImp }),
 });

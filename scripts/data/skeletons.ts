@@ -9,8 +9,6 @@ import { bake } from "./skeletons/bake.ts";
 
 export const sources = ["data/skeletons", "data/art/paint", "scripts/data/skeletons", "scripts/data/art/pack.ts"];
 
-const SCALE = 2;
-
 function picturesOf(parts: Part[]): Pictures {
   const pictures: Pictures = {};
   for (const { name, sharedAs = name, box, pictures: own } of parts) {
@@ -32,19 +30,26 @@ function picturesOf(parts: Part[]): Pictures {
 
 function slotOf({ name, sharedAs = name, box: [left, top, right, bottom], pictures, ...slot }: Part): SlotData {
   const first = Object.keys(pictures)[0];
-  return { name, ...slot, x: (left + right) / 2, y: (top + bottom) / 2, ...(first && { picture: `${sharedAs}/${first}` }) };
+  return {
+    name,
+    ...slot,
+    x: (left + right) / 2,
+    y: (top + bottom) / 2,
+    ...(first && { picture: `${sharedAs}/${first}` }),
+  };
 }
 
 /** Draws a figure's parts and works out its movements. */
 export async function buildSkeleton(file: string, figure: Figure): Promise<void> {
-  const { sheet, frames } = pack(picturesOf(figure.parts), SCALE);
+  const { detail = 2 } = figure;
+  const { sheet, frames } = pack(picturesOf(figure.parts), detail);
   const image = `${file.slice(file.lastIndexOf("/") + 1, -".sk".length)}.webp`;
   const skeleton: SkeletonFile = {
     width: figure.width,
     height: figure.height,
     ...(figure.blend && { blend: figure.blend }),
     image,
-    scale: SCALE,
+    scale: detail,
     frames,
     bones: figure.bones,
     slots: [...figure.parts.map(slotOf), ...(figure.marks ?? [])],

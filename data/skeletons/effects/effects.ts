@@ -3,7 +3,9 @@ import type { Figure } from "../Figure.ts";
 import type { Ray } from "./effect.ts";
 import { effect } from "./effect.ts";
 
-const { gold, glow, cloud, mist, red, leaf, violet, sand } = palette;
+const { glow, cloud, mist, red, leaf, violet, sand } = palette;
+/** Added to what lies behind, brass turns pale; this stays gold. */
+const gold = "#ffa62b";
 const TURN = Math.PI * 2;
 
 /** Copies of a light that fly apart from the middle. */
@@ -270,14 +272,23 @@ export const effects: Record<string, Figure> = {
       }),
     ),
   }),
-  "ui/UI_tideng": effect({
-    duration: 1400,
-    loop: true,
-    rays: [
-      { light: "glow", color: "#ffb04a", size: [2.2, 2.6, 2.2], alpha: [0.7, 1, 0.7] },
-      { light: "flame", color: "#ff9a3c", solid: true, size: [0.9, 1, 0.9], stretch: [1, 1.16, 1], alpha: [1, 1] },
-    ],
-  }),
+  "ui/UI_tideng": effect(
+    {
+      name: "burning",
+      duration: 1400,
+      loop: true,
+      rays: [
+        { light: "glow", color: "#ffb04a", size: [2.2, 2.6, 2.2], alpha: [0.7, 1, 0.7] },
+        { light: "flame", color: "#ff9a3c", solid: true, size: [0.9, 1, 0.9], stretch: [1, 1.16, 1], alpha: [1, 1] },
+      ],
+    },
+    {
+      name: "out",
+      duration: 1000,
+      loop: true,
+      rays: [{ light: "puff", color: "#8fa3ad", solid: true, y: [0, -60], size: [0.2, 0.5], alpha: [0.5, 0] }],
+    },
+  ),
   "ui/renwu_shengji": blessing(gold, 1300),
   "ui/renwu_jinjie": blessing(violet, 1500),
   "ui/shengji": burst(gold, 0.8),

@@ -66,25 +66,40 @@ const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: st
 const swordsman = (look: Look) => hero(look, swordCarry, sword, swordAttacks(swordCarry.idle), "#9be8ff");
 const hammersmith = (look: Look) => hero(look, hammerCarry, hammer, hammerAttacks(hammerCarry.idle), "#ffb25a");
 
+const swordswoman: Look = { ...swordLook, hair: "#c9502f", hairCut: "ponytail", eyes: "#3fa08a", skirt: true };
+const hammerwoman: Look = {
+  ...hammerLook,
+  skin: "#fcd9bd",
+  hair: "#d77a9a",
+  hairCut: "buns",
+  eyes: "#8e6bc9",
+  skirt: true,
+};
+
 const sword = held("C_wuqi_dao_right", SWORD, (pen) => drawSword(pen, steel));
 const hammer = held("A_wuqi_chuizi", HAMMER, (pen) => drawHammer(pen, { ...steel, gem: "#ff8a3c" }));
 
+/** The same figure large enough for a whole screen. */
+const enlarged = (figure: Figure, size = 3.2): Figure => ({
+  ...figure,
+  width: figure.width * size,
+  height: figure.height * size,
+  detail: 5,
+  bones: figure.bones.map((bone) => (bone.name === "root" ? { ...bone, scaleX: size, scaleY: size } : bone)),
+  clips: figure.clips.filter(({ name }) => name === "idle" || name === "safe_idle"),
+});
+
+/** By their file below "dynamic/datas/skin"; 1 is male, 2 is female. */
 export const heroes: Record<string, Figure> = {
   "swordsman/swordsman_1": swordsman(swordLook),
-  "swordsman/swordsman_2": swordsman({
-    ...swordLook,
-    hair: "#c9502f",
-    hairCut: "ponytail",
-    eyes: "#3fa08a",
-    skirt: true,
-  }),
+  "swordsman/swordsman_2": swordsman(swordswoman),
   "hammersmith/hammersmith_1": hammersmith(hammerLook),
-  "hammersmith/hammersmith_2": hammersmith({
-    ...hammerLook,
-    skin: "#fcd9bd",
-    hair: "#d77a9a",
-    hairCut: "buns",
-    eyes: "#8e6bc9",
-    skirt: true,
-  }),
+  "hammersmith/hammersmith_2": hammersmith(hammerwoman),
+  "swordsman/portrait_1": enlarged(swordsman(swordLook)),
+  "swordsman/portrait_2": enlarged(swordsman(swordswoman)),
+  "hammersmith/portrait_1": enlarged(hammersmith(hammerLook)),
+  "hammersmith/portrait_2": enlarged(hammersmith(hammerwoman)),
+  "1008/nz_lihui": enlarged(swordsman(swordLook)),
+  "1008/nz_lihui_xuanjue_1": enlarged(swordsman(swordLook)),
+  "1008/nz_lihui_xuanjue_2": enlarged(swordsman(swordswoman)),
 };

@@ -1,5 +1,5 @@
-import type { Pen } from "../../../data/art/paint/brush.ts";
-import type { Changes, Figure } from "../../../data/skeletons/Figure.ts";
+import type { Pen } from "../art/paint/brush.ts";
+import type { Changes, Figure } from "./Figure.ts";
 
 /** Draws a figure in a pose straight from its parts, as sharp as the pen's scale allows. */
 export function compose(
