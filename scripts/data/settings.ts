@@ -15,7 +15,7 @@ const files = {
   autoaddhero: ["GMAutoAddHero", autoaddhero],
 } as const;
 
-/** Writes the setting files, each as a script that hands over one value. */
+/** Writes the setting files, each as a script that hands over one value, and the table of file versions. */
 export async function buildSettings(outDir: string): Promise<void> {
   const folder = join(outDir, "dynamic/setting");
   mkdirSync(folder, { recursive: true });
@@ -23,4 +23,6 @@ export async function buildSettings(outDir: string): Promise<void> {
     const handOver = `if (typeof window !== "undefined") window.${name} = value;`;
     writeFileSync(join(folder, file), `var value = ${JSON.stringify(value, null, 2)};\n${handOver}\n`);
   }
+  // Where a release renames files so that no browser keeps old ones, this maps each path to its present name.
+  writeFileSync(join(outDir, "version.json"), "{}\n");
 }

@@ -1,4 +1,7 @@
 import type { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
+import type { GameInit } from "../../start/GameInit.ts";
+import type { Icon } from "../../ui/icon/Icon.ts";
+import type { RedHitsMgr } from "../../ui/red/RedHitsMgr.ts";
 import type { UiCtrl } from "../../ui/UiCtrl.ts";
 import { ClassPoolCtrl } from "./ClassPoolCtrl.ts";
 import { GameGlobal } from "./GameGlobal.ts";
@@ -13,6 +16,11 @@ interface LateServices {
   UI: typeof UiCtrl;
   /** Loads the tables; `DB` reads them. */
   DB: typeof ConfigJsonCtrl;
+  /** Red dots. */
+  RED: typeof RedHitsMgr;
+  ICON: typeof Icon;
+  /** The stages of the start that follow the login. */
+  Init: typeof GameInit;
 }
 
 const services = {

@@ -1,0 +1,101 @@
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
+import { gamesetting } from "../../data/settings/gamesetting.ts";
+
+const FILES = {
+  "version.json": "{}",
+  "fileconfig.json": "{}",
+  "resui/scenes.json": "{}",
+  "dynamic/datas/json/res.meta": "{}",
+  "dynamic/setting/gamesetting": `var value = ${JSON.stringify({ ...gamesetting, PRELOAD_RES: [] })};`,
+  "dynamic/setting/autoaddhero": "[]",
+  "dynamic/setting/serverinfo": '[{ name: "本机", ip: "127.0.0.1", port: 8180 }]',
+};
+
+/** Everything anew: services that have been woken once would listen for the next start too. */
+async function openGame(files: Record<string, string> = FILES) {
+  vi.resetModules();
+  const { HeadlessHost } = await import("../engine/HeadlessHost.ts");
+  const host = new HeadlessHost("nowhere");
+  for (const [path, text] of Object.entries(files)) host.files.set(path, text);
+  (await import("../engine/Host.ts")).setHost(host);
+  const { stage } = await import("../engine/Stage.ts");
+  const { GG } = await import("../game/common/GameGlobal.ts");
+  const { E } = await import("../game/common/E.ts");
+  const { GameInit } = await import("./GameInit.ts");
+  const { startGame } = await import("./Main.ts");
+  const start = () => startGame(async ({ width, height }) => stage.size(width, height));
+  return { host, stage, GG, E, GameInit, start };
+}
+
+let logged: string[];
+
+beforeEach(() => {
+  logged = [];
+  vi.spyOn(console, "log").mockImplementation((...values) => void logged.push(values.join(" ")));
+  for (const level of ["warn", "error"] as const) vi.spyOn(console, level).mockReturnValue();
+});
+afterAll(() => {
+  vi.restoreAllMocks();
+  vi.resetModules();
+});
+
+test("the game starts in its order, up to the login", async () => {
+  const { GG, start, stage } = await openGame();
+  await start();
+  expect(logged.filter((line) => /^(\d\.|Game Version|Preload)/.test(line))).toEqual([
+    "1.Game Init",
+    "2.Load Setting",
+    `Game Version: ${gamesetting.Version}`,
+    "3.Load ServerInfo",
+    "Preload Res Loading",
+    "4.Show Login",
+  ]);
+  expect(GG.ServerInfo).toEqual([{ name: "本机", ip: "127.0.0.1", port: 8180 }]);
+  expect(stage.childCount).toBe(0);
+});
+
+test.each(["version.json", "fileconfig.json", "dynamic/setting/gamesetting", "dynamic/setting/serverinfo"])(
+  "without %s the player is told so and can try again",
+  async (missing) => {
+    const { [missing as keyof typeof FILES]: _, ...files } = FILES;
+    const { host, stage, start } = await openGame(files);
+    const { input } = await import("../engine/Input.ts");
+    await start();
+    expect(logged).not.toContain("4.Show Login");
+    const notice = stage.childAt(0) as any;
+    expect(notice.name).toBe("FailureNotice");
+    const texts = notice.children.map(({ text }: { text?: string }) => text).join();
+    expect(texts).toContain(missing);
+    const { x, y, width, height } = notice.retry;
+    input.down(x + width / 2, y + height / 2);
+    input.up(x + width / 2, y + height / 2);
+    expect(host.restarts).toBe(1);
+  },
+);
+
+test("a lost connection leads to a question whose every answer starts the game anew", async () => {
+  const { E, GameInit, host } = await openGame();
+  const done: string[] = [];
+  const session = {
+    ws: { onmessage: null as any, close: () => session.onConnClosed(1000, "over") },
+    async onRecvMsg(text: string) {
+      await Promise.resolve();
+      if (text === "bad") throw new Error("bad frame");
+      done.push(text);
+    },
+    onConnClosed(_code: number, _reason: string) {},
+  };
+  GameInit.initClientRefreshMessage(session);
+  for (const data of ["a", "bad", "b"]) session.ws.onmessage({ data });
+  await vi.waitFor(() => expect(done).toEqual(["a", "b"]));
+
+  let asked: any[] = [];
+  E.on("UI_CONFIRM", asked, (...args: any[]) => {
+    asked = args;
+  });
+  GameInit.gameOver();
+  expect(asked[2]).toBe("失去同步");
+  asked[1].run();
+  asked[4].run();
+  expect(host.restarts).toBe(2);
+});

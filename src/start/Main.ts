@@ -1,0 +1,100 @@
+import { ConfigJsonCtrl } from "../config/ConfigJsonCtrl.ts";
+import { clock } from "../engine/Clock.ts";
+import { dialogs } from "../engine/controls/Dialog.ts";
+import { host } from "../engine/Host.ts";
+import { loader } from "../engine/Loader.ts";
+import { loadScenePack } from "../engine/scene/scenePack.ts";
+import { E } from "../game/common/E.ts";
+import { GG } from "../game/common/GameGlobal.ts";
+import { LocalStorageMgr } from "../game/common/LocalStorageMgr.ts";
+import { loadSetting } from "../game/common/loadSetting.ts";
+import { ResourceMgr } from "../game/common/ResourceMgr.ts";
+import { RV } from "../game/common/RV.ts";
+import { Icon } from "../ui/icon/Icon.ts";
+import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
+import { UiCtrl } from "../ui/UiCtrl.ts";
+import { showFailure } from "./FailureNotice.ts";
+import { GameInit } from "./GameInit.ts";
+import { prepare } from "./prepare.ts";
+import { stageSize } from "./stageSize.ts";
+import { beforeLogin, developerTools, login } from "./steps.ts";
+import "../engine/pictures.ts";
+import "../engine/skeleton/skeletons.ts";
+import "./sceneScripts.ts";
+
+/** Exp, boss, gold, collection, and the one to come. */
+const DAILY_KINDS = [3, 4, 2, 7, 0];
+
+const told = new Set<string>();
+
+/** Errors that nobody catches come to everybody's notice, each text once: a failing frame fails again in the next. */
+function tellError(error: unknown) {
+  console.error(error);
+  const text = String(error);
+  if (told.has(text)) return;
+  told.add(text);
+  host.alert(text);
+}
+
+async function run() {
+  loader.versions = await readTable("version.json");
+  loader.atlases = await readTable("fileconfig.json");
+  await loadScenePack();
+
+  console.log("1.Game Init");
+  await GameInit.init();
+  GG.BehaviorTreeDic = new Map();
+  GG.DailyLevelMapArr = DAILY_KINDS;
+
+  console.log("2.Load Setting");
+  await loadSetting();
+  const { Setting } = GG;
+  console.log("Game Version:", Setting.Version);
+  dialogs.setBackdrop(Setting.DIALOG_BG_COLOR, Setting.DIALOG_BG_ALPHA);
+
+  console.log("3.Load ServerInfo");
+  if (Setting.Show_Debug) GG.AutoAddHeroInfo = await loadPresets();
+  const servers = await GG.loadJs(ResourceMgr.RES_GAME_SERVERINFO_PATH);
+  (await prepare(beforeLogin))();
+  GG.IsOpenBT = true;
+
+  console.log("Preload Res Loading");
+  ResourceMgr.preloadingRes(Setting.PRELOAD_RES);
+  const [isTool] = (await prepare(developerTools))();
+  if (isTool) return;
+
+  GG.ServerInfo = servers;
+  console.log("4.Show Login");
+  (await prepare(login))();
+  clock.scale = 1;
+}
+
+const readTable = async (path: string): Promise<Record<string, string>> => JSON.parse(await host.fetchText(path));
+
+/** The debug panel can do without them. */
+const loadPresets = () =>
+  GG.loadJs(ResourceMgr.RES_GAME_AUTOADDHEROINFO_PATH).catch((error) => void console.warn(error.message));
+
+/**
+ * Starts the game, from the open stage to the login screen. Whatever fails on the way, the player learns of it and can
+ * try again.
+ */
+export async function startGame(openStage: (size: { width: number; height: number }) => Promise<unknown>) {
+  clock.onError = tellError;
+  Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl, RED: RedHitsMgr, ICON: Icon, Init: GameInit });
+  // For whoever looks into the running game.
+  for (const [name, service] of Object.entries({ EventMgr: E, wetawtawe: LocalStorageMgr.inst })) {
+    host.publish(name, service);
+  }
+
+  const size = stageSize(host);
+  GG.screenWidth = size.width;
+  GG.screenHeight = size.height;
+  try {
+    await openStage(size);
+  } catch (error) {
+    host.alert(`这台设备无法显示游戏：${error}`);
+    return;
+  }
+  await run().catch(showFailure);
+}
