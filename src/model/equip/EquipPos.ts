@@ -30,7 +30,19 @@ export enum EquipType {
   Equip = 1,
 }
 
-/** Ordinary equipment in the order that screens list it. */
+/** The positions of gear that every hero has from the start. */
+export const gearPositions: readonly EquipPos[] = [
+  EquipPos.Neck,
+  EquipPos.Feet,
+  EquipPos.Waist,
+  EquipPos.Wrist,
+  EquipPos.Head,
+  EquipPos.Chest,
+  EquipPos.Hands,
+  EquipPos.Weapon,
+];
+
+/** Positions that composed equipment may be for. They have a ring in place of the wrist. */
 const ordinary = [
   EquipPos.Weapon,
   EquipPos.Head,

@@ -1,6 +1,6 @@
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
-import { EquipPos } from "../equip/EquipPos.ts";
+import { EquipPos, gearPositions } from "../equip/EquipPos.ts";
 import type { Item } from "../item/Item.ts";
 import { ItemQuality } from "../item/ItemQuality.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
@@ -10,25 +10,13 @@ import { HeroEquipSlot } from "./HeroEquipSlot.ts";
 
 const EmptySlot: HeroEquipSlot = Object.freeze(new HeroEquipSlot());
 
-/** The positions that a new hero begins with. */
-const startingPositions = [
-  EquipPos.Weapon,
-  EquipPos.Head,
-  EquipPos.Chest,
-  EquipPos.Feet,
-  EquipPos.Neck,
-  EquipPos.Wrist,
-  EquipPos.Hands,
-  EquipPos.Waist,
-];
-
 /** What a hero wears, by `EquipPos`. A worn item keeps the uid that it had in the bag. */
 export class HeroEquip {
   slots: Record<number, HeroEquipSlot> = {};
 
   /** The starting weapon comes out of the player's bag, so it has a uid like any other. */
   init(weaponCid: number) {
-    for (const position of startingPositions) this.slots[position] = new HeroEquipSlot();
+    for (const position of gearPositions) this.slots[position] = new HeroEquipSlot();
     const { item } = getRootPlayer(this);
     const weapon = item.create(weaponCid, 1);
     this.slots[EquipPos.Weapon].equip = weapon.clone();
