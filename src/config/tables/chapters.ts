@@ -110,5 +110,5 @@ export const instanceSchoolTraining = table({
   gradeBonusFactor: list(num),
   reward: items(3),
 });
-export const instanceSlaughterCity = table({ id: int, heroNum: int, heroLevel: int, rewardExp: int });
+export const instanceSlaughterCity = table({ id: int, heroNum: int, heroLevel: int, rewardExp: list(int) });
 export const instanceJiuKao = table({ id: int, reward: items(5) });

@@ -65,10 +65,25 @@ export const homeDecrate = table({
   activeIcon: text,
   unActiveIcon: text,
   taskAddCD: int,
-  taskChance: int,
+  taskChance: list(int),
   homeDecrateTask: list(int),
-  suitTaskChance: int,
+  suitTaskChance: list(int),
   suitDailyTaskId: list(int),
+  population: int,
+  needRoomLevel: int,
+  /** What it adds to the output of its dormitory. */
+  rewardPct: int,
+  moneyRewardPct: int,
+  specialLootId: int,
+  maxRewardTime: num,
+  time: num,
+  /** From these dormitory levels on it adds to the resident's stats and to an artifact slot. */
+  dormitoryLevel: int,
+  attId: int,
+  artifactsDormitoryLevel: int,
+  artifactsVocation: int,
+  artifactsSlot: int,
+  artifactsAttPct: int,
   cost: items(3),
 });
 export const homeDecrateSuit = table({
@@ -80,5 +95,5 @@ export const homeDecrateSuit = table({
   openCondition: list(list(int)),
   attId: int,
 });
-export const homeDecrateAttribute = table({ id: int, att: stats(3) });
+export const homeDecrateAttribute = table({ id: int, vocation: list(int), att: stats(3) });
 export const homeRoomDeafultDecrate = table({ id: int, groundId: int, wallId: int, topId: int });

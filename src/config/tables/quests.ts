@@ -95,7 +95,14 @@ export const npcChat = table({
 });
 
 /** Quests that an NPC hands out at a relationship level; `cid` is the NPC. */
-export const npcTask = table({ id: int, cid: int, relationship: int, level: int, TaskChance: int, taskIds: list(int) });
+export const npcTask = table({
+  id: int,
+  cid: int,
+  relationship: int,
+  level: int,
+  TaskChance: list(int),
+  taskIds: list(int),
+});
 export const npcRelationship = table({ id: int, count: int, att: stats(3) });
 
 export const experiencePoints = table({

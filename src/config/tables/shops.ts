@@ -55,4 +55,5 @@ export const vipLevel = table({
   oneResurrectionTimes: int,
   freeResurrectionTimes: int,
   resurrectionTimes: int,
+  homeQuickTimes: int,
 });

@@ -1,8 +1,8 @@
 import { DBC } from "../../config/DBC.ts";
 import { HeroComp } from "../hero/HeroComp.ts";
-import { CabinType } from "../home/CabinType.ts";
 import { HomeComp } from "../home/HomeComp.ts";
 import { HomeDecorateComp } from "../home/HomeDecorateComp.ts";
+import { CabinType } from "../home/homeTypes.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import { ItemComp } from "../item/ItemComp.ts";
 import { now } from "../util/TimeUtil.ts";

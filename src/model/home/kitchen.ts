@@ -1,0 +1,149 @@
+import { DBC } from "../../config/DBC.ts";
+import type { ExtRow } from "../../config/rows.ts";
+import type { ItemSpec } from "../../config/schema.ts";
+import { assert } from "../../game/common/assert.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
+import type { Check } from "../util/Check.ts";
+import { allowed, refused } from "../util/Check.ts";
+import { now, TIME_SECOND } from "../util/TimeUtil.ts";
+import { sumOf } from "../util/Util.ts";
+import type { HomeCabin } from "./HomeCabin.ts";
+import { FoodPosNum } from "./homeTypes.ts";
+import { cookFood } from "./kitchenRecords.ts";
+
+const needFood = (cid: number): ExtRow<"homeFood"> => assert(DBC.homeFood.get(cid), "invalid_foodCfg");
+
+/** Milliseconds that one unit cooks. */
+function cookTime(cid: number): number {
+  const { time } = needFood(cid);
+  assert(time > 0, "invalid_food_time");
+  return time * TIME_SECOND;
+}
+
+export const countOrdered = (kitchen: HomeCabin): number => sumOf(kitchen.cookFoods.map(({ num }) => num));
+
+/** The most units that can be ordered now: the store must have room and the player the ingredients. */
+export function canCookNum(kitchen: HomeCabin, cid: number): [num: number, code: string] {
+  const food = DBC.homeFood.get(cid);
+  if (!food) return [0, "invalid_foodCfg"];
+  if (kitchen.level < food.needKitchenLevel) return [0, "level_not_enough"];
+  const levelCfg = kitchen.getKitchenLevelCfg();
+  if (!levelCfg) return [0, "invalid_kitchenLevelCfg"];
+  if (food.time <= 0) return [0, "invalid_food_time"];
+  let num = levelCfg.warehouseCeiling - countOrdered(kitchen) - kitchen.alreadyCookNum;
+  const { item } = getRootPlayer(kitchen);
+  for (const { cid, count } of food.cost) {
+    if (count === 0) return [0, "invalid_cost_count"];
+    num = Math.min(num, item.getItemNum(cid) / count);
+  }
+  return [Math.floor(num), ""];
+}
+
+export function checkOrder(kitchen: HomeCabin, cid: number, num: number): Check {
+  if (!DBC.homeFood.get(cid)) return refused("invalid_food");
+  return num > canCookNum(kitchen, cid)[0] ? refused("invalid_num") : allowed;
+}
+
+/** Units that are done can't be taken back. */
+export function checkOrderChange(kitchen: HomeCabin, cid: number, num: number, pos: number): Check {
+  checkPos(pos);
+  const order = checkOrder(kitchen, cid, num);
+  if (!order[0] || num >= 0) return order;
+  const current = kitchen.cookFoods[pos];
+  if (!current) return refused("invalid_pos_2");
+  return cookedNum(kitchen, pos) > current.num + num ? refused("invalid_num") : allowed;
+}
+
+export function addOrder(kitchen: HomeCabin, cid: number, num: number) {
+  const { cookFoods } = kitchen;
+  assert(cookFoods.length < FoodPosNum, "max_cannot_add");
+  if (num !== 0) cookFoods.push(Object.assign(new cookFood(), { cid, num, uid: now() / 10 + cookFoods.length }));
+}
+
+export function eraseOrder(kitchen: HomeCabin, pos: number): [cid: number, num: number] {
+  const { cid, num } = orderAt(kitchen, pos);
+  kitchen.cookFoods.splice(pos, 1);
+  return [cid, num];
+}
+
+export function changeOrder(kitchen: HomeCabin, cid: number, num: number, pos: number) {
+  const order = orderAt(kitchen, pos);
+  if (num === 0) return;
+  const changed = order.cid === cid ? order.num + num : num;
+  assert(changed >= 0, "invalid_num");
+  order.cid = cid;
+  order.num = changed;
+  if (changed === 0) kitchen.cookFoods.splice(pos, 1);
+}
+
+/** Only the first order cooks, and the clock is its clock. */
+export function cookedNum(kitchen: HomeCabin, pos: number): number {
+  const order = kitchen.cookFoods[pos];
+  if (!order?.cid) return 0;
+  return Math.floor(Math.min(order.num, (now() - kitchen.beginCookTime) / cookTime(order.cid)));
+}
+
+export function storeCooked(kitchen: HomeCabin, pos: number) {
+  const cooked = cookedNum(kitchen, pos);
+  if (cooked <= 0) return;
+  const order = kitchen.cookFoods[pos];
+  kitchen.alreadyCookNum += cooked;
+  kitchen.foodBag[order.cid] = (kitchen.foodBag[order.cid] ?? 0) + cooked;
+  kitchen.beginCookTime += cooked * cookTime(order.cid);
+  order.num -= cooked;
+  if (order.num === 0) kitchen.cookFoods.splice(pos, 1);
+}
+
+export function compareFoods({ autoCookConfig }: HomeCabin, a: ExtRow<"homeFood">, b: ExtRow<"homeFood">): number {
+  for (const key of ["foodLevel", "foodVip", "foodQuality"] as const) {
+    if (a[key] !== b[key]) return autoCookConfig[key] ? b[key] - a[key] : a[key] - b[key];
+  }
+  return 0;
+}
+
+/** What the kitchen makes by itself, or with `isCook` false only what it would begin with. */
+export function chooseFoods(kitchen: HomeCabin, isCook: boolean): ItemSpec[] {
+  const foods = DBC.homeFood.keys().map(needFood);
+  foods.sort((a, b) => compareFoods(kitchen, a, b));
+  const chosen: ItemSpec[] = [];
+  let seconds = (now() - kitchen.beginCookTime) / TIME_SECOND;
+  for (const { id: cid, time } of foods) {
+    const [most] = canCookNum(kitchen, cid);
+    if (isCook && seconds <= most * time) {
+      const count = Math.floor(seconds / time);
+      if (count > 0) chosen.push({ cid, count });
+      break;
+    }
+    if (most <= 0) continue;
+    chosen.push({ cid, count: most });
+    if (!isCook) break;
+    seconds -= most * time;
+  }
+  return chosen;
+}
+
+/** Brings orders and automatic cooking up to date. */
+export function refreshCooking(kitchen: HomeCabin, force: boolean): ItemSpec[] {
+  let hasMoved = force;
+  while (kitchen.cookFoods.length) {
+    const cooked = cookedNum(kitchen, 0);
+    if (cooked <= 0) break;
+    const isDone = cooked === kitchen.cookFoods[0].num;
+    storeCooked(kitchen, 0);
+    hasMoved = true;
+    if (!isDone) break;
+  }
+  const chosen = kitchen.isAuto && !kitchen.cookFoods.length ? chooseFoods(kitchen, true) : [];
+  kitchen.autoCookToBag(chosen);
+  if (hasMoved || chosen.length) kitchen.beginCookTime = now();
+  return chosen;
+}
+
+function checkPos(pos: number) {
+  assert(pos >= 0 && pos < FoodPosNum, "invalid_pos");
+}
+
+function orderAt(kitchen: HomeCabin, pos: number): cookFood {
+  checkPos(pos);
+  return assert(kitchen.cookFoods[pos], "invalid_pos_2");
+}

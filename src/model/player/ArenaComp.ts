@@ -1,0 +1,62 @@
+import { DBC } from "../../config/DBC.ts";
+import type { ExtRow } from "../../config/rows.ts";
+import type { ItemSpec } from "../../config/schema.ts";
+import { assert } from "../../game/common/assert.ts";
+import type { Check } from "../util/Check.ts";
+import { allowed, refused } from "../util/Check.ts";
+import { InstanceType } from "./instanceTypes.ts";
+import { getRootPlayer } from "./rootPlayer.ts";
+
+const gradingRow = (key: number): ExtRow<"arenaGrading"> =>
+  assert(DBC.arenaGrading.get(key), `no arena grading ${key}`);
+
+/** 0 below the first grading. */
+export function arenaGetGrading(point: number): number {
+  let grading = 0;
+  for (const key of DBC.arenaGrading.keys()) {
+    if (gradingRow(key).point > point) break;
+    grading = key;
+  }
+  return grading;
+}
+
+export function arenaGetGradingCfg(point: number): ExtRow<"arenaGrading"> {
+  const key = DBC.arenaGrading.keys().findLast((key) => gradingRow(assert(key, "invalid_key")).point <= point);
+  return gradingRow(assert(key, `no arena grading for ${point} points`));
+}
+
+export const arenaGetSessionReward = (point: number): ItemSpec[] => arenaGetGradingCfg(point).sessionReward;
+
+export function arenaGetRankingReward(ranking: number): ItemSpec[] {
+  const rows = DBC.arenaReward.keys().map((key) => DBC.arenaReward.get(key)!);
+  return rows.find((row) => row.ranking >= ranking)?.reward ?? [];
+}
+
+export class ArenaComp {
+  getCfg(): ExtRow<"arena"> | undefined {
+    return DBC.arena.get(1);
+  }
+
+  canVIPDouble(): boolean {
+    return true;
+  }
+
+  canMatch(): Check {
+    const { instance, hero } = getRootPlayer(this);
+    if (instance.getFightTimesLeft(InstanceType.Arena) <= 0) return refused("fight_times_limit");
+    const cfg = assert(this.getCfg(), "invalid_cfg");
+    return hero.checkHeroNumLevel(cfg.heroNum, cfg.heroLevel) ? allowed : refused("hero_level_num_limit");
+  }
+
+  getGradingCfg(point: number): ExtRow<"arenaGrading"> {
+    return arenaGetGradingCfg(point);
+  }
+
+  getRankingReward(ranking: number): ItemSpec[] {
+    return arenaGetRankingReward(ranking);
+  }
+
+  getArenaGrading(point: number): number {
+    return arenaGetGrading(point);
+  }
+}

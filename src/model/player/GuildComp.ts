@@ -1,0 +1,73 @@
+import { DBC } from "../../config/DBC.ts";
+import type { ItemSpec } from "../../config/schema.ts";
+import { assert } from "../../game/common/assert.ts";
+import type { Check } from "../util/Check.ts";
+import { refused } from "../util/Check.ts";
+import { now } from "../util/TimeUtil.ts";
+import { sumOf } from "../util/Util.ts";
+import { DayResetDictType } from "./dayResetTypes.ts";
+import { canLevelupBuilding } from "./GuildUtil.ts";
+import type { Guild, GuildBuildingType } from "./guildTypes.ts";
+import { getRootPlayer } from "./rootPlayer.ts";
+
+/** What a player does for the guild. The guild itself is asked from the server. */
+export class GuildComp {
+  taskNextRefreshTime = 0;
+  completeTaskNum: Record<string, number> = {};
+
+  getDonateCfg(cid: number) {
+    return DBC.guildDonate.get(cid);
+  }
+
+  getTechCfg(cid: number) {
+    return DBC.guildTech.get(cid);
+  }
+
+  getTechLevelCfg(level: number) {
+    return DBC.guildTechLevel.get(level);
+  }
+
+  getDonateTimesLeft(cid: number): number {
+    return this.needDonateCfg(cid).timesMaxPerDay - this.getDonated(cid);
+  }
+
+  getDonateTimesTotal(): number {
+    return sumOf(DBC.guildDonate.keys().map((cid) => this.getDonated(cid)));
+  }
+
+  getDonateCost(cid: number): ItemSpec[] {
+    return this.needDonateCfg(cid).cost;
+  }
+
+  getDonateReward(cid: number): ItemSpec[] {
+    return this.needDonateCfg(cid).reward;
+  }
+
+  canDonate(cid: number): Check {
+    const cfg = this.getDonateCfg(cid);
+    if (!cfg) return refused("invalid_cfg");
+    if (this.getDonateTimesLeft(cid) <= 0) return refused("donate_times_limit");
+    return getRootPlayer(this).item.checkCost(cfg.cost);
+  }
+
+  canLevelupBuilding(guild: Guild, type: GuildBuildingType): Check {
+    return canLevelupBuilding(guild, type, getRootPlayer(this).pid);
+  }
+
+  isTechOpen(cid: number, researchLevel: number): boolean {
+    const cfg = this.getTechCfg(cid);
+    return !!cfg && researchLevel >= cfg.researchLevel;
+  }
+
+  canRefreshTask(): boolean {
+    return now() >= this.taskNextRefreshTime;
+  }
+
+  private getDonated(cid: number): number {
+    return getRootPlayer(this).dayReset.getDictValue(DayResetDictType.GuildDonate, cid);
+  }
+
+  private needDonateCfg(cid: number) {
+    return assert(this.getDonateCfg(cid), `guildDonate ${cid}`);
+  }
+}

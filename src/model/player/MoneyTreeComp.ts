@@ -1,0 +1,53 @@
+import type { ItemSpec } from "../../config/schema.ts";
+import { assert } from "../../game/common/assert.ts";
+import { CurrencyType } from "../item/CurrencyType.ts";
+import type { Check } from "../util/Check.ts";
+import { allowed, refused } from "../util/Check.ts";
+import { now } from "../util/TimeUtil.ts";
+import { calcPct } from "../util/Util.ts";
+import { DayResetType } from "./dayResetTypes.ts";
+import { getRootPlayer } from "./rootPlayer.ts";
+
+export const BuyDiamondNum = 20;
+export const OutputMoneyNum = 300000;
+
+/** Gives gold when shaken: now and then for nothing, otherwise for diamonds. */
+export class MoneyTreeComp {
+  nextFreeTime = 0;
+
+  isFree(): boolean {
+    return now() >= this.nextFreeTime;
+  }
+
+  getBuyTimesMax(): number {
+    return this.vipCfg().moneyTreeTimes;
+  }
+
+  getBuyTimesLeft(): number {
+    return this.getBuyTimesMax() - getRootPlayer(this).dayReset.getValue(DayResetType.MoneyTreeBuyTimes);
+  }
+
+  getBuyCost(): ItemSpec[] {
+    return [{ cid: CurrencyType.Diamond, count: BuyDiamondNum }];
+  }
+
+  getOutputBonusPct(): number {
+    return this.vipCfg().moneyTreeBonusPct;
+  }
+
+  getOutput(): ItemSpec[] {
+    const count = Math.floor(calcPct(OutputMoneyNum, 10000 + this.getOutputBonusPct()));
+    return [{ cid: CurrencyType.Money, count }];
+  }
+
+  canShake(): Check {
+    if (this.isFree()) return allowed;
+    if (this.getBuyTimesLeft() <= 0) return refused("no_buy_times_left");
+    return getRootPlayer(this).item.checkCost(this.getBuyCost());
+  }
+
+  private vipCfg() {
+    const { vip } = getRootPlayer(this);
+    return assert(vip.getCfg(), `vipLevel ${vip.level}`);
+  }
+}

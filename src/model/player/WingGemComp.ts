@@ -1,0 +1,30 @@
+import { DBC } from "../../config/DBC.ts";
+import { assert } from "../../game/common/assert.ts";
+import { WingGem } from "./WingGem.ts";
+
+/** The wing gems that no hero wears. */
+export class WingGemComp {
+  bag: Record<number, WingGem> = {};
+  idNext = 1;
+
+  get(uid: number): WingGem | undefined {
+    return this.bag[uid];
+  }
+
+  add(gem: WingGem) {
+    assert(!this.bag[gem.uid], `wing gem ${gem.uid} is in the bag already`);
+    this.bag[gem.uid] = gem;
+  }
+
+  create(cid: number): WingGem {
+    const cfg = assert(DBC.wingGem.get(cid), `no wing gem ${cid}`);
+    const gem = Object.assign(new WingGem(), { uid: this.idNext, cid, level: cfg.levelInit });
+    this.idNext += 1;
+    this.add(gem);
+    return this.bag[gem.uid];
+  }
+
+  del(uid: number) {
+    delete this.bag[uid];
+  }
+}

@@ -1,0 +1,78 @@
+import { CurrencyType } from "../item/CurrencyType.ts";
+import { TIME_DAY } from "../util/TimeUtil.ts";
+
+export const GuildMemberMax = 50;
+export const GuildApplyMax = 10;
+export const GuildTaskMax = 3;
+/** Most tasks accepted at once. */
+export const GuildTaskQueueMax = 3;
+export const GuildBoxMax = 50;
+export const GuildBoxExpireTime = TIME_DAY;
+export const GuildBoxPointMax = 6000;
+export const GuilCreateCost = [{ cid: CurrencyType.Diamond, count: 100 }];
+export const GuilSetNameCost = [{ cid: CurrencyType.Diamond, count: 100 }];
+export const GuilSetHeadCost = [{ cid: CurrencyType.Diamond, count: 100 }];
+
+/** The smaller, the higher. */
+export enum GuildTitle {
+  None = 0,
+  Owner = 1,
+  ViceOwner = 2,
+  Officer = 3,
+  Member = 4,
+  First = Owner,
+  Last = Member,
+}
+
+export enum GuildApplyType {
+  CanJion = 0,
+  CannotJoin = 1,
+  ApprovalJion = 2,
+}
+
+export enum GuildTaskState {
+  Init = 0,
+  Queuing = 1,
+  Doing = 2,
+  /** Over, its reward still to be taken. */
+  Done = 3,
+}
+
+export enum GuildBuildingType {
+  None = 0,
+  Lobby = 1,
+  Shop = 2,
+  Research = 3,
+  Fudi = 4,
+  First = Lobby,
+  Last = Fudi,
+}
+
+/** Both times are 0 until a member accepts the task. */
+export interface GuildTask {
+  cid: number;
+  startTime: number;
+  doneTime: number;
+}
+
+export interface GuildBox {
+  uid: number;
+  time: number;
+}
+
+export interface GuildMember {
+  title: GuildTitle;
+  boxRecved: Record<number, boolean>;
+  tasks: GuildTask[];
+}
+
+/** A guild as the server tells of it. It is no part of the player's state. */
+export interface Guild {
+  lobbyLevel: number;
+  shopLevel: number;
+  researchLevel: number;
+  fudiLevel: number;
+  money: number;
+  members: Record<number, GuildMember>;
+  boxes: Record<number, GuildBox>;
+}
