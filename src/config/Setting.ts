@@ -248,4 +248,13 @@ export interface GameSetting {
   GET_NEW_HERO_CHAPTER_ID: number;
   /** Stages that open the second and third place of the formation. */
   UNLOCK_BATTLE_POS_CONDITION: number[];
+
+  // Services outside the game. Without their values they stay off.
+  /** Address of the usage reports, and the key that signs them. */
+  LOG_REPORT_URL?: string;
+  LOG_REPORT_KEY?: string;
+  /** Tokens of the phone app's analytics, by event. */
+  ADJUST_EVENTS?: Record<string, string>;
+  /** Addresses of the terms of service and the privacy agreement. */
+  PAGES?: Record<string, string>;
 }
