@@ -3,6 +3,7 @@ import type { ConfigName } from "../../config/DBCMeta.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { AnyColumn } from "../../config/schema.ts";
 import { tables } from "../../config/tables/index.ts";
+import { setGlobalPlayer } from "../player/rootPlayer.ts";
 
 export type Fixture = { [K in ConfigName]?: Partial<ExtRow<K>>[] };
 
@@ -15,7 +16,8 @@ function complete(name: ConfigName, rows: object[]): Map<unknown, object> {
 }
 
 /**
- * Has `DBC` read these rows, until the function that it gives is called. Tables that aren't named hold no rows.
+ * Has `DBC` read these rows. Tables that aren't named hold no rows. The function that it gives takes them away again, and
+ * the player with them.
  *
  * In a test: `beforeEach(() => installTables({ heroLevel: [{ id: 1, rank: 1 }] }))`, which also clears up.
  */
@@ -25,5 +27,8 @@ export function installTables(fixture: Fixture): () => void {
   const { cbGet, cbKeys } = DBCConfig;
   DBCConfig.cbGet = (name, id) => held.get(name)?.get(id);
   DBCConfig.cbKeys = (name) => ids.get(name);
-  return () => Object.assign(DBCConfig, { cbGet, cbKeys });
+  return () => {
+    Object.assign(DBCConfig, { cbGet, cbKeys });
+    setGlobalPlayer(undefined);
+  };
 }
