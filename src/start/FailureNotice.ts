@@ -23,7 +23,7 @@ export class FailureNotice extends Node {
     this.draw.roundRect(left, top, WIDTH, HEIGHT, 12, "#f3ead4");
 
     this.write("游戏没能继续", 30, "#3a2e22", left, top + MARGIN);
-    this.write("请检查网络，然后再试一次。", 20, "#3a2e22", left, top + MARGIN + 52);
+    this.write("请检查网络后再试一次。如果还是不行，请稍后再来。", 20, "#3a2e22", left, top + MARGIN + 52);
     this.write(reason, 15, "#8a7a62", left, top + MARGIN + 90);
 
     this.retry.name = "retry";

@@ -8,7 +8,7 @@ import { GG } from "../game/common/GameGlobal.ts";
 import { RV } from "../game/common/RV.ts";
 import { SoundMgr } from "../game/common/SoundMgr.ts";
 import { showFailure } from "./FailureNotice.ts";
-import { prepare } from "./prepare.ts";
+import { prepare, wakeAll } from "./prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "./steps.ts";
 
 /** What the start asks of a connection to the game server. */
@@ -28,10 +28,9 @@ function closePanel(button: Button) {
 
 /** Brings the services into being: at the start, after login, and when the tables can be read. */
 export const GameInit = {
-  async init() {
-    const wakeServices = await prepare(atStart);
+  init() {
     Button.onPress = closePanel;
-    wakeServices();
+    wakeAll(atStart);
     SoundMgr.ins.table = () => DB.SoundJson;
   },
 

@@ -54,24 +54,42 @@ test("the game starts in its order, up to the login", async () => {
   expect(stage.childCount).toBe(0);
 });
 
-test.each(["version.json", "fileconfig.json", "dynamic/setting/gamesetting", "dynamic/setting/serverinfo"])(
-  "without %s the player is told so and can try again",
-  async (missing) => {
-    const { [missing as keyof typeof FILES]: _, ...files } = FILES;
-    const { host, stage, start } = await openGame(files);
-    const { input } = await import("../engine/Input.ts");
-    await start();
-    expect(logged).not.toContain("4.Show Login");
-    const notice = stage.childAt(0) as any;
-    expect(notice.name).toBe("FailureNotice");
-    const texts = notice.children.map(({ text }: { text?: string }) => text).join();
-    expect(texts).toContain(missing);
-    const { x, y, width, height } = notice.retry;
-    input.down(x + width / 2, y + height / 2);
-    input.up(x + width / 2, y + height / 2);
-    expect(host.restarts).toBe(1);
-  },
-);
+test.each([
+  "version.json",
+  "fileconfig.json",
+  "resui/scenes.json",
+  "dynamic/setting/gamesetting",
+  "dynamic/setting/serverinfo",
+])("without %s the player is told so and can try again", async (missing) => {
+  const { [missing as keyof typeof FILES]: _, ...files } = FILES;
+  const { host, stage, start } = await openGame(files);
+  const { input } = await import("../engine/Input.ts");
+  await start();
+  expect(logged).not.toContain("4.Show Login");
+  const notice = stage.childAt(0) as any;
+  expect(notice.name).toBe("FailureNotice");
+  const texts = notice.children.map(({ text }: { text?: string }) => text).join();
+  expect(texts).toContain(missing);
+  const { x, y, width, height } = notice.retry;
+  input.down(x + width / 2, y + height / 2);
+  input.up(x + width / 2, y + height / 2);
+  expect(host.restarts).toBe(1);
+});
+
+test("after login the tables load, and whoever enters the game hears of them before the last services", async () => {
+  const { E, GameInit, start } = await openGame({ ...FILES, "dynamic/datas/json/zmjson": "var zmjson = {};" });
+  await start();
+  E.once("DATA_JSON_READY", logged, () => void logged.push("enter the game"));
+  await GameInit.start();
+  await vi.waitFor(() => expect(logged.slice(-2)).toEqual(["enter the game", "Json Res laded"]));
+});
+
+test("lost tables leave no loading screen for ever", async () => {
+  const { GameInit, stage, start } = await openGame();
+  await start();
+  await GameInit.start();
+  await vi.waitFor(() => expect(stage.childByName("FailureNotice")).toBeDefined());
+});
 
 test("a lost connection leads to a question whose every answer starts the game anew", async () => {
   const { E, GameInit, host } = await openGame();

@@ -39,10 +39,10 @@ function tellError(error: unknown) {
 async function run() {
   loader.versions = await readTable("version.json");
   loader.atlases = await readTable("fileconfig.json");
-  await loadScenePack();
+  if (!(await loadScenePack())) throw new Error("resui/scenes.json can't be had");
 
   console.log("1.Game Init");
-  await GameInit.init();
+  GameInit.init();
   GG.BehaviorTreeDic = new Map();
   GG.DailyLevelMapArr = DAILY_KINDS;
 
@@ -81,6 +81,7 @@ const loadPresets = () =>
  */
 export async function startGame(openStage: (size: { width: number; height: number }) => Promise<unknown>) {
   clock.onError = tellError;
+  globalThis.addEventListener?.("error", ({ error }) => tellError(error));
   Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl, RED: RedHitsMgr, ICON: Icon, Init: GameInit });
   // For whoever looks into the running game.
   for (const [name, service] of Object.entries({ EventMgr: E, wetawtawe: LocalStorageMgr.inst })) {

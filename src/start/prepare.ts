@@ -11,14 +11,18 @@ const wake: Record<How, (service: any) => unknown> = {
   open: (service) => UiCtrl.open(service, stage),
 };
 
-/** Loads the code of services side by side. The function it gives wakes them one after the other, in their order. */
+/** Wakes services one after the other, in their order, and gives what each has answered. */
+export const wakeAll = (steps: readonly Step<unknown>[]): unknown[] =>
+  steps.filter(([, how]) => how).map(([, how, service]) => wake[how!](service));
+
+/** Loads the code of services side by side. The function it gives wakes them. */
 export async function prepare(steps: readonly Step[]): Promise<() => unknown[]> {
-  const built = steps.filter(([, how]) => how);
-  const modules = await Promise.all(built.map(([, , load]) => load!()));
-  return () =>
-    built.map(([name, how], i) => {
-      const service = (modules[i] as Record<string, unknown>)[name];
-      if (!service) throw new Error(`The start finds no ${name} where it should be`);
-      return wake[how!](service);
-    });
+  const loaded = steps.map(async ([name, how, load]): Promise<Step<unknown>> => {
+    if (!load) return [name];
+    const service = ((await load()) as Record<string, unknown>)[name];
+    if (!service) throw new Error(`The start finds no ${name} where it should be`);
+    return [name, how, service];
+  });
+  const built = await Promise.all(loaded);
+  return () => wakeAll(built);
 }

@@ -13,7 +13,8 @@ test.each([
   ["ios", 812, 375, 90, 1559.04, 720],
   ["desktop", 500, 900, 0, 1440, 720],
 ] as const)("%s of %d × %d at %d° opens a stage of %d × %d", (device, width, height, orientation, w, h) => {
-  const size = stageSize({ device, width, height, orientation });
+  // The browser's host has accessors in place of own values.
+  const size = stageSize(Object.create({ device, width, height, orientation }));
   expect(size.width).toBeCloseTo(w);
   expect(size.height).toBeCloseTo(h);
 });

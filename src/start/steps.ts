@@ -1,9 +1,22 @@
+import { SoundMgr } from "../game/common/SoundMgr.ts";
+import { ViewUidMgr } from "../game/common/ViewUidMgr.ts";
+import { UIEffectMgr } from "../ui/anime/UIEffectMgr.ts";
+import { ConfirmCtrl } from "../ui/dialog/ConfirmCtrl.ts";
+import { DescriptionCtrl } from "../ui/dialog/DescriptionCtrl.ts";
+import { NumberInputCtrl } from "../ui/dialog/NumberInputCtrl.ts";
+import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
+import { TipMgr } from "../ui/tip/TipMgr.ts";
+import { UiCtrl } from "../ui/UiCtrl.ts";
+
 /**
- * A service of the start, in its place: the name it is exported under, how it is woken, and where it lies.
+ * A service in its place in the start: its name, how it is woken, and itself or where it lies.
  *
  * What isn't built yet keeps its place with a name alone. It joins by getting the rest of its line.
  */
-export type Step = [name: string, how?: How, load?: () => Promise<object>];
+export type Step<Service = Lazy> = [name: string, how?: How, service?: Service];
+
+/** Gives the module that exports the service under its name. Loaded only when it is needed. */
+export type Lazy = () => Promise<object>;
 
 /**
  * "ins" and "inst" read the one instance, "init" and "run" call the method or the function itself. "screen" makes a
@@ -12,18 +25,18 @@ export type Step = [name: string, how?: How, load?: () => Promise<object>];
 export type How = "ins" | "inst" | "init" | "run" | "screen" | "open";
 
 /** As soon as the stage is open. */
-export const atStart: Step[] = [
+export const atStart: Step<unknown>[] = [
   ["LogReportMgr"],
   ["SpineEventMgr"],
-  ["SoundMgr", "ins", () => import("../game/common/SoundMgr.ts")],
-  ["UiCtrl", "ins", () => import("../ui/UiCtrl.ts")],
-  ["UIEffectMgr", "ins", () => import("../ui/anime/UIEffectMgr.ts")],
-  ["TipMgr", "init", () => import("../ui/tip/TipMgr.ts")],
-  ["ViewUidMgr", "init", () => import("../game/common/ViewUidMgr.ts")],
+  ["SoundMgr", "ins", SoundMgr],
+  ["UiCtrl", "ins", UiCtrl],
+  ["UIEffectMgr", "ins", UIEffectMgr],
+  ["TipMgr", "init", TipMgr],
+  ["ViewUidMgr", "init", ViewUidMgr],
   ["RandomNameMgr"],
-  ["DescriptionCtrl", "screen", () => import("../ui/dialog/DescriptionCtrl.ts")],
-  ["ConfirmCtrl", "screen", () => import("../ui/dialog/ConfirmCtrl.ts")],
-  ["NumberInputCtrl", "screen", () => import("../ui/dialog/NumberInputCtrl.ts")],
+  ["DescriptionCtrl", "screen", DescriptionCtrl],
+  ["ConfirmCtrl", "screen", ConfirmCtrl],
+  ["NumberInputCtrl", "screen", NumberInputCtrl],
   ["FightCtrl"],
   ["CountDownCtrl"],
 ];
@@ -46,7 +59,7 @@ export const afterLogin: Step[] = [
   ["FunJumpMgr"],
   ["NpcChatMgr"],
   ["ChatMgr"],
-  ["RedHitsMgr", "ins", () => import("../ui/red/RedHitsMgr.ts")],
+  ["RedHitsMgr", "ins", async () => ({ RedHitsMgr })],
   ["CameraCtrl"],
   ["TipCtrl"],
   ["NewTipCtrl"],

@@ -48,7 +48,7 @@ export enum Evt {
   UI_RED_SET_VIEW = "UI_RED_SET_VIEW",
 
   // Information panels
-  /** Tip kind, parameters, direction, parent. Without a kind the open panel closes. */
+  /** Tip kind, parameters, direction, parent. Anything else, such as a button, closes the open panel. */
   UI_TIP_SHOW = "UI_TIP_SHOW",
   /** Like `UI_TIP_SHOW`, for the second panel. */
   UI_TIP_SHOW2 = "UI_TIP_SHOW2",
