@@ -35,7 +35,7 @@ export class HomeComp {
   cabins: Record<number, HomeCabin> = { 0: new HomeCabin(CabinType.Bridge, 1) };
   decorateBag: Record<number, number> = {};
   /** Places of decorations that were taken off stay empty. */
-  decorate: (Decorate | undefined)[] = [];
+  decorate: (Decorate | null)[] = [];
   vehicles: number[] = [];
   currentVehicle = 0;
   allCookNum = 0;
@@ -145,6 +145,7 @@ export class HomeComp {
 
   setHome(layout: LayoutEntry[]) {
     for (const index of this.decorate.keys()) if (this.decorate[index]) this.putoffDecorate(index);
+    this.decorate = [];
     const before = Object.keys(this.cabins).map(Number);
     for (const uid of before) moveEntry(this.cabins, this.cabinsBag, uid);
     for (const { type, id, position } of layout) {
@@ -214,7 +215,7 @@ export class HomeComp {
 
   putoffDecorate(index: number): [id: number, place: position] {
     const { id, position: place } = this.decorate[index]!;
-    delete this.decorate[index];
+    this.decorate[index] = null;
     this.addDecorate(id);
     return [id, { ...place }];
   }

@@ -77,7 +77,9 @@ export class Pet {
 
   /** The stats that it gives to a hero. */
   applyStat2(stat: StatHost) {
-    const { changRatio = [] } = this.getLevelCfg() ?? {};
+    const cfg = this.getLevelCfg();
+    if (!cfg) return;
+    const { changRatio } = cfg;
     const att = this.getAtt();
     assert(att.length === changRatio.length && att.length === this.changeRatios.length, `stats of pet ${this.cid}`);
     const given = att.map((spec, i) => ({ ...spec, value: spec.value * changRatio[i] * this.changeRatios[i] }));

@@ -103,8 +103,10 @@ export function showWaitingTask(guide: GuideComp, suitId: number) {
   if (waiting) assert(guide.suitTaskIndex[suitId], `suit ${suitId} shows no tasks`).push(Number(waiting[0]));
 }
 
+/** A dormitory may belong to a hero whom the player has not won yet. */
 export function fillAllNpcTasks(guide: GuideComp) {
-  for (const [, cabin] of dormitories(guide)) fillNpcTasks(guide, cabin.npcId);
+  const { hero } = getRootPlayer(guide);
+  for (const [, { npcId }] of dormitories(guide)) if (hero.getHeroByCid(npcId)) fillNpcTasks(guide, npcId);
 }
 
 /** The tasks depend on how close the player is to the person and on the level of the hero that it is. */
