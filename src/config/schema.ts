@@ -81,6 +81,9 @@ export const num: Column<number> = { kind: "number", empty: 0, accepts: Number.i
 export const text: Column<string> = { kind: "text", empty: "", accepts: (value) => typeof value === "string" };
 export const flag: Column<boolean> = { kind: "flag", empty: false, accepts: (value) => typeof value === "boolean" };
 
+/** Cells whose form depends on the row. */
+export const mixed: Column<any> = { kind: "anything", empty: 0, accepts: (value) => value !== undefined };
+
 export const list = <T>(of: Column<T>): Column<T[]> => ({
   kind: `list of ${of.kind}`,
   empty: [],

@@ -1,5 +1,7 @@
 import type { Column } from "../schema.ts";
 import { flag, int, items, list, num, numbered, stats, table, text } from "../schema.ts";
+import type { StatName } from "../statNames.ts";
+import { statNames } from "../statNames.ts";
 
 export const skill = table({
   id: int,
@@ -273,77 +275,10 @@ export const monster = table({
   npcTaskHeadIcon: text,
 });
 
-const statNames = [
-  "ATK",
-  "DEF",
-  "HEALTH_MAX",
-  "MANA_MAX",
-  "HIT_CHANCE",
-  "DODGE_CHANCE",
-  "DODGE_CHANCE_PCT",
-  "CRIT_CHANCE_PCT",
-  "CRIT_RESIST_CHANCE_PCT",
-  "CRIT_DAMAGE_BONUS_PCT",
-  "CRIT_DAMAGE_RESIST_PCT",
-  "CRIT_DAMAGE_BONUS",
-  "LUCKY_CHANCE_PCT",
-  "LUCKY_DAMAGE_BONUS_PCT",
-  "LUCKY_DAMAGE_RESIST_PCT",
-  "DEADLY_CHANCE_PCT",
-  "DEADLY_DAMAGE_BONUS_PCT",
-  "DEADLY_DAMAGE_RESIST_PCT",
-  "NODEF_CHANCE_PCT",
-  "NODEF_RESIST_CHANCE_PCT",
-  "HOLY_CHANCE_PCT",
-  "HOLY_DAMAGE_BONUS_PCT",
-  "IGNDEF_CHANCE_PCT",
-  "IGNDEF_DAMAGE_BONUS_PCT",
-  "IGNDEF_DAMAGE_RESIST_PCT",
-  "DOUBLE_CHANCE_PCT",
-  "DOUBLE_DAMAGE_BONUS_PCT",
-  "SHURA_CHANCE_PCT",
-  "BLOCK_CHANCE_PCT",
-  "BLOCK_RESIST_CHANCE_PCT",
-  "BLOCK_DAMAGE_RESIST_PCT",
-  "DAMAGE_BONUS_PCT",
-  "DAMAGE_RESIST_PCT",
-  "DAMAGE_BONUS_PCT_NATK",
-  "DAMAGE_RESIST_PCT_NATK",
-  "DAMAGE_BONUS_PCT_NATK2",
-  "DAMAGE_RESIST_PCT_NATK2",
-  "DAMAGE_BONUS_PCT_SKILL",
-  "DAMAGE_RESIST_PCT_SKILL",
-  "HEAL_BONUS_PCT",
-  "HEAL_RESIST_PCT",
-  "SKILL_DAMAGE_BONUS_PCT",
-  "SKILL_DAMAGE_RESIST_PCT",
-  "PENETRATE_CHANCE_PCT",
-  "MASTER_CHANCE_PCT",
-  "DAMAGE_SUCK",
-  "DAMAGE_REFLECT",
-  "SKILL_CD_REDUCE",
-  "NATK_SPEED",
-  "HEALTH_PCT_REGAIN",
-  "DAMAGE_RESIST_FIXED",
-  "NOT_USED_1",
-  "NOT_USED_2",
-  "DEADLY_RESIST_CHANCE_PCT",
-  "MANA_RECOVER",
-  "NATK_MANA_RECOVER",
-  "MOVE_SPEED",
-  "DASH_TIME",
-  "DASH_DISTANCE",
-  "JUMP_TIME",
-  "JUMP_HEIGHT",
-  "DASH_CD",
-  "TRANSFORM_TIME",
-  "JUMP_COUNT",
-] as const;
-
 /** One block of stats, a column per stat. */
 export const attribute = table({
   id: int,
-  ...(Object.fromEntries(statNames.map((name) => [name, num])) as Record<(typeof statNames)[number], Column<number>>),
+  ...(Object.fromEntries(statNames.map((name) => [name, num])) as Record<StatName, Column<number>>),
 });
 
 export const seedGroup = table({

@@ -1,4 +1,4 @@
-import { dict, flag, int, list, num, numbered, table, text } from "../schema.ts";
+import { dict, flag, int, list, mixed, num, numbered, table, text } from "../schema.ts";
 
 export const map = table({
   id: int,
@@ -105,7 +105,7 @@ export const trigger = table({
   animation: text,
   interfaceEject: int,
   changeMapFarBg: text,
-  changeMapMiddleBg: list(list(text)),
+  changeMapMiddleBg: list(mixed),
   changeMapMask: text,
   guideIds: list(int),
   aiSwitch: list(list(int)),
