@@ -1,0 +1,81 @@
+import { DBC } from "../../src/config/DBC.ts";
+import type { ItemSpec } from "../../src/config/schema.ts";
+import { assert } from "../../src/game/common/assert.ts";
+import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import type { ItemComp } from "../../src/model/item/ItemComp.ts";
+import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import type { Check } from "../../src/model/util/Check.ts";
+import { allowed, refused } from "../../src/model/util/Check.ts";
+import { makeGemHoles } from "./makeGemHoles.ts";
+
+const itemCfg = (cid: number) => assert(DBC.item.get(cid), `item ${cid}`);
+
+/** A reward in the form in which calls answer it: what lasts for one run of an instance is listed on its own. */
+export function rewardPayload(specs: readonly ItemSpec[]): ClassGachaResult {
+  const merged = mergeItemSpecs([specs]);
+  const isTemp = ({ cid }: ItemSpec) => itemCfg(cid).type === ItemType.Temp;
+  return new ClassGachaResult(
+    merged.filter((spec) => !isTemp(spec)),
+    merged.filter(isTemp),
+  );
+}
+
+/** Whether the bag can take all of it. */
+export function checkRoom({ item }: Player, specs: readonly ItemSpec[]): Check {
+  const entries = rewardPayload(specs).items.map(({ cid, count }) => {
+    const { stack } = itemCfg(cid);
+    return stack === 0 ? 0 : Math.ceil(Math.max(0, count - freeUnits(item, cid)) / stack);
+  });
+  const needed = entries.reduce((sum, number) => sum + number, 0);
+  return item.checkBagSpace(needed) ? allowed : refused("bag_not_enough");
+}
+
+/**
+ * Gives the player what he has won and answers what he got: a full bag and a full pool of experience take no more, so
+ * ask `checkRoom` first where the rest would be missed. Things that last for one run are left to the run.
+ */
+export function gain(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
+  const { items, itemsTemp } = rewardPayload(specs);
+  const taken = items.map(({ cid, count }) => ({ cid, count: put(player, cid, count) }));
+  return new ClassGachaResult(
+    taken.filter(({ count }) => count > 0),
+    itemsTemp,
+  );
+}
+
+/** Stacks of things with a time limit end at different times, so they never grow. */
+const growing = (item: ItemComp, cid: number) => (itemCfg(cid).timeLimit > 0 ? [] : item.getItemsWithCid(cid));
+
+const freeUnits = (item: ItemComp, cid: number): number =>
+  growing(item, cid).reduce((sum, { num }) => sum + itemCfg(cid).stack - num, 0);
+
+function put(player: Player, cid: number, count: number): number {
+  const { item } = player;
+  const { stack } = itemCfg(cid);
+  if (stack === 0) {
+    const added = cid === CurrencyType.HeroExp ? Math.min(count, expRoom(player)) : count;
+    if (added > 0) item.items[cid] = item.getItemNum(cid) + added;
+    return added;
+  }
+  let left = count;
+  for (const entry of growing(item, cid)) {
+    const added = Math.min(left, stack - entry.num);
+    if (added > 0) entry.num += added;
+    left -= added;
+  }
+  while (left > 0 && item.checkBagSpace(1)) {
+    const { equip, num } = item.create(cid, Math.min(left, stack));
+    if (equip) makeGemHoles(equip);
+    left -= num;
+  }
+  return count - left;
+}
+
+/** Until the home ship has an energy cabin nothing limits the heroes' experience. */
+function expRoom(player: Player): number {
+  const max = player.getExpMax();
+  return max === 0 ? Number.POSITIVE_INFINITY : Math.max(0, max - player.getExp());
+}

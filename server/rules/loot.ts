@@ -1,0 +1,26 @@
+import { DBC } from "../../src/config/DBC.ts";
+import type { ItemSpec } from "../../src/config/schema.ts";
+import { assert } from "../../src/game/common/assert.ts";
+import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
+import { getRandomInt, rollChance } from "../../src/model/util/Util.ts";
+
+/** Each group of a loot comes on its own chance, and then with all its rows. */
+export function rollLoot(lootId: number): ItemSpec[] {
+  const { entry } = assert(DBC.loot.get(lootId), `loot ${lootId}`);
+  const groups = entry.filter(({ prob }) => rollChance(prob)).map(({ group }) => groupItems(group));
+  return mergeItemSpecs(groups);
+}
+
+const groupItems = (group: number): ItemSpec[] =>
+  assert(DBC.lootGroup.groupGet("group", group), `lootGroup ${group}`).map(({ cid, paramB }) => ({
+    cid,
+    count: paramB,
+  }));
+
+/** The content of a box: the loot that the player chose by its place, or else any one. */
+export function openBox(boxId: number, choice?: number): ItemSpec[] {
+  const { lootIds } = assert(DBC.itemBox.get(boxId), `itemBox ${boxId}`);
+  const lootId = lootIds[choice ?? getRandomInt(0, lootIds.length - 1)];
+  if (lootId === undefined) throw new Error("invalid_param");
+  return rollLoot(lootId);
+}
