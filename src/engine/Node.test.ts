@@ -1,7 +1,8 @@
+import { Container } from "pixi.js";
 import { expect, test } from "vitest";
 import { clock } from "./Clock.ts";
 import { Component } from "./Component.ts";
-import { Node } from "./Node.ts";
+import { Node, Rank } from "./Node.ts";
 import { stage } from "./Stage.ts";
 
 const named = (name: string) => Object.assign(new Node(), { name });
@@ -89,4 +90,17 @@ test("points are right before anything was drawn", () => {
   const place = child.toStage(5, 0);
   expect([Math.round(place.x), Math.round(place.y)]).toEqual([100, 70]);
   expect(Math.round(child.fromStage(100, 70).x)).toBe(5);
+});
+
+test("what a node draws itself lies below its children, in the order of rank, and goes with it", () => {
+  const node = new Node();
+  const child = node.addChild(new Node());
+  const text = node.addView(new Container(), Rank.text);
+  const picture = node.addView(new Container(), Rank.picture);
+  expect(node.children).toEqual([picture, text, child]);
+  expect([node.childCount, node.childAt(0)]).toEqual([1, child]);
+  picture.destroy();
+  expect([node.childCount, node.childAt(0)]).toEqual([1, child]);
+  node.destroy();
+  expect(text.destroyed).toBe(true);
 });

@@ -17,6 +17,16 @@ interface Edges {
 
 type Edge = keyof Edges;
 
+const DEGREE = Math.PI / 180;
+
+/** Of what a node draws itself. No child has a `zIndex` as low as this. */
+const BELOW_CHILDREN = Number.MIN_SAFE_INTEGER;
+
+const isView = ({ zIndex }: Container) => zIndex < BELOW_CHILDREN + 1000;
+
+/** Ranks of what nodes draw themselves, from below: pictures, drawings, texts. */
+export const Rank = { picture: 0, drawing: 10, text: 20 } as const;
+
 let joined = 0;
 const steps: Node[] = [];
 
@@ -99,17 +109,13 @@ export class Node extends Container {
     return ancestor.contains(this);
   }
 
-  /** Adds something that this node draws itself, below its child nodes. */
-  protected addView<T extends Container>(view: T): T {
-    view.zIndex = Number.NEGATIVE_INFINITY;
-    super.addChildAt(view, this.views++);
+  /** Adds something that this node draws itself, below its child nodes. Views of a higher rank lie above. */
+  addView<T extends Container>(view: T, rank = 0): T {
+    view.zIndex = BELOW_CHILDREN + rank;
+    let at = this.views++;
+    while (at > 0 && this.children[at - 1].zIndex > view.zIndex) at--;
+    super.addChildAt(view, at);
     return view;
-  }
-
-  protected removeView(view: Container) {
-    if (view.parent !== this) return;
-    this.views--;
-    super.removeChild(view);
   }
 
   override addChild<U extends Container[]>(...children: U): U[0] {
@@ -132,6 +138,7 @@ export class Node extends Container {
       super.addChild(child);
     } else {
       super.addChildAt(child, at);
+      if (child.zIndex !== 0) child.depthOfChildModified();
       for (let i = this.views; i < this.children.length; i++) (this.children[i] as Node).order = ++joined;
     }
     if (this.sortableChildren) this.sortDirty = true;
@@ -144,7 +151,9 @@ export class Node extends Container {
     for (const child of children) {
       if (child.parent !== this) continue;
       if ((child as unknown as Node).displayed) (child as unknown as Node).leave();
-      if (child.parent === this) super.removeChild(child);
+      if (child.parent !== this) continue;
+      if (isView(child)) this.views--;
+      super.removeChild(child);
     }
     return children[0];
   }
@@ -218,10 +227,10 @@ export class Node extends Container {
     for (const component of this.components ?? []) component.onDestroy();
     this.components = undefined;
     this.onDestroy();
+    for (const view of this.children.slice(0, this.views)) view.destroy({ children: true });
     const { _position, _scale, _pivot, _skew, _origin } = this as any;
     // Never hand on `true` itself: PixiJS would destroy shared textures too.
     super.destroy({ children: withChildren !== false });
-    this.views = 0;
     // Late reads and writes on a destroyed node are harmless.
     Object.assign(this, { _position, _scale, _pivot, _skew, _origin, effects: [] });
     clock.clearAll(this);
@@ -289,6 +298,12 @@ export class Node extends Container {
     this.emit("resize" as never);
   }
 
+  /** To be called when the content measures differently than before. A size of the node's own stays. */
+  contentChanged() {
+    if (this.hasOwnWidth && this.hasOwnHeight) this.onResize();
+    else this.sizeChanged();
+  }
+
   /** Runs after the size has changed, before the children follow. */
   protected onResize() {}
 
@@ -303,6 +318,20 @@ export class Node extends Container {
   }
   set scaleY(value: number) {
     this.scale.y = value;
+  }
+
+  /** Degrees. */
+  get skewX(): number {
+    return this.skew.x / DEGREE;
+  }
+  set skewX(angle: number) {
+    this.skew.x = angle * DEGREE;
+  }
+  get skewY(): number {
+    return this.skew.y / DEGREE;
+  }
+  set skewY(angle: number) {
+    this.skew.y = angle * DEGREE;
   }
 
   get pivotX(): number {
@@ -468,7 +497,7 @@ export class Node extends Container {
 
   /** What the node draws itself below its children: lines, shapes, pictures. Made at the first use. */
   get draw(): Drawing {
-    return (this.drawing ??= this.addView(new Drawing()));
+    return (this.drawing ??= this.addView(new Drawing(), Rank.drawing));
   }
 
   /** Without colours. It still takes presses. */
