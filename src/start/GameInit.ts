@@ -6,24 +6,29 @@ import { EventHandler } from "../game/common/EventHandler.ts";
 import { Evt } from "../game/common/Evt.ts";
 import { GG } from "../game/common/GameGlobal.ts";
 import { RV } from "../game/common/RV.ts";
+import type { PlayerVolumes } from "../game/common/SoundMgr.ts";
 import { SoundMgr } from "../game/common/SoundMgr.ts";
+import type { HeroMgr } from "../game/interface/hero/HeroMgr.ts";
+import { SetType } from "../model/player/SetComp.ts";
+import { NetMgr } from "../net/NetMgr.ts";
+import { services } from "../ui/services.ts";
 import { showFailure } from "./FailureNotice.ts";
 import { prepare, wakeAll } from "./prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "./steps.ts";
 
-/** What the start asks of a connection to the game server. */
-export interface GameSession {
-  ws: { onmessage: ((frame: { data: any }) => void) | null; close(): void };
-  /** Done when everything in the frame has been done. */
-  onRecvMsg(text: string): Promise<unknown>;
-  onConnClosed(code: number, reason: string): void;
-}
-
-let session: GameSession | undefined;
+/** Loaded after login. */
+let heroes: typeof HeroMgr | undefined;
 
 /** Presses close the open information panel, except those of buttons in its own layer. */
 function closePanel(button: Button) {
   if (button.zIndex !== GG.Setting?.UN_CLOSETIP_BTN_ZORDER) E.event(Evt.UI_TIP_SHOW, button, [button]);
+}
+
+/** The volumes that the server keeps for the player. */
+function playerVolumes(): PlayerVolumes {
+  const { player, rpc } = NetMgr.inst;
+  const { music, soundEffect } = player.set;
+  return { music, soundEffect, save: (kind, volume) => rpc.player.set(SetType[kind], [volume]) };
 }
 
 /** Brings the services into being: at the start, after login, and when the tables can be read. */
@@ -37,12 +42,14 @@ export const GameInit = {
   /** For the login screens, once the player exists. The tables are ready with `DATA_JSON_READY`. */
   async start() {
     try {
-      const [services, screens, last] = await Promise.all([afterLogin, duringTables, withTables].map(prepare));
+      const [first, screens, last] = await Promise.all([afterLogin, duringTables, withTables].map(prepare));
+      heroes = (await import("../game/interface/hero/HeroMgr.ts")).HeroMgr;
       E.once(Evt.DATA_JSON_READY, GameInit, () => {
         console.log("Json Res laded");
         last();
+        services.hero = heroes!.ins;
       });
-      services();
+      first();
       RV.DB.LoadJson(showFailure);
       screens();
     } catch (error) {
@@ -51,18 +58,24 @@ export const GameInit = {
   },
 
   /** For the login screens, as soon as the game server has let the player in. */
-  initClientRefreshMessage(current: GameSession) {
-    session = current;
-    const receive = current.onRecvMsg.bind(current);
+  initClientRefreshMessage() {
+    const session = NetMgr.inst._client!;
     let last: Promise<unknown> = Promise.resolve();
+    const receive = async (text: string) => {
+      await session.onRecvMsg(text);
+      heroes?.getServerData(text);
+    };
     // One frame after the other, since each builds on the state that the one before has left.
-    current.ws.onmessage = ({ data }) => {
+    session.ws.onmessage = ({ data }) => {
       last = last.then(() => receive(data)).catch((error) => console.error(error));
     };
-    current.onConnClosed = (code, reason) => {
+    session.onConnClosed = (code, reason) => {
       console.log("connection closed", code, reason);
-      GameInit.onSocketClosed();
+      session.failAll(new Error("connection closed"));
+      // A connection that a later login has replaced is nobody's loss.
+      if (session === NetMgr.inst._client) GameInit.onSocketClosed();
     };
+    SoundMgr.ins.player = playerVolumes;
     SoundMgr.ins.refreshVolume();
   },
 
@@ -76,5 +89,5 @@ export const GameInit = {
   reLoadGame: () => host.restart(),
 
   /** Ends the connection, and with it the game. */
-  gameOver: () => session?.ws.close(),
+  gameOver: () => NetMgr.inst._client?.ws.close(),
 };

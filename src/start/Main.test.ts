@@ -93,17 +93,21 @@ test("lost tables leave no loading screen for ever", async () => {
 
 test("a lost connection leads to a question whose every answer starts the game anew", async () => {
   const { E, GameInit, host } = await openGame();
+  const { NetMgr } = await import("../net/NetMgr.ts");
   const done: string[] = [];
   const session = {
-    ws: { onmessage: null as any, close: () => session.onConnClosed(1000, "over") },
+    ws: { onmessage: (_frame: { data: string }) => {}, close: () => session.onConnClosed(1000, "over") },
     async onRecvMsg(text: string) {
       await Promise.resolve();
       if (text === "bad") throw new Error("bad frame");
       done.push(text);
     },
     onConnClosed(_code: number, _reason: string) {},
+    failAll: (error: Error) => done.push(error.message),
+    getPlayer: () => ({ set: { music: 0.5, soundEffect: 1 } }),
   };
-  GameInit.initClientRefreshMessage(session);
+  NetMgr.inst._client = session as any;
+  GameInit.initClientRefreshMessage();
   for (const data of ["a", "bad", "b"]) session.ws.onmessage({ data });
   await vi.waitFor(() => expect(done).toEqual(["a", "b"]));
 
@@ -112,8 +116,17 @@ test("a lost connection leads to a question whose every answer starts the game a
     asked = args;
   });
   GameInit.gameOver();
+  expect(done.at(-1)).toBe("connection closed");
   expect(asked[2]).toBe("失去同步");
   asked[1].run();
   asked[4].run();
   expect(host.restarts).toBe(2);
+});
+
+test("a tool that the address asks for takes the place of the login", async () => {
+  const { GG, host, start } = await openGame();
+  host.parameters.tool = "sk";
+  await start();
+  expect(logged).not.toContain("4.Show Login");
+  expect(GG.ServerInfo).toBeUndefined();
 });

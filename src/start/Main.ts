@@ -10,6 +10,7 @@ import { LocalStorageMgr } from "../game/common/LocalStorageMgr.ts";
 import { loadSetting } from "../game/common/loadSetting.ts";
 import { ResourceMgr } from "../game/common/ResourceMgr.ts";
 import { RV } from "../game/common/RV.ts";
+import { SDKMgr } from "../net/SDKMgr.ts";
 import { Icon } from "../ui/icon/Icon.ts";
 import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
@@ -83,8 +84,8 @@ export async function startGame(openStage: (size: { width: number; height: numbe
   clock.onError = tellError;
   globalThis.addEventListener?.("error", ({ error }) => tellError(error));
   Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl, RED: RedHitsMgr, ICON: Icon, Init: GameInit });
-  // For whoever looks into the running game.
-  for (const [name, service] of Object.entries({ EventMgr: E, wetawtawe: LocalStorageMgr.inst })) {
+  // For the phone app, and for whoever looks into the running game.
+  for (const [name, service] of Object.entries({ SDKMgr, EventMgr: E, wetawtawe: LocalStorageMgr.inst })) {
     host.publish(name, service);
   }
 

@@ -1,5 +1,6 @@
 import { SoundMgr } from "../game/common/SoundMgr.ts";
 import { ViewUidMgr } from "../game/common/ViewUidMgr.ts";
+import { LogReportMgr } from "../net/LogReportMgr.ts";
 import { UIEffectMgr } from "../ui/anime/UIEffectMgr.ts";
 import { ConfirmCtrl } from "../ui/dialog/ConfirmCtrl.ts";
 import { DescriptionCtrl } from "../ui/dialog/DescriptionCtrl.ts";
@@ -26,7 +27,7 @@ export type How = "ins" | "inst" | "init" | "run" | "screen" | "open";
 
 /** As soon as the stage is open. */
 export const atStart: Step<unknown>[] = [
-  ["LogReportMgr"],
+  ["LogReportMgr", "inst", LogReportMgr],
   ["SpineEventMgr"],
   ["SoundMgr", "ins", SoundMgr],
   ["UiCtrl", "ins", UiCtrl],
@@ -45,7 +46,7 @@ export const atStart: Step<unknown>[] = [
 export const beforeLogin: Step[] = [["registerAllLeafs"]];
 
 /** Answers true if the page's address asks for a developer tool, which then takes the place of the login. */
-export const developerTools: Step[] = [["enterInGameTool"]];
+export const developerTools: Step[] = [["enterInGameTool", "run", () => import("../tools/enterInGameTool.ts")]];
 
 export const login: Step[] = [["LoginMainCtrl"]];
 
@@ -94,6 +95,6 @@ export const withTables: Step[] = [
   ["RedRefreshMgr"],
   ["WingMgr"],
   ["FunOpenMgr"],
-  ["HeroMgr"],
+  ["HeroMgr", "ins", () => import("../game/interface/hero/HeroMgr.ts")],
   ["RezirevaroCtrl"],
 ];
