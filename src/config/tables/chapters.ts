@@ -1,4 +1,4 @@
-import { flag, int, items, list, num, numbered, table, text } from "../schema.ts";
+import { dict, flag, int, items, list, num, numbered, table, text } from "../schema.ts";
 
 /** A region of the world with its level map. */
 export const chapter = table({ id: int, name: text, openCondition: int, sceneID: int });
@@ -34,7 +34,7 @@ const stage = {
   noviceId: int,
   guideIds: list(int),
   legacyLibrary: int,
-  lanternData: list(list(int)),
+  lanternData: dict(int),
   kaiCoinNum: int,
   storyAninmation: list(list(text)),
   jumpLoading: int,
@@ -79,7 +79,7 @@ export const worldBoss = table({
 });
 export const boss = table({ id: int, type: int, heroNum: int, heroLevel: int });
 
-export const secretWorld = table({ id: int, heroNum: int, heroLevel: int, refreshNum: int });
+export const secretWorld = table({ id: int, name: text, heroNum: int, heroLevel: int, refreshNum: int });
 export const historicalRemains = table({
   id: int,
   name: text,

@@ -28,7 +28,8 @@ export const heroVocation = table({
   weaponIdTest: int,
   atkBtn: text,
   slashCD: int,
-  slashAtk: list(list(num)),
+  /** [1: has a dash attack, speed, reach, height] */
+  slashAtk: list(num),
   features: list(num),
   posWeight: num,
   sightArea: list(num),
@@ -37,7 +38,8 @@ export const heroVocation = table({
   btId: int,
   chatterId: list(text),
   expressions: list(int),
-  att: stats(8),
+  popInfoPos: list(num),
+  att: stats(16),
 });
 
 export const heroLevel = table({ id: int, rank: int, exp: int, att: stats(4) });
@@ -92,7 +94,8 @@ export const skin = table({
   apexEffect: text,
   apexEffectScale: num,
   blinkEffect: text,
-  beHitEffPoints: list(list(num)),
+  /** x0, y0, x1, y1, ... */
+  beHitEffPoints: list(num),
 });
 
 export const weapon = table({

@@ -32,6 +32,7 @@ export const quality = table({
 export const equip = table({
   id: int,
   name: text,
+  icon: text,
   pos: int,
   quality: int,
   heroLevel: int,

@@ -47,6 +47,7 @@ export const vipLevel = table({
   moneyTreeBonusPct: int,
   physicalStrength: int,
   physicalStrengthMax: int,
+  hangUpTime: int,
   schoolTrainingTimes: int,
   slaughterCityTimes: int,
   jiuKaoTimes: int,

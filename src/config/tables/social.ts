@@ -38,6 +38,7 @@ export const arenaGrading = table({
   id: int,
   name: text,
   icon: text,
+  star: int,
   point: int,
   rewardNum: int,
   sessionReward: items(2),
