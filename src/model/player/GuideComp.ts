@@ -17,23 +17,14 @@ import {
   showWaitingTask,
 } from "./homeTasks.ts";
 import { lastMetRow } from "./lastMetRow.ts";
-import type { Player } from "./Player.ts";
+import { openRules } from "./openRules.ts";
 import type { decorateTask, GuideDatas, npcTask, StoryInstanceClearInfo } from "./questRecords.ts";
-import { DecorateTaskRefrashType, GuideFinishType, GuideOpenType, TaskState } from "./questTypes.ts";
+import type { GuideOpenType } from "./questTypes.ts";
+import { DecorateTaskRefrashType, GuideFinishType, TaskState } from "./questTypes.ts";
 import { getRootPlayer } from "./rootPlayer.ts";
 
-const RefreshDiamonds = 50;
-
-/** Whether an opening condition holds. `values` are the caller's figures of the moment. */
-const openRules: Record<GuideOpenType, (args: number[], values: number[], player: Player) => boolean> = {
-  [GuideOpenType.RoleLevelTotal]: ([least], [total]) => total >= least,
-  [GuideOpenType.RoleNum]: ([least], [num]) => num >= least,
-  [GuideOpenType.RoleLevelSingle]: ([hero, least], [changed, level]) => changed === hero && level >= least,
-  [GuideOpenType.FinishGuide]: (cids, _, { guide }) => cids.every((cid) => guide.isCompleted(cid)),
-  [GuideOpenType.FinishStory]: (cids, _, { storyInstance }) => cids.every((cid) => !!storyInstance.star[cid]),
-  [GuideOpenType.RoleVipLevel]: ([least], [level]) => level >= least,
-  [GuideOpenType.RoleNumLevel]: ([num, level], _, { hero }) => hero.checkHeroNumLevel(num, level),
-};
+/** Price of new home tasks. */
+export const RefreshDiamonds = 50;
 
 /** Quests of all kinds, the experience track, the novice guide and the tasks of the home ship. */
 export class GuideComp {

@@ -1,0 +1,20 @@
+import type { Player } from "../../src/model/player/Player.ts";
+import { calcNextDayReset } from "../../src/model/player/resetTimes.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
+
+/**
+ * Begins a new game day for the player, unless that was done.
+ *
+ * Gives the moment of the next reset, which the push "DayReset" tells the client. Daily counters empty themselves.
+ */
+export function beginDay(player: Player): number | undefined {
+  const { guide, storyInstance, home, onLine, signin } = player;
+  if (now() < guide.resetTime) return undefined;
+  const next = calcNextDayReset(now());
+  guide.dayReset(next);
+  storyInstance.dayReset();
+  home.dayReset();
+  onLine.dayReset(next);
+  signin.refreshSignInInfo();
+  return next;
+}

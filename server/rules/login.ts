@@ -1,0 +1,39 @@
+import type { Player } from "../../src/model/player/Player.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
+import { beginDay } from "./dayReset.ts";
+import { openFunctions } from "./functions.ts";
+import { refreshQuests } from "./quests.ts";
+
+/** Makes the state ready for a client that has just come. */
+export function login(player: Player, isHoliday = false) {
+  const { onLine, signin, blackMarket, antiAddiction } = player;
+  player.loginTime = now();
+  antiAddiction.minorsAfterLogin(isHoliday);
+  beginDay(player);
+  signin.refreshSignInInfo();
+  blackMarket.refreshMarketIfEmpty();
+  onLine.setCid();
+  openFunctions(player);
+  refreshQuests(player);
+  // Last, or the time away would count as time online.
+  onLine.beginTime = now();
+}
+
+export function logout(player: Player) {
+  const { onLine, antiAddiction } = player;
+  onLine.setPhysicalStrength();
+  player.logoutTime = now();
+  onLine.afterLogout();
+  antiAddiction.minorsAfterLogout();
+}
+
+/** What goes on by itself while the player is online. To be called about once a minute; gives what `beginDay` gives. */
+export function passTime(player: Player): number | undefined {
+  player.onLine.setPhysicalStrength();
+  const nextReset = beginDay(player);
+  if (nextReset !== undefined) {
+    openFunctions(player);
+    refreshQuests(player);
+  }
+  return nextReset;
+}

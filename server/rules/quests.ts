@@ -1,0 +1,216 @@
+import { DBC } from "../../src/config/DBC.ts";
+import type { ConditionSpec, ItemSpec } from "../../src/config/schema.ts";
+import { assert } from "../../src/game/common/assert.ts";
+import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { openRules } from "../../src/model/player/openRules.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import type { decorateTask, GuideComplete, GuideDatas } from "../../src/model/player/questRecords.ts";
+import { newProgress, newTaskProgress, npcTask } from "../../src/model/player/questRecords.ts";
+import {
+  ExperienceRewardType,
+  GuideFinishType,
+  GuideOpenType,
+  GuideType,
+  TaskState,
+} from "../../src/model/player/questTypes.ts";
+import { ensure } from "./ensure.ts";
+import { checkRoom, gain } from "./gain.ts";
+import { rollLoot } from "./loot.ts";
+import { pay } from "./pay.ts";
+import { questMeasures } from "./questMeasures.ts";
+
+/**
+ * Brings progress up to date and accepts what has become open. To be called after everything that the player did.
+ *
+ * Gives the quests that changed, each of which the push "UpdateGuide" tells the client.
+ */
+export function refreshQuests(player: Player): GuideDatas[] {
+  if (!player.isCreated()) return [];
+  acceptDailyTasks(player);
+  const accepted = acceptOpenQuests(player);
+  const changed = count(player, runningQuests(player), ([type, least, , target = 0], old) => {
+    const measure = questMeasures[type as GuideFinishType];
+    return measure ? measure(player, target, least) : old;
+  });
+  for (const task of homeTasks(player)) if (isDone(task.task)) task.state = TaskState.Complete;
+  return [...new Set([...accepted, ...changed])];
+}
+
+/** Counts something that has happened in every quest and task that waits for it. */
+export const countQuestEvent = (player: Player, type: GuideFinishType, target = 0, times = 1): GuideDatas[] =>
+  count(player, runningQuests(player), (condition, old) => {
+    const [kind, , , wanted = 0] = condition;
+    return kind === type && (wanted === 0 || wanted === target) ? old + times : old;
+  });
+
+/** What only the client sees. It reports more, which the server counts by itself. */
+const reported = [GuideFinishType.Chat, GuideFinishType.OpenUI, GuideFinishType.NpcTaskChat];
+
+export function reportQuestProgress(player: Player, cid: number, type: GuideFinishType): GuideDatas[] {
+  const record = player.guide.accepted[cid];
+  if (!record) throw new Error(`guide_not_accepted${cid}`);
+  if (!reported.includes(type)) return [];
+  const quest = { record, complete: assert(DBC.guide.get(cid), `guide ${cid}`).complete };
+  return count(player, [quest], ([kind], old) => (kind === type ? old + 1 : old));
+}
+
+/** Quests of the day are remembered, so that the next day begins them anew. */
+export function acceptQuest({ guide }: Player, cid: number): GuideDatas {
+  const cfg = assert(DBC.guide.get(cid), "invalid_cfg");
+  if (guide.isCompleted(cid)) throw new Error(`guide_already_completed${cid}`);
+  if (cfg.type === GuideType.EveryDay) guide.everyDayCid[cid] = 1;
+  if (cfg.type === GuideType.StoryLoop) guide.storyLoopCid[cid] = 1;
+  if (!guide.isAccepted(cid)) guide.accepted[cid] = newProgress(cid, cfg.complete);
+  return guide.accepted[cid];
+}
+
+export function completeQuest(player: Player, cid: number): ClassGachaResult {
+  const { guide } = player;
+  refreshQuests(player);
+  ensure(guide.canComplete(cid));
+  const cfg = DBC.guide.get(cid)!;
+  const record = guide.accepted[cid];
+  const reward = handIn(player, record, cfg);
+  delete guide.accepted[cid];
+  guide.completed[cid] = record;
+  guide.experiencePoint += cfg.rewardPoint;
+  return reward;
+}
+
+export function completeDailyTask(player: Player, cid: number): ClassGachaResult {
+  const { guide } = player;
+  refreshQuests(player);
+  ensure(guide.canCompleteTask(cid));
+  const cfg = DBC.task.get(cid)!;
+  const reward = handIn(player, guide.everyDayTask[cid].task, cfg);
+  guide.everyDayTask[cid].state = TaskState.Complete;
+  guide.experienceActives += cfg.rewardPoint;
+  return reward;
+}
+
+interface QuestCfg {
+  cost: ItemSpec[];
+  complete: ConditionSpec[];
+  reward: number;
+}
+
+/** Takes what the quest costs, with the things that its conditions ask for, and gives the reward. */
+export function handIn(player: Player, record: GuideDatas, { cost, complete, reward }: QuestCfg): ClassGachaResult {
+  const done = record.guideComplete.findIndex(isMet);
+  const conditions = groupsOf(complete)[done] ?? [];
+  const things = conditions.filter(([type]) => type === GuideFinishType.CostItem);
+  const won = reward ? rollLoot(reward) : [];
+  ensure(checkRoom(player, won));
+  pay(player, [...cost, ...things.map(([, , count, cid]) => ({ cid, count }))]);
+  return gain(player, won);
+}
+
+/** The reward for a level of the experience track. Where the player picks a hero, the client asks for that one itself. */
+export function takePointReward(player: Player, level: number): ClassGachaResult {
+  const { guide, hero, pet, wingGem } = player;
+  ensure(guide.canGetExperienceReward(level));
+  const { type, typeParam } = guide.getExperiencePointsCfg(level)!;
+  let won = new ClassGachaResult();
+  if (type === ExperienceRewardType.UnlockHero) {
+    ensure(hero.canCreateHero(typeParam));
+    hero.addHero(typeParam, 1, player.sex);
+  }
+  if (type === ExperienceRewardType.GachaReward) won = gain(player, rollLoot(typeParam));
+  if (type === ExperienceRewardType.GachaPet) pet.addPet(typeParam);
+  if (type === ExperienceRewardType.GachaWingGem) wingGem.create(typeParam);
+  guide.experienceCompleted[level] = true;
+  return won;
+}
+
+/** The reward for a stage of today's activity. */
+export function takeActivesReward(player: Player, stage: number): ItemSpec {
+  const { guide } = player;
+  ensure(guide.canGetActivesReward(stage));
+  const reward = assert(guide.getExperienceActivesCfg()!.reward[stage - 1], "invalid_stage");
+  ensure(checkRoom(player, [reward]));
+  gain(player, [reward]);
+  guide.activesCompleted[stage] = true;
+  return reward;
+}
+
+/** A quest or task in progress and the conditions of its row. */
+interface Running {
+  record: GuideDatas;
+  complete: ConditionSpec[];
+}
+
+const groupsOf = (complete: ConditionSpec[]): number[][][] =>
+  complete.map(({ condition }) => condition).filter((group) => group.length > 0);
+
+const isMet = ({ guideCompleteData }: GuideComplete): boolean =>
+  guideCompleteData.every(({ count, total }) => count >= total);
+
+const isDone = ({ guideComplete }: GuideDatas): boolean => guideComplete.some(isMet);
+
+const isRunning = ({ state }: { state: TaskState }): boolean => state === TaskState.Received;
+
+const homeTasks = ({ guide }: Player): (npcTask | decorateTask)[] =>
+  [guide.suitTask, guide.decrateTask, ...Object.values(guide.npcTask)].flatMap((tasks) =>
+    Object.values<npcTask | decorateTask>(tasks).filter(isRunning),
+  );
+
+function runningQuests(player: Player): Running[] {
+  const { accepted, everyDayTask } = player.guide;
+  const quests = Object.values(accepted).map((record) => ({ record, cfg: DBC.guide.get(record.guideId) }));
+  const tasks = [...Object.values(everyDayTask).filter(isRunning), ...homeTasks(player)];
+  const tasksWithRow = tasks.map(({ task }) => ({ record: task, cfg: DBC.task.get(task.guideId) }));
+  return [...quests, ...tasksWithRow].flatMap(({ record, cfg }) => (cfg ? [{ record, complete: cfg.complete }] : []));
+}
+
+/** Sets each condition's count, up to what it needs. Gives the quests, but not the tasks, that have changed. */
+function count(
+  { guide }: Player,
+  running: Running[],
+  countOf: (condition: number[], old: number) => number,
+): GuideDatas[] {
+  const changed = running.filter(({ record, complete }) => {
+    let hasChanged = false;
+    for (const [i, group] of groupsOf(complete).entries()) {
+      for (const [j, condition] of group.entries()) {
+        const data = record.guideComplete[i]?.guideCompleteData[j];
+        if (!data) continue;
+        const next = Math.min(data.total, countOf(condition, data.count));
+        if (next === data.count) continue;
+        data.count = next;
+        hasChanged = true;
+      }
+    }
+    return hasChanged;
+  });
+  return changed.map(({ record }) => record).filter((record) => guide.accepted[record.guideId] === record);
+}
+
+function acceptOpenQuests(player: Player): GuideDatas[] {
+  const { guide } = player;
+  const waiting = DBC.guide.keys().filter((cid) => !guide.isAccepted(cid) && !guide.isCompleted(cid));
+  for (const cid of waiting) {
+    const kinds = new Set(DBC.guide.get(cid)!.open.flatMap(({ condition }) => condition.map(([kind]) => kind)));
+    for (const kind of kinds)
+      for (const values of openValues(player, kind)) guide.setOpenCondition(kind, [cid], values);
+  }
+  return guide.getOpenCids(waiting).map((cid) => acceptQuest(player, cid));
+}
+
+/** Tasks that say when they open are tasks of the day; the others belong to decorations and to people of the ship. */
+function acceptDailyTasks(player: Player) {
+  const { everyDayTask } = player.guide;
+  const holds = ([kind, ...args]: number[]) =>
+    openValues(player, kind).some((values) => openRules[kind as GuideOpenType](args, values, player));
+  for (const cid of DBC.task.keys()) {
+    if (everyDayTask[cid] || !groupsOf(DBC.task.get(cid)!.open).some((group) => group.every(holds))) continue;
+    everyDayTask[cid] = Object.assign(new npcTask(), { state: TaskState.Received, task: newTaskProgress(cid) });
+  }
+}
+
+/** The figures that a kind of opening condition is compared with, one list for each try. */
+function openValues({ hero, vip }: Player, kind: GuideOpenType): number[][] {
+  if (kind === GuideOpenType.RoleLevelSingle) return Object.values(hero.heros).map(({ uid, level }) => [uid, level]);
+  if (kind === GuideOpenType.RoleLevelTotal) return [[hero.totalLv]];
+  if (kind === GuideOpenType.RoleNum) return [[hero.totalCount]];
+  return [[vip.level]];
+}

@@ -1,0 +1,55 @@
+import type { ItemSpec } from "../../src/config/schema.ts";
+import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
+import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import type { ShopType } from "../../src/model/player/shopTypes.ts";
+import { ShopDeliveryType } from "../../src/model/player/shopTypes.ts";
+import type { Check } from "../../src/model/util/Check.ts";
+import { allowed, refused } from "../../src/model/util/Check.ts";
+import { ensure } from "./ensure.ts";
+import { checkRoom, gain } from "./gain.ts";
+import { pay } from "./pay.ts";
+
+interface Delivery {
+  checkRoom: (player: Player, wares: ItemSpec) => Check;
+  hand: (player: Player, wares: ItemSpec) => ClassGachaResult;
+}
+
+const deliveries: Partial<Record<ShopDeliveryType, Delivery>> = {
+  [ShopDeliveryType.Item]: {
+    checkRoom: (player, wares) => checkRoom(player, [wares]),
+    hand: (player, wares) => gain(player, [wares]),
+  },
+  [ShopDeliveryType.Artifacts]: {
+    checkRoom: ({ artifacts }, { count }) => (artifacts.checkBagSpace(count) ? allowed : refused("bag_not_enough")),
+    hand: (player, wares) => {
+      for (let i = 0; i < wares.count; i++) gainArtifact(player, wares.cid);
+      return new ClassGachaResult([wares]);
+    },
+  },
+};
+
+/** `costIndex` counts the price options from 1. */
+export function buyWare(player: Player, type: ShopType, cid: number, costIndex: number): ClassGachaResult {
+  const { shop } = player;
+  ensure(shop.canBuy(type, cid, costIndex));
+  const { deliveryType, deliveryParam, deliveryNum, limitType } = shop.getCfg(type, cid)!;
+  const delivery = deliveries[deliveryType as ShopDeliveryType];
+  if (!delivery) throw new Error("invalid_cfg");
+  const wares = { cid: deliveryParam, count: deliveryNum };
+  ensure(delivery.checkRoom(player, wares));
+  pay(player, [shop.getCost(type, cid, costIndex)!]);
+  const limit = shop.currentLimit(limitType);
+  for (const counts of limit ? [limit.counts, shop.buy] : [shop.buy]) {
+    counts[type] ??= {};
+    counts[type][cid] = (counts[type][cid] ?? 0) + 1;
+  }
+  return delivery.hand(player, wares);
+}
+
+/** A new artifact in the bag. */
+export function gainArtifact({ artifacts }: Player, cid: number, star = 0, level = 1): Artifacts {
+  const uid = artifacts.idNext;
+  artifacts.idNext += 1;
+  return artifacts.bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid, star, level })).get(uid)!;
+}
