@@ -1,39 +1,11 @@
 import type { Body } from "./Body.ts";
 import { BVHBranch } from "./BVHBranch.ts";
+import { boundsOf } from "./bounds.ts";
 import type { Circle } from "./Circle.ts";
 import type { PathContext } from "./PathContext.ts";
 import type { Polygon } from "./Polygon.ts";
 
 type TreeNode = Body | BVHBranch;
-
-interface Box {
-  minX: number;
-  minY: number;
-  maxX: number;
-  maxY: number;
-}
-
-const box: Box = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
-
-/** The box around a body in the world, without padding, in a record that the next call fills again. */
-function boxOf(body: Body): Box {
-  if (body._polygon) {
-    const polygon = body as Polygon;
-    polygon.refresh();
-    box.minX = polygon._min_x;
-    box.minY = polygon._min_y;
-    box.maxX = polygon._max_x;
-    box.maxY = polygon._max_y;
-  } else {
-    const { x, y, radius, scale } = body as Circle;
-    const size = radius * scale;
-    box.minX = x - size;
-    box.minY = y - size;
-    box.maxX = x + size;
-    box.maxY = y + size;
-  }
-  return box;
-}
 
 /** How much the box of `node` grows when it takes in the box of `body`. */
 function growth(node: TreeNode, body: Body): number {
@@ -74,7 +46,7 @@ export class BVH {
       else this._bodies.push(body);
       body._bvh = this;
     }
-    const { minX, minY, maxX, maxY } = boxOf(body);
+    const { minX, minY, maxX, maxY } = boundsOf(body);
     const padding = body._bvh_padding;
     body._bvh_min_x = minX - padding;
     body._bvh_min_y = minY - padding;
@@ -138,7 +110,7 @@ export class BVH {
   update() {
     for (const body of this._bodies) {
       if (body.padding === body._bvh_padding) {
-        const { minX, minY, maxX, maxY } = boxOf(body);
+        const { minX, minY, maxX, maxY } = boundsOf(body);
         const isWithin =
           minX >= body._bvh_min_x && minY >= body._bvh_min_y && maxX <= body._bvh_max_x && maxY <= body._bvh_max_y;
         if (isWithin) continue;

@@ -1,0 +1,192 @@
+import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
+import { RandomPeriodTrigger } from "../../game/common/RandomPeriodTrigger.ts";
+import { Consts, Facing } from "../Consts.ts";
+import { GridCollisionType } from "../level/GridCollisionType.ts";
+import type { Edge, GraphNode } from "../path/Graph.ts";
+import { EdgeType } from "../path/Graph.ts";
+import { services } from "../services.ts";
+import { ActorComp } from "./ActorComp.ts";
+import { ActorComps } from "./ActorComps.ts";
+import { ActorDestination } from "./ActorDestination.ts";
+import { ActorInputType } from "./ActorInput.ts";
+import { HabitType } from "./ActorType.ts";
+import { KinematicSlot } from "./slots.ts";
+
+const { TileWidth, TileHeight, JumpWidth } = Consts;
+
+/** Seconds that an actor waits before a jump, so that a group doesn't jump as one. */
+const SHORTEST_WAIT = 0.1;
+const LONGEST_WAIT = 0.4;
+
+// Used by one search at a time.
+const path: Edge[] = [];
+const target = { x: 0, y: 0 };
+
+/** Whether the next step leads to where the one after it is too. */
+export function hasRedundantDest(stack: readonly ActorDestination[]): boolean {
+  return stack.length >= 2 && stack.at(-1)!.platform === stack.at(-2)!.platform;
+}
+
+/** Takes its actor to a destination: on land along the level's ways, in the air straight ahead. */
+export class NavigationComp extends ActorComp {
+  static override readonly type = ActorComps.Navigation;
+
+  readonly destination = new ActorDestination();
+  /** Take-offs, landings and the end of the way; the next one lies on top. */
+  private readonly steps: ActorDestination[] = [];
+  private arriveAction?: () => void = undefined;
+  private readonly jumpTrigger = new RandomPeriodTrigger(SHORTEST_WAIT, LONGEST_WAIT);
+
+  get curDestination(): ActorDestination | undefined {
+    return this.steps.at(-1);
+  }
+  get finalDestination(): ActorDestination | undefined {
+    return this.steps[0];
+  }
+
+  private get isJumping(): boolean {
+    return this.actor.getComp(KinematicSlot)?.jumping ?? false;
+  }
+
+  override update(dt: number) {
+    const { actor, destination } = this;
+    if (actor.world?.pause && !services.story?.isPlay) return;
+    if (!actor.dead) this.processInputEvents();
+    if (!destination.isValid) return;
+    if (actor.habit === HabitType.Land) this.walk(dt);
+    else if (actor.habit === HabitType.Flying) this.updateFlyToDestination();
+  }
+
+  /** Gives up the destination and what was to happen there. */
+  stop() {
+    this.destination.clear();
+    this.arriveAction = undefined;
+  }
+
+  private processInputEvents() {
+    const { destination, finalDestination } = this;
+    const { inputs } = this.actor;
+    const walk = inputs.getTriggedInput(ActorInputType.Navigation);
+    if (walk) {
+      destination.setLand(walk.platform, walk.x);
+      this.arriveAction = walk.action;
+      // A target that moves along its platform is followed without a new search.
+      if (finalDestination && finalDestination.platform === walk.platform) finalDestination.x = walk.x;
+    }
+    const fly = inputs.getTriggedInput(ActorInputType.FlyNavigation);
+    if (fly) {
+      destination.setFly(fly.x, fly.y);
+      this.arriveAction = fly.action;
+      if (finalDestination?.y === fly.y) finalDestination.x = fly.x;
+    }
+  }
+
+  // ---- on land
+
+  private walk(dt: number) {
+    const { destination } = this;
+    if (this.isNeedSearchPath()) this.searchTo(destination);
+    if (this.steps.length > 0) return this.moveToDestination(dt);
+    destination.clear();
+    if (this.isArrivedDest(destination)) this.callArriveCallback();
+  }
+
+  private isNeedSearchPath(): boolean {
+    const { actor, destination, curDestination, finalDestination } = this;
+    if (this.isArrivedDest(destination) || this.isJumping) return false;
+    return finalDestination?.platform !== destination.platform || curDestination?.platform !== actor.platform;
+  }
+
+  private searchTo(dest: ActorDestination) {
+    const { actor, steps } = this;
+    while (steps.length > 0) this.dropStep();
+    target.x = dest.x;
+    target.y = dest.platform!.y;
+    actor.level.search(path, actor, target);
+    // Built from the end of the way, so that its beginning comes to lie on top.
+    if (path.at(-1)?.type === EdgeType.Walk) this.addLandActorDestination(path.at(-1)!.end);
+    for (let i = path.length - 1; i >= 0; i--) {
+      if (path[i].type !== EdgeType.Jump) continue;
+      this.addLandActorDestination(path[i].end);
+      this.addLandActorDestination(path[i].start);
+    }
+  }
+
+  private addLandActorDestination({ x, data }: GraphNode) {
+    const step = ClassPoolCtrl.ins.getClz(ActorDestination);
+    step.setLand(data.platform, (x + 0.5) * TileWidth);
+    this.steps.push(step);
+  }
+
+  private dropStep() {
+    ClassPoolCtrl.ins.recover(ActorDestination.name, this.steps.pop()!);
+  }
+
+  private moveToDestination(dt: number) {
+    const { steps } = this;
+    while (hasRedundantDest(steps)) this.dropStep();
+    if (this.isArrivedDest(steps.at(-1)!)) this.dropStep();
+    const step = steps.at(-1);
+    if (!step) {
+      this.destination.clear();
+      this.callArriveCallback();
+    } else if (this.canJumpTo(step)) {
+      if (this.jumpTrigger.tick(dt).isTriggered) {
+        this.actor.inputs.getInput(ActorInputType.SafeJump).SafeJump(step.platform!, step.x);
+      }
+    } else if (!this.isJumping) this.landMove(step.x);
+  }
+
+  private canJumpTo({ platform, x }: ActorDestination): boolean {
+    const { actor } = this;
+    if (!actor.platform || !platform || platform === actor.platform) return false;
+    if (Math.abs(x - actor.x) > JumpWidth) return false;
+    // Nobody drops through solid ground: the way down is over its edge.
+    const isDown = platform.y > actor.platform.y;
+    return !isDown || actor.level.getGridCollisionType(actor.x, actor.y + 0.1) !== GridCollisionType.Block;
+  }
+
+  /** Walks towards `destX` for this frame. */
+  landMove(destX: number) {
+    const { x, inputs } = this.actor;
+    if (destX !== x) inputs.getInput(ActorInputType.Move).Move(destX > x ? Facing.Right : Facing.Left);
+  }
+
+  private isArrivedDest({ platform, x }: ActorDestination): boolean {
+    return this.actor.platform === platform && this.isNear(this.actor.x, x, TileWidth);
+  }
+
+  // ---- in the air
+
+  private updateFlyToDestination() {
+    const { destination } = this;
+    if (this.isArrivedAirDest(destination)) {
+      destination.clear();
+      this.callArriveCallback();
+    } else this.flightMove(destination.x, destination.y);
+  }
+
+  /** Flies towards a point for this frame. */
+  flightMove(destX: number, destY: number) {
+    const { x, y, arriveRadius, inputs } = this.actor;
+    const way = (distance: number) => (Math.abs(distance) < arriveRadius ? 0 : Math.sign(distance));
+    inputs.getInput(ActorInputType.Fly).Fly(way(destX - x), way(destY - y));
+  }
+
+  private isArrivedAirDest({ x, y }: ActorDestination): boolean {
+    return this.isNear(this.actor.x, x, TileWidth) && this.isNear(this.actor.y, y, TileHeight);
+  }
+
+  // ---- arriving
+
+  /** In the same row or column of tiles, or within the actor's own reach. */
+  private isNear(from: number, to: number, tile: number): boolean {
+    return Math.floor(from / tile) === Math.floor(to / tile) || Math.abs(from - to) < this.actor.arriveRadius;
+  }
+
+  private callArriveCallback() {
+    const action = this.arriveAction;
+    this.arriveAction = undefined;
+    action?.();
+  }
+}

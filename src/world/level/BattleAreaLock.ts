@@ -1,0 +1,62 @@
+import { Rectangle } from "pixi.js";
+import { CameraType } from "../CameraType.ts";
+import { GridTypes } from "../map/GridTypes.ts";
+import { services } from "../services.ts";
+import type { Level } from "./Level.ts";
+import { makeGlobalID } from "./mapObjects.ts";
+
+const CAMERA_SPEED = 3;
+
+/** Keeps a fight within its area: nobody leaves sideways, or down through the floor. */
+export class BattleAreaLock {
+  /** Gives back the floor that the running lock has made solid. */
+  private giveBackFloor?: () => void = undefined;
+
+  constructor(private readonly level: Level) {}
+
+  /** Locks the area of this local id in the map of the player's hero. */
+  begin(areaID: number) {
+    const { level } = this;
+    const { world } = level;
+    const hero = services.handCtrl?.handlerActor;
+    const map = hero && level.getMapInstance(hero.x, hero.y);
+    const area = map && world?.getArea(makeGlobalID(map.index, areaID));
+    if (!hero || !area || !world) return;
+
+    const { left, top, right, bottom } = area;
+    this.giveBackFloor = this.makeFloorSolid(hero.x, right, bottom);
+    level.battleArea = new Rectangle(left, top, right - left, bottom - top);
+    const { camera } = world;
+    const fixRect = new Rectangle(left, bottom - 0.8 * camera.stageWorldHeight, right - left, bottom - top);
+    level.fixRect = fixRect;
+    if (area.isLockCamera) {
+      world.cameraMgr.setNoFocusData(
+        fixRect.x + fixRect.width / 2 + (area.offsetXCamera ?? 0),
+        fixRect.y + fixRect.height / 2 + (area.offsetYCamera ?? 0),
+        CAMERA_SPEED,
+        area.scaleCamera ?? 0,
+      );
+      camera.cameraType = CameraType.NoFocus;
+    } else camera.cameraType = CameraType.FixedFocus;
+    services.battleData?.setFixRectAffectUnit(area.id, true);
+  }
+
+  end() {
+    this.level.battleArea = undefined;
+    this.giveBackFloor?.();
+    this.giveBackFloor = undefined;
+  }
+
+  /** Makes a one-way floor below (x, y) solid, and tells how to undo that. */
+  private makeFloorSolid(heroX: number, x: number, y: number): (() => void) | undefined {
+    const { level } = this;
+    const floor = level.getLandPlatform(x, y);
+    if (!floor || level.getGridCollisionType(heroX, floor.y) !== GridTypes.Platform) return undefined;
+    const map = level.getMapInstance(floor.left, floor.y)!;
+    const first = floor.tileLeft + floor.tileY * map.res.tileNumX;
+    const last = floor.tileRight + floor.tileY * map.res.tileNumX;
+    const before = map.types.slice(first, last + 1);
+    level.enableDynamicPlatformByWorldPos(floor.left, floor.right - 1, floor.y, GridTypes.Block);
+    return () => map.types.set(before, first);
+  }
+}

@@ -1,0 +1,58 @@
+import type { Texture } from "pixi.js";
+import { clock } from "../../engine/Clock.ts";
+import { loader } from "../../engine/Loader.ts";
+import { getBasename } from "./tiled.ts";
+
+enum Status {
+  None,
+  Loading,
+  Loaded,
+}
+
+/** The picture of a tile set. It is loaded when somebody asks for it and let go when nobody does. */
+export class TextureResource {
+  readonly basename: string;
+  /** When somebody last asked for it, in milliseconds of the clock. */
+  timestamp = 0;
+  private status = Status.None;
+  private picture?: Texture = undefined;
+
+  constructor(
+    readonly index: number,
+    readonly url: string,
+  ) {
+    this.basename = getBasename(url);
+  }
+
+  get isLoaded(): boolean {
+    return this.status === Status.Loaded;
+  }
+
+  get texture(): Texture | undefined {
+    this.timestamp = clock.time;
+    return this.picture;
+  }
+
+  /** Starts the load if need be, and tells whether the picture is there. */
+  load(): boolean {
+    this.timestamp = clock.time;
+    if (this.status === Status.None) {
+      this.status = Status.Loading;
+      console.log("[MapTexture] Request Load", this.url);
+      loader.load<Texture>(this.url, (picture) => {
+        this.picture = picture;
+        this.status = picture ? Status.Loaded : Status.None;
+        if (picture) this.timestamp = clock.time;
+      });
+    }
+    return this.isLoaded;
+  }
+
+  unload() {
+    if (!this.isLoaded) return;
+    this.status = Status.None;
+    this.picture = undefined;
+    loader.release(this.url);
+    console.log("[MapTexture] Unload", this.url);
+  }
+}
