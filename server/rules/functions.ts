@@ -4,7 +4,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
 
-/** Opens every feature that the player has reached. To be called when levels, quests, chapters or the day have changed. */
+/** Opens every feature that the player has reached. */
 export function openFunctions({ functionOpen }: Player) {
   for (const cid of DBC.functionOpen.keys()) {
     if (!functionOpen.isFunctionOpen(cid)) functionOpen.checkAndSetFunctionOpen(cid);

@@ -1,8 +1,7 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { beginDay } from "./dayReset.ts";
-import { openFunctions } from "./functions.ts";
-import { refreshQuests } from "./quests.ts";
+import { refreshProgress } from "./progress.ts";
 
 /** Makes the state ready for a client that has just come. */
 export function login(player: Player, isHoliday = false) {
@@ -13,8 +12,7 @@ export function login(player: Player, isHoliday = false) {
   signin.refreshSignInInfo();
   blackMarket.refreshMarketIfEmpty();
   onLine.setCid();
-  openFunctions(player);
-  refreshQuests(player);
+  refreshProgress(player);
   // Last, or the time away would count as time online.
   onLine.beginTime = now();
 }
@@ -31,9 +29,6 @@ export function logout(player: Player) {
 export function passTime(player: Player): number | undefined {
   player.onLine.setPhysicalStrength();
   const nextReset = beginDay(player);
-  if (nextReset !== undefined) {
-    openFunctions(player);
-    refreshQuests(player);
-  }
+  if (nextReset !== undefined) refreshProgress(player);
   return nextReset;
 }

@@ -20,7 +20,7 @@ import { pay } from "./pay.ts";
 import { questMeasures } from "./questMeasures.ts";
 
 /**
- * Brings progress up to date and accepts what has become open. To be called after everything that the player did.
+ * Brings progress up to date and accepts what has become open.
  *
  * Gives the quests that changed, each of which the push "UpdateGuide" tells the client.
  */

@@ -1,0 +1,10 @@
+import type { Player } from "../../src/model/player/Player.ts";
+import type { GuideDatas } from "../../src/model/player/questRecords.ts";
+import { openFunctions } from "./functions.ts";
+import { refreshQuests } from "./quests.ts";
+
+/** What follows from anything that the player did: features that open, quests that begin or go on. See `refreshQuests`. */
+export function refreshProgress(player: Player): GuideDatas[] {
+  openFunctions(player);
+  return refreshQuests(player);
+}
