@@ -66,7 +66,7 @@ export class Artifacts {
 
   getSkillAtt(mod = 0): StatSpec[] {
     const { skill, skillAttType, skillAttFactor } = assert(this.getCfg(), `artifacts ${this.cid}`);
-    if (skill.length === 0) return [];
+    if (!skill.length) return [];
     const { skillHp } = this.levelCfg(mod);
     if (skillAttType === StatType.ATK) return [];
     assert(skillAttType === StatType.HEALTH_MAX, `artifacts ${this.cid}: skillAttType ${skillAttType}`);

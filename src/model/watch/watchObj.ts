@@ -71,9 +71,9 @@ class Watcher implements ProxyHandler<any> {
 
   set(owner: any, key: PropertyKey, value: unknown): boolean {
     const next = target(value);
-    const previous = this.ignores(key) ? undefined : owner[key];
+    const previous = owner[key];
     const { equals = Object.is } = this.options;
-    if (Object.hasOwn(owner, key) && equals(owner[key], next)) return true;
+    if (Object.hasOwn(owner, key) && equals(previous, next)) return true;
     return Reflect.set(owner, key, next) && this.changed(owner, key, ChangeAction.Set, next, previous);
   }
 
@@ -122,7 +122,7 @@ class Watcher implements ProxyHandler<any> {
     const list: any = target(view);
     const action = recordedMethods.get(method)!;
     const length = list.length;
-    const before = action !== ChangeAction.Set ? undefined : Array.isArray(list) ? [...list] : structuredClone(list);
+    const before = action === ChangeAction.Set ? copyOf(list) : undefined;
     this.inMethod = true;
     this.methodChanged = false;
     let result: unknown;
@@ -142,6 +142,9 @@ class Watcher implements ProxyHandler<any> {
     return this.object;
   }
 }
+
+/** List methods may be called on other objects, in which they can change more than the order. */
+const copyOf = (list: object): object => (Array.isArray(list) ? [...list] : structuredClone(list));
 
 /** What a reader of the change needs to repeat it. */
 function patchArgs(action: ChangeAction, args: unknown[], length: number): unknown[] {

@@ -2,7 +2,6 @@ import { DBC } from "../../../config/DBC.ts";
 import type { EquipType } from "../../../model/equip/EquipPos.ts";
 import { EquipPos, equipPosToType, gearPositions } from "../../../model/equip/EquipPos.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
-import { HeroNumMax } from "../../../model/hero/Hero.ts";
 import type { Item } from "../../../model/item/Item.ts";
 import { ItemType } from "../../../model/item/ItemType.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
@@ -28,7 +27,6 @@ export function getHeroEquipCIDtList(heroUid: number): (number | undefined)[] {
 /** Who wears the item, and where. */
 export function getHeroIsHaveEquip(itemUid: number): [true, Hero, EquipPos] | [false] {
   for (const hero of getHeros()) {
-    if (hero.uid > HeroNumMax) continue;
     for (const position of positionsTo(EquipPos.Weapon)) {
       if (wornBy(hero, position)?.uid === itemUid) return [true, hero, position];
     }
