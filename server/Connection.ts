@@ -1,0 +1,117 @@
+import type { WebSocket } from "ws";
+import type { Player } from "../src/model/player/Player.ts";
+import { target } from "../src/model/watch/watchObj.ts";
+import type { Message } from "../src/net/messages.ts";
+import type { Socket } from "../src/net/Session.ts";
+import { Session } from "../src/net/Session.ts";
+import type { Caller } from "./calls/method.ts";
+import { refuse } from "./calls/method.ts";
+import { findMethod } from "./calls/services.ts";
+import type { GameServer } from "./GameServer.ts";
+import { Resident } from "./Resident.ts";
+import { login, logout, passTime } from "./rules/login.ts";
+import { refreshProgress } from "./rules/progress.ts";
+
+/** Tells a closed client not to try again by itself. */
+const LOGIN_ELSEWHERE = 4001;
+
+/** A rule that refuses throws its code. Anything else is a fault of the server. */
+function codeOf(error: unknown, path: string): string {
+  const { message } = error as Error;
+  if (/^\w+ ?$/.test(message)) return message;
+  console.error(`${path} failed`, error);
+  return "server_error";
+}
+
+/** The server's end of one client's socket. */
+export class Connection extends Session {
+  private resident?: Resident;
+
+  constructor(
+    private readonly server: GameServer,
+    socket: WebSocket,
+  ) {
+    super(socket as unknown as Socket);
+  }
+
+  protected override onLoginRequest({ token }: Message & { type: "LoginRequest" }) {
+    const { server } = this;
+    const pid = server.tokens.get(token);
+    if (this.resident || !pid) return this.sendMsgObj({ type: "LoginResponse", error: "invalid_token" });
+    server.tokens.delete(token);
+    server.online.get(pid)?.giveWay();
+    this.resident = new Resident(server.store.readPlayer(pid) ?? { pid });
+    this.resident.change((player) => login(player));
+    server.online.set(pid, this);
+    this.sendMsgObj({ type: "LoginResponse", token, playerData: JSON.parse(this.resident.save()) });
+  }
+
+  protected override onRpcRequest({ id, path, data }: Message & { type: "RpcRequest" }) {
+    const answer = { type: "RpcResponse", id, path } as const;
+    const pushes: Message[] = [];
+    try {
+      this.sendMsgObj({ ...answer, ...this.call(path, data, pushes) });
+      // The client looks at its state when it hears a push: the changes must be there.
+      for (const push of pushes) this.sendMsgObj(push);
+    } catch (error) {
+      this.sendMsgObj({ ...answer, errMsg: codeOf(error, path) });
+    }
+  }
+
+  private call(path: string, args: readonly unknown[], pushes: Message[]) {
+    if (!this.resident) throw new Error("not_login");
+    if (!Array.isArray(args)) throw new Error("invalid_param");
+    const method = findMethod(path) ?? refuse("function_not_open");
+    const caller: Omit<Caller, "player"> = {
+      store: this.server.store,
+      isDeveloper: this.server.isDeveloper,
+      push: (type, data) => pushes.push({ type: "PushNotify", path: type, data }),
+    };
+    const { result, patch } = this.resident.change((player, hasChanged) => {
+      const result = method({ ...caller, player }, args);
+      if (hasChanged()) this.follow(player, caller.push);
+      return result;
+    });
+    return { patch, data: result ?? null };
+  }
+
+  /** What every change of the state may bring about. */
+  private follow(player: Player, push: Caller["push"]) {
+    if (!player.isCreated()) return;
+    player.updatePlayerFightScore();
+    for (const quest of refreshProgress(player)) push("UpdateGuide", target(quest));
+  }
+
+  passTime() {
+    const nextReset = this.resident?.changeAside(passTime);
+    if (nextReset !== undefined) this.sendMsgObj({ type: "PushNotify", path: "DayReset", data: nextReset });
+  }
+
+  /** The same account has logged in elsewhere. */
+  giveWay() {
+    this.leave();
+    (this.ws as unknown as WebSocket).close(LOGIN_ELSEWHERE, "login_elsewhere");
+  }
+
+  leave() {
+    const { resident, server } = this;
+    if (!resident) return;
+    this.resident = undefined;
+    server.online.delete(resident.player.pid);
+    resident.change((player) => logout(player));
+    server.store.writePlayer(resident.player.pid, resident.save());
+  }
+
+  save() {
+    const { resident } = this;
+    if (resident?.isChanged) this.server.store.writePlayer(resident.player.pid, resident.save());
+  }
+
+  override onConnOpen() {}
+  override onConnError(error: unknown) {
+    console.error("client's socket failed", error);
+  }
+  override onConnClosed() {
+    this.leave();
+  }
+}

@@ -1,0 +1,186 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
+import { WebSocket } from "ws";
+import { CurrencyType } from "../src/model/item/CurrencyType.ts";
+import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
+import { installTables } from "../src/model/testing/tables.ts";
+import { ClientSession } from "../src/net/ClientSession.ts";
+import { askLoginServer, makeGoogleLoginUrl, makeLoginUrl } from "../src/net/loginServer.ts";
+import type { RpcClient } from "../src/net/RpcClient.ts";
+import { createRpcClient } from "../src/net/RpcClient.ts";
+import { GameServer } from "./GameServer.ts";
+
+const { Diamond, Money, HeroExp } = CurrencyType;
+
+let folder: string;
+let server: GameServer;
+let removeTables: () => void;
+
+const startServer = () => GameServer.start({ folder, loginPort: 0, gamePort: 0 });
+
+async function enter(account: string): Promise<{ session: ClientSession; rpc: RpcClient }> {
+  const { host, port, token } = await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, account));
+  const session = await ClientSession.connect(host, port, WebSocket as never);
+  await session.login(token);
+  return { session, rpc: createRpcClient(session) };
+}
+
+/** As the player's file would hold it. */
+const stateOf = ({ session }: { session: ClientSession }) => JSON.parse(JSON.stringify(session.getPlayer()));
+
+beforeAll(() => {
+  removeTables = installTables({
+    ...heroTables,
+    item: [...heroTables.item, { id: Diamond, stack: 0 }],
+    vipLevel: [{ id: 0, physicalStrength: 100 }],
+  });
+});
+afterAll(() => removeTables());
+beforeEach(async () => {
+  for (const method of ["debug", "log", "warn", "error"] as const)
+    vi.spyOn(console, method).mockImplementation(() => {});
+  folder = mkdtempSync(join(tmpdir(), "players-"));
+  server = await startServer();
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await server.close();
+  rmSync(folder, { recursive: true });
+});
+
+test("a player creates a role, grows, and finds all as it was after a restart", async () => {
+  const first = await enter("测试/一");
+  await first.rpc.player.createPlayer("云客", 8, 1);
+  await first.rpc.hero.levelup(1);
+  await first.rpc.equip.putoff(1, 13);
+  const player = first.session.getPlayer();
+  expect(player.hero.main.level).toBe(2);
+  expect(player.item.getCurrency(HeroExp)).toBe(250);
+  expect(player.item.bagDict.size).toBe(1);
+  const before = stateOf(first);
+
+  await server.close();
+  server = await startServer();
+  const again = stateOf(await enter("测试/一"));
+  // Time goes on, all else stays.
+  for (const state of [before, again]) for (const part of ["onLine", "loginTime", "logoutTime"]) delete state[part];
+  expect(again).toEqual(before);
+  expect((await enter("别人")).session.getPlayer().isCreated()).toBe(false);
+});
+
+test("names are given once, and may come back to their holder's account only", async () => {
+  const [one, two] = [await enter("a"), await enter("b")];
+  await one.rpc.player.createPlayer("云客", 8, 1);
+  await expect(two.rpc.player.createPlayer("云客", 8, 1)).rejects.toBe("name_in_use");
+  expect(two.session.getPlayer().isCreated()).toBe(false);
+  await one.rpc.player.changeName("云游");
+  await two.rpc.player.createPlayer("云客", 8, 1);
+  expect(two.session.getPlayer().name).toBe("云客");
+});
+
+test("a refused call changes nothing, whatever it had begun", async () => {
+  const { session, rpc } = await enter("a");
+  await rpc.player.createPlayer("云客", 8, 1);
+  const before = JSON.stringify(session.getPlayer().item);
+  // Selling pays first and fails at the second thing.
+  const [uid] = Object.keys(session.getPlayer().item.bagDict._obj).map(Number);
+  await expect(rpc.item.sell([uid, 999])).rejects.toBeTruthy();
+  await expect(rpc.skill.levelup(1, 0)).rejects.toBe("hero_level_limit");
+  expect(JSON.stringify(session.getPlayer().item)).toBe(before);
+  expect(server.online.size).toBe(1);
+});
+
+test("a second login ends the first, which hears why", async () => {
+  const first = await enter("a");
+  const closed = new Promise((resolve) => {
+    first.session.onConnClosed = (code, reason) => resolve([code, String(reason)]);
+  });
+  await first.rpc.player.createPlayer("云客", 8, 1);
+  const second = await enter("a");
+  expect(await closed).toEqual([4001, "login_elsewhere"]);
+  expect(second.session.getPlayer().name).toBe("云客");
+});
+
+describe("who may come in", () => {
+  test("a token works once", async () => {
+    const { host, port, token } = await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, "a"));
+    const [one, two] = [
+      await ClientSession.connect(host, port, WebSocket as never),
+      await ClientSession.connect(host, port, WebSocket as never),
+    ];
+    await one.login(token);
+    await expect(two.login(token)).rejects.toBe("invalid_token");
+  });
+
+  test("accounts of other services can't be checked here", async () => {
+    const address = makeGoogleLoginUrl("127.0.0.1", server.loginPort, "a", "made-up", "", "", "", 0);
+    await expect(askLoginServer(address)).rejects.toThrow("login failed 2");
+  });
+
+  test("pages from elsewhere are turned away", async () => {
+    const address = makeLoginUrl("127.0.0.1", server.loginPort, "a");
+    const answer = await fetch(address, { headers: { Origin: "https://example.com" } });
+    expect(answer.status).toBe(403);
+    const socket = new WebSocket(`ws://127.0.0.1:${server.gamePort}`, { origin: "https://example.com" });
+    await expect(new Promise((_, reject) => socket.on("error", reject))).rejects.toThrow("401");
+  });
+
+  test("developer commands need the flag", async () => {
+    const { rpc } = await enter("a");
+    await expect(rpc.player.execGMCmd("item 11 500")).rejects.toBe("invalid_permission");
+  });
+});
+
+/** The same numbers in every run. */
+function numbersFrom(seed: number) {
+  return (limit: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % limit;
+  };
+}
+
+test("whatever a client sends, each call is answered and both states stay the same", async () => {
+  const next = numbersFrom(7);
+  const { session, rpc } = await enter("a");
+  await rpc.player.createPlayer("云客", 8, 1);
+  const values = [
+    0,
+    1,
+    2,
+    13,
+    -1,
+    1.5,
+    1e300,
+    "1",
+    "__proto__",
+    "constructor",
+    "a.b",
+    null,
+    [],
+    [1],
+    [1, 1],
+    {},
+    true,
+    Ore,
+  ];
+  const services = Object.entries(rpc).flatMap(([service, methods]) =>
+    Object.keys(methods).map((method) => `${service[0].toUpperCase()}${service.slice(1)}.${method}`),
+  );
+  const junk = ["{", "null", "[]", "{}", '{"type":"Odd"}', '{"type":"RpcRequest"}', '{"type":"LoginRequest"}'];
+  for (let i = 0; i < 1500; i++) {
+    if (i % 10 === 0) session.ws.send(junk[next(junk.length)]);
+    const args = Array.from({ length: next(5) }, () => values[next(values.length)]);
+    const path = next(20) === 0 ? "Nobody.knows" : services[next(services.length)];
+    // An answer of either kind; without one the test would run out of time.
+    await session.callRpc(path, args).catch((code) => expect(code).toEqual(expect.stringMatching(/./)));
+  }
+  const client = stateOf({ session });
+  await server.close();
+  server = await startServer();
+  const kept = stateOf(await enter("a"));
+  for (const state of [client, kept]) for (const part of ["onLine", "loginTime", "logoutTime"]) delete state[part];
+  expect(kept).toEqual(client);
+  expect(session.getPlayer().item.getCurrency(Money)).toBeGreaterThanOrEqual(0);
+}, 30_000);

@@ -1,0 +1,119 @@
+import { randomUUID } from "node:crypto";
+import type { IncomingMessage, Server, ServerResponse } from "node:http";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import type { WebSocket } from "ws";
+import { WebSocketServer } from "ws";
+import { TIME_MINUTE } from "../src/model/util/TimeUtil.ts";
+import { LoginRetCode } from "../src/net/loginServer.ts";
+import { Connection } from "./Connection.ts";
+import { Store } from "./Store.ts";
+
+export interface ServerOptions {
+  /** Holds the players' files. */
+  folder: string;
+  loginPort: number;
+  gamePort: number;
+  /** Lets clients run developer commands and sign in with unchecked accounts of other services. */
+  isDeveloper?: boolean;
+}
+
+/** The server serves this machine only. */
+const HOST = "127.0.0.1";
+const SAVE_INTERVAL_MS = 1000;
+const MAX_FRAME_BYTES = 1 << 20;
+const MAX_ACCOUNT = 100;
+
+/** Pages of this machine may use the server, pages from elsewhere in the same browser may not. */
+const isLocal = (origin: string | undefined) =>
+  !origin || ["localhost", "127.0.0.1", "[::1]"].includes(URL.parse(origin)?.hostname ?? "");
+
+/** Login and game server of a lone player's world. */
+export class GameServer {
+  readonly store: Store;
+  readonly isDeveloper: boolean;
+  /** Who may open the game, by a token that works once. */
+  readonly tokens = new Map<string, number>();
+  /** By player id. */
+  readonly online = new Map<number, Connection>();
+  private readonly login: Server;
+  private readonly sockets: WebSocketServer;
+  private readonly saving: NodeJS.Timeout;
+  private readonly minutes: NodeJS.Timeout;
+
+  private constructor({ folder, loginPort, gamePort, isDeveloper = false }: ServerOptions) {
+    this.store = new Store(folder);
+    this.isDeveloper = isDeveloper;
+    this.login = createServer((request, response) => this.onLogin(request, response)).listen(loginPort, HOST);
+    this.sockets = new WebSocketServer({
+      host: HOST,
+      port: gamePort,
+      maxPayload: MAX_FRAME_BYTES,
+      verifyClient: ({ origin }: { origin: string }) => isLocal(origin),
+    });
+    this.sockets.on("connection", (socket: WebSocket) => new Connection(this, socket));
+    this.saving = setInterval(() => this.save(), SAVE_INTERVAL_MS);
+    this.minutes = setInterval(() => this.passTime(), TIME_MINUTE);
+  }
+
+  /** Ready when both ports answer. */
+  static async start(options: ServerOptions): Promise<GameServer> {
+    const server = new GameServer(options);
+    const listening = [server.login, server.sockets].map(
+      (each) => new Promise<void>((resolve, reject) => each.once("listening", resolve).once("error", reject)),
+    );
+    try {
+      await Promise.all(listening);
+    } catch (error) {
+      await server.close();
+      throw error;
+    }
+    return server;
+  }
+
+  get loginPort(): number {
+    return (this.login.address() as AddressInfo).port;
+  }
+  get gamePort(): number {
+    return (this.sockets.address() as AddressInfo).port;
+  }
+
+  /** Keeps all players' states first. */
+  async close() {
+    clearInterval(this.saving);
+    clearInterval(this.minutes);
+    for (const connection of this.online.values()) connection.leave();
+    for (const socket of this.sockets.clients) socket.terminate();
+    this.login.closeAllConnections();
+    await Promise.all([this.login, this.sockets].map((each) => new Promise((resolve) => each.close(resolve))));
+  }
+
+  private save() {
+    for (const connection of this.online.values()) connection.save();
+  }
+
+  private passTime() {
+    for (const connection of this.online.values()) connection.passTime();
+  }
+
+  private onLogin(request: IncomingMessage, response: ServerResponse) {
+    const { origin } = request.headers;
+    if (!isLocal(origin)) return response.writeHead(403).end();
+    const { pathname, searchParams } = new URL(request.url!, `http://${HOST}`);
+    const answer = this.openAccount(pathname, searchParams.get("account") ?? "");
+    if (!answer) return response.writeHead(404).end();
+    response.writeHead(200, { "Content-Type": "application/json", "Access-Control-Allow-Origin": origin ?? "*" });
+    response.end(JSON.stringify(answer));
+  }
+
+  private openAccount(path: string, account: string) {
+    if (!["/login", "/googlelogin", "/qjlogin"].includes(path)) return undefined;
+    // Tokens of other services can't be checked here.
+    if (path !== "/login" && !this.isDeveloper) return { code: LoginRetCode.AuthFailed };
+    if (!account || account.length > MAX_ACCOUNT) return { code: LoginRetCode.ParamInvalid };
+    const { pid, isNew } = this.store.open(account);
+    const token = randomUUID();
+    this.tokens.set(token, pid);
+    return { code: LoginRetCode.OK, data: { host: HOST, port: this.gamePort, token, new: isNew } };
+  }
+}

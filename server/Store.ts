@@ -1,0 +1,65 @@
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+
+const FIRST_PID = 1001;
+
+/** Accounts and players, as JSON files in one folder. */
+export class Store {
+  /** Player ids by account name. */
+  private readonly accounts: Map<string, number>;
+  /** When this world began. */
+  readonly openTime: number;
+
+  constructor(private readonly folder: string) {
+    mkdirSync(folder, { recursive: true });
+    this.accounts = new Map(this.read<[string, number][]>("accounts") ?? []);
+    const openTime = this.read<number>("openTime");
+    this.openTime = openTime ?? Date.now();
+    if (!openTime) this.write("openTime", JSON.stringify(this.openTime));
+  }
+
+  /** The player of an account, who is made when the account is new. */
+  open(account: string): { pid: number; isNew: boolean } {
+    const known = this.accounts.get(account);
+    if (known) return { pid: known, isNew: false };
+    const pid = FIRST_PID + this.accounts.size;
+    this.accounts.set(account, pid);
+    this.write("accounts", JSON.stringify([...this.accounts]));
+    return { pid, isNew: true };
+  }
+
+  readPlayer(pid: number): object | undefined {
+    return this.read(`player-${pid}`);
+  }
+
+  writePlayer(pid: number, json: string) {
+    this.write(`player-${pid}`, json);
+  }
+
+  /** Names are unique on a server. */
+  get names(): Set<string> {
+    return new Set(this.read<string[]>("names") ?? []);
+  }
+
+  /** Reserves a name and frees the one it replaces; false when somebody has it. */
+  takeName(name: string, previous: string): boolean {
+    const names = this.names;
+    if (names.has(name)) return false;
+    names.delete(previous);
+    names.add(name);
+    this.write("names", JSON.stringify([...names]));
+    return true;
+  }
+
+  private read<T>(name: string): T | undefined {
+    const path = join(this.folder, `${name}.json`);
+    return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : undefined;
+  }
+
+  /** A crash leaves either the old file or the new one. */
+  private write(name: string, json: string) {
+    const path = join(this.folder, `${name}.json`);
+    writeFileSync(`${path}.new`, json);
+    renameSync(`${path}.new`, path);
+  }
+}

@@ -1,0 +1,53 @@
+import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import { GuideType } from "../../src/model/player/questTypes.ts";
+import { ensure } from "../rules/ensure.ts";
+import { gain } from "../rules/gain.ts";
+import { pay } from "../rules/pay.ts";
+import type { Service } from "./method.ts";
+import { closed, find, int, method, refuse } from "./method.ts";
+
+export const heroOf = ({ hero }: Player, uid: number) => find(hero.getHero(uid), "invalid_hero");
+
+export function checkSex(sex: number) {
+  if (sex !== HeroSexEnum.Male && sex !== HeroSexEnum.Female) refuse("invalid_sex");
+}
+
+/** Quests that an advancement asks for are accepted by themselves and stay until they are done. */
+const hasRankQuest = ({ guide }: Player) =>
+  Object.keys(guide.accepted).some((cid) => guide.getCfg(Number(cid))?.type === GuideType.Rank);
+
+export const hero: Service<"hero"> = {
+  levelup: method([int], ({ player }, uid) => {
+    const hero = heroOf(player, uid);
+    ensure(hero.canLevelupFromExp());
+    pay(player, [{ cid: CurrencyType.HeroExp, count: hero.getLevelCfg()!.exp }]);
+    hero.level += 1;
+  }),
+  rankup: method([int], ({ player }, uid) => {
+    const hero = heroOf(player, uid);
+    ensure(hero.canRankup());
+    if (hasRankQuest(player)) refuse("rank_task_not_completed");
+    const reward = find(hero.getAdvanceCfg(), "invalid_cfg").reward;
+    hero.level += 1;
+    return gain(player, reward);
+  }),
+  createHero: method([int, int], ({ player, push }, vocation, sex) => {
+    checkSex(sex);
+    ensure(player.hero.canCreateHero(vocation));
+    push("CreateHero", player.hero.addHero(vocation, 1, sex));
+  }),
+  changeName: closed,
+  changeSex: closed,
+};
+
+export const skill: Service<"skill"> = {
+  levelup: method([int, int], ({ player }, uid, slot) => {
+    const hero = heroOf(player, uid);
+    const skill = find(hero.skill.skills[slot], "invalid_skill");
+    ensure(skill.checkCanLevelup(hero.level));
+    pay(player, skill.getLevelupCost());
+    skill.levelup();
+  }),
+};

@@ -1,0 +1,76 @@
+import type { Player } from "../../src/model/player/Player.ts";
+import { isUnsafeKey } from "../../src/model/util/unsafeKey.ts";
+import type { catalogue } from "../../src/net/catalogue.ts";
+import type { Store } from "../Store.ts";
+
+/** Ends a call. The client shows the text of the code. */
+export function refuse(code: string): never {
+  throw new Error(code);
+}
+
+/** What a call names by its id, which may be anything. */
+export const find = <T>(value: T | undefined | null, code: string): T => value ?? refuse(code);
+
+/** What a method has at hand besides its arguments. */
+export interface Caller {
+  player: Player;
+  store: Store;
+  /** Tells the client something that isn't the answer. */
+  push(type: string, data?: unknown): void;
+  /** Whether commands for developers are allowed. */
+  isDeveloper: boolean;
+}
+
+/** One kind of argument: says whether a received value is one. */
+type Kind<T> = (value: unknown) => value is T;
+
+type Args<Kinds extends readonly Kind<any>[]> = { [I in keyof Kinds]: Kinds[I] extends Kind<infer T> ? T : never };
+
+/** Runs a remote method on arguments as they came. */
+export type Method = (caller: Caller, args: readonly unknown[]) => unknown;
+
+/** All methods of a service. */
+export type Service<Name extends keyof typeof catalogue> = Record<keyof (typeof catalogue)[Name], Method>;
+
+const MAX_TEXT = 20_000;
+
+export const int = (value: unknown): value is number => Number.isSafeInteger(value);
+export const amount = (value: unknown): value is number => int(value) && value > 0 && value < 1e6;
+export const number = (value: unknown): value is number => Number.isFinite(value);
+export const flag = (value: unknown): value is boolean => typeof value === "boolean";
+export const text = (value: unknown): value is string => typeof value === "string" && value.length <= MAX_TEXT;
+/** Text that names an entry of the state. */
+export const key = (value: unknown): value is string =>
+  text(value) && value !== "" && value.length <= 100 && !value.includes(".") && !isUnsafeKey(value);
+export const anything = (_value: unknown): _value is any => true;
+export const list =
+  <T>(kind: Kind<T>): Kind<T[]> =>
+  (value): value is T[] =>
+    Array.isArray(value) && value.length <= 1000 && value.every(kind);
+/** Arguments that a caller may leave out travel as null. */
+export const maybe =
+  <T>(kind: Kind<T>): Kind<T | null> =>
+  (value): value is T | null =>
+    value === null || kind(value);
+/** Ids of different things. */
+export const ids = (value: unknown): value is number[] => list(int)(value) && new Set(value).size === value.length;
+
+/** A method whose arguments are checked before it runs. */
+export function method<const Kinds extends readonly Kind<any>[]>(
+  kinds: Kinds,
+  run: (caller: Caller, ...args: Args<Kinds>) => unknown,
+): Method {
+  return (caller, args) => {
+    if (!kinds.every((kind, i) => kind(args[i] ?? null))) refuse("invalid_param");
+    return run(caller, ...(kinds.map((_, i) => args[i] ?? null) as Args<Kinds>));
+  };
+}
+
+/** A method of a feature that this server doesn't have. */
+export const closed: Method = () => refuse("function_not_open");
+
+/** A read whose answer in a lone player's world never changes. */
+export const always =
+  (answer: unknown): Method =>
+  () =>
+    answer;

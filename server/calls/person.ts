@@ -1,0 +1,91 @@
+import { DBC } from "../../src/config/DBC.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
+import { ensure } from "../rules/ensure.ts";
+import { gain } from "../rules/gain.ts";
+import { checkSex } from "./heroes.ts";
+import type { Caller, Service } from "./method.ts";
+import { always, closed, find, int, key, list, method, number, refuse, text } from "./method.ts";
+
+/** Until the first chapters can be played, new players start in the main city. */
+const AFTER_OPENING = "file_guide_end";
+
+const startingItems = [
+  { cid: CurrencyType.Money, count: 2000 },
+  { cid: CurrencyType.Diamond, count: 100 },
+  { cid: CurrencyType.physicalStrength, count: 100 },
+  { cid: CurrencyType.HeroExp, count: 300 },
+];
+
+const MAX_FILE = 10_000;
+
+function takeName({ player, store }: Caller, name: string) {
+  if (!player.isValidPlayerName(name)) refuse("invalid_name");
+  if (!store.takeName(name, player.name)) refuse("name_in_use");
+  player.name = name;
+}
+
+export const player: Service<"player"> = {
+  createPlayer: method([text, int, int], (caller, name, vocation, sex) => {
+    const { player } = caller;
+    if (player.isCreated()) refuse("player_created");
+    checkSex(sex);
+    ensure(player.hero.canCreateHero(vocation));
+    player.sex = sex;
+    player.createTime = now();
+    player.guide.file = AFTER_OPENING;
+    player.hero.addHero(vocation, 1, sex);
+    gain(player, startingItems);
+    takeName(caller, name);
+  }),
+  changeName: method([text], takeName),
+  getServerTime: () => now(),
+  getServerOpenTime: ({ store }) => store.openTime,
+  getNoticeList: always([]),
+  getHorns: always([]),
+  /** Begins the opening chapters anew. The role stays. */
+  clearPlayerDate: ({ player: { storyInstance } }) => {
+    storyInstance.clearTempData();
+    storyInstance.trigger = {};
+    storyInstance.instanceCurrency = {};
+    storyInstance.instanceTreasure = {};
+    storyInstance.instanceAltar = {};
+  },
+  set: method([int, list(number)], ({ player }, type, values) => {
+    if (!values.length) refuse("invalid_param");
+    ensure(player.set.checkCanSet(type, values));
+    player.set.set(type, values);
+  }),
+  setSpecialData: method([key, text], ({ player }, id, data) => {
+    if (data.length > MAX_FILE) refuse("invalid_param");
+    player.set.setSpecialData(id, data);
+  }),
+  /** "item 11 500" gives 500 gold. */
+  execGMCmd: method([text], ({ player, isDeveloper }, command) => {
+    if (!isDeveloper) refuse("invalid_permission");
+    const [verb, ...values] = command.trim().split(/\s+/);
+    const [cid = 0, count = 1] = values.map(Number);
+    if (verb === "item" && DBC.item.get(cid) && count > 0) return gain(player, [{ cid, count }]);
+    if (verb === "level" && player.hero.getHero(1) && DBC.heroLevel.get(cid)) player.hero.main.level = cid;
+    else if (verb === "vip") player.vip.addExp(cid);
+    else refuse("invalid_param");
+  }),
+  feedBack: method([text], ({ player }, message) =>
+    console.log(`feedback of ${player.pid}: ${JSON.stringify(message)}`),
+  ),
+  saveInfo: method([text], ({ player }, message) => console.log(`report of ${player.pid}: ${JSON.stringify(message)}`)),
+  changeHead: closed,
+  changeHeadBorder: closed,
+  receiveGift: closed,
+};
+
+export const onLine: Service<"onLine"> = {
+  recvOnlineReward: method([int], ({ player }, key) => {
+    ensure(player.onLine.canRecvReward(key));
+    const reward = find(player.onLine.getCfg()!.reward[key - 1], "invalid_key");
+    player.dayReset.setDictValue(DayResetDictType.OnLineReward, key, 1);
+    gain(player, [reward]);
+    return reward;
+  }),
+};

@@ -1,0 +1,69 @@
+import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { takeFunctionReward } from "../rules/functions.ts";
+import {
+  completeDecorationTask,
+  completeNpcTask,
+  giveUpDecorationTask,
+  giveUpNpcTask,
+  refreshNpcTasks,
+  refreshSuitTasks,
+  takeDecorationTask,
+} from "../rules/homeTasks.ts";
+import {
+  acceptQuest,
+  completeDailyTask,
+  completeQuest,
+  countQuestEvent,
+  reportQuestProgress,
+  takeActivesReward,
+  takePointReward,
+} from "../rules/quests.ts";
+import type { Service } from "./method.ts";
+import { amount, find, int, method, text } from "./method.ts";
+
+/** The opening's steps are texts of the client. */
+const MAX_STEP = 10_000;
+const step = (value: unknown): value is string => text(value) && value.length <= MAX_STEP;
+
+export const guide: Service<"guide"> = {
+  complete: method([int], ({ player }, cid) => completeQuest(player, cid)),
+  completeTask: method([int], ({ player }, cid) => completeDailyTask(player, cid)),
+  getPointReward: method([int], ({ player }, level) => takePointReward(player, level)),
+  getActivesReward: method([int], ({ player }, stage) => takeActivesReward(player, stage)),
+  updateProgress: method([int, int, int], ({ player }, cid, _count, type) => {
+    reportQuestProgress(player, cid, type);
+  }),
+  recordKillBoss: method([int], ({ player: { guide } }, monster) => {
+    guide.recordKillBoss[monster] = (guide.recordKillBoss[monster] ?? 0) + 1;
+  }),
+  recordLevelUpByHand: method([amount], ({ player }, count) => {
+    player.guide.recordLvUpHandCount += count;
+  }),
+  acceptGuide: method([int], ({ player: { guide } }, cid) => {
+    find(guide.getNoviceCfg(cid), "invalid_cfg");
+    guide.acceptedNovices[cid] = true;
+  }),
+  completeGuide: method([int], ({ player: { guide } }, cid) => {
+    find(guide.getNoviceCfg(cid), "invalid_cfg");
+    guide.completedNovices[cid] = true;
+  }),
+  setNovicesStep: method([step], ({ player }, data) => {
+    player.guide.novicesStep = data;
+  }),
+  setFile: method([step], ({ player }, file) => {
+    player.guide.file = file;
+  }),
+  addProgress: method([int], ({ player }, cid) => void acceptQuest(player, cid)),
+  completeEvent: method([int], ({ player }, cid) => void countQuestEvent(player, GuideFinishType.FinishEvent, cid)),
+  addDecrateTask: method([int, int], ({ player }, type, index) => takeDecorationTask(player, type, index)),
+  completeDecrateTask: method([int, int], ({ player }, type, index) => completeDecorationTask(player, type, index)),
+  delDecrateTask: method([int, int], ({ player }, type, index) => giveUpDecorationTask(player, type, index)),
+  refrashSuitTask: method([int, int], ({ player }, suit, type) => refreshSuitTasks(player, suit, type)),
+  completeNpcTask: method([int, int], ({ player }, cid, index) => completeNpcTask(player, cid, index)),
+  delNpcTask: method([int, int], ({ player }, cid, index) => giveUpNpcTask(player, cid, index)),
+  refrashNpcTask: method([int, int], ({ player }, cid, type) => refreshNpcTasks(player, cid, type)),
+};
+
+export const functionOpen: Service<"functionOpen"> = {
+  recvReward: method([int], ({ player }, cid) => takeFunctionReward(player, cid)),
+};

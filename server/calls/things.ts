@@ -1,0 +1,257 @@
+import { AddType } from "../../src/model/equip/AddType.ts";
+import { EquipPos } from "../../src/model/equip/EquipPos.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import type { Item } from "../../src/model/item/Item.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
+import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { ensure } from "../rules/ensure.ts";
+import { checkRoom, gain } from "../rules/gain.ts";
+import { openBox } from "../rules/loot.ts";
+import { pay } from "../rules/pay.ts";
+import { countQuestEvent } from "../rules/quests.ts";
+import { heroOf } from "./heroes.ts";
+import type { Service } from "./method.ts";
+import { amount, closed, find, ids, int, maybe, method, refuse } from "./method.ts";
+
+const inBag = ({ item }: Player, uid: number) => find(item.get(uid), "invalid_item");
+
+/** Equipment from the bag or from a hero. */
+const equipmentOf = ({ item }: Player, uid: number) => {
+  const found = find(item.getEquipFromBagOrRole(uid), "invalid_item");
+  return [found, find(found.equip, "invalid_item")] as const;
+};
+
+const fixedPositions: Partial<Record<ItemType, EquipPos>> = {
+  [ItemType.Wing]: EquipPos.Wing,
+  [ItemType.Pet]: EquipPos.Pet,
+};
+
+/** The place on a hero that a thing is made for. */
+const positionOf = (item: Item): EquipPos =>
+  find(
+    item.getEquipCfg()?.pos ?? item.getWingCoreCfg()?.pos ?? fixedPositions[item.getCfg()!.type as ItemType],
+    "invalid_slot",
+  );
+
+/** Counts by the position and the level of the equipment. */
+function record(counts: Record<number, Record<number, number>>, item: Item, level: number) {
+  const position = positionOf(item);
+  counts[position] ??= {};
+  counts[position][level] = (counts[position][level] ?? 0) + 1;
+}
+
+/** Takes a thing out of the bag whole. */
+function takeOut({ item }: Player, entry: Item) {
+  const copy = entry.clone();
+  item.bagDict.delete(entry.uid);
+  return copy;
+}
+
+const putIn = ({ item }: Player, thing: Item) => item.bagDict.set(thing.uid, thing.clone());
+
+export const equip: Service<"equip"> = {
+  puton: method([int, int], ({ player }, heroUid, itemUid) => {
+    ensure(player.item.canPutOnEquip(heroUid, itemUid));
+    const item = inBag(player, itemUid);
+    const slot = heroOf(player, heroUid).equip.getSlot(positionOf(item), true);
+    const worn = slot.equip;
+    slot.equip = takeOut(player, item);
+    if (worn) putIn(player, worn);
+  }),
+  putoff: method([int, int], ({ player }, heroUid, position) => {
+    const slot = heroOf(player, heroUid).equip.getSlot(position);
+    const worn = find(slot.equip, "slot_not_equip");
+    if (!player.item.checkBagSpace(1)) refuse("bag_not_enough");
+    slot.equip = null;
+    putIn(player, worn);
+  }),
+  levelup: method([int, amount], ({ player }, uid, times) => {
+    if (times > 10) refuse("invalid_times");
+    const [item] = equipmentOf(player, uid);
+    const wearer = Object.values(player.hero.heros).find(({ equip }) => equip.getSlot(positionOf(item)).equip === item);
+    ensure(item.canLevelup(AddType.equipLevelup, wearer?.level ?? player.hero.getMaxLevel, times));
+    pay(player, item.getLevelupCost(AddType.equipLevelup, times));
+    item.level += times;
+    record(player.guide.recordLvUpEquips, item, item.level);
+  }),
+  identify: method([int], ({ player }, uid) => {
+    const [item, equip] = equipmentOf(player, uid);
+    ensure(equip.checkCanMakeEntrys());
+    const { entryCompId, heroLevel } = equip.getEquipCfg()!;
+    pay(player, equip.getIdentifyCost());
+    equip.makeEntrys(entryCompId);
+    record(player.guide.recordIdentifyEquips, item, heroLevel);
+  }),
+  decompose: method([int, ids], ({ player }, _cabin, uids) => {
+    const items = uids.map((uid) => inBag(player, uid));
+    // The metal, and all that was spent on its levels.
+    const returned = items.flatMap((item) => [
+      { cid: CurrencyType.Smelt, count: item.getSmeltPoint() },
+      ...item.getLevelupCost(AddType.equipLevelup, 1, true),
+    ]);
+    for (const item of items) {
+      record(player.guide.recordDecomposeEquips, item, item.getEquipCfg()!.heroLevel);
+      player.item.bagDict.delete(item.uid);
+    }
+    ensure(checkRoom(player, returned));
+    return gain(player, returned);
+  }),
+  setGemstone: method([int, int, int], ({ player }, uid, gem, hole) => {
+    const [, equip] = equipmentOf(player, uid);
+    ensure(equip.checkCanSetGemstone(gem, hole));
+    pay(player, [{ cid: gem, count: 1 }]);
+    equip.gemstone[hole] = gem;
+    player.guide.equipGemstoneTimes += 1;
+  }),
+  removeGemstone: method([int, int], ({ player }, uid, hole) => {
+    const [, equip] = equipmentOf(player, uid);
+    ensure(equip.checkCanRemoveGemstone(hole));
+    const gem = equip.gemstone[hole] ?? 0;
+    if (gem <= 0) refuse("not_have_stone");
+    equip.gemstone[hole] = -1;
+    gain(player, [{ cid: gem, count: 1 }]);
+  }),
+  addstar: closed,
+  wingLevelup: closed,
+  wingCompose: closed,
+  compose: closed,
+  weaponCompose: closed,
+};
+
+type Use = (player: Player, useParam: number, num: number, param: number | null) => unknown;
+
+const gainCurrency =
+  (cid: CurrencyType): Use =>
+  (player, useParam, num) =>
+    gain(player, [{ cid, count: useParam * num }]);
+
+const opened: Use = (player, box, num, choice) => {
+  const content = Array.from({ length: num }, () => openBox(box, choice ?? undefined)).flat();
+  ensure(checkRoom(player, content));
+  return gain(player, content);
+};
+
+/** What using a thing does, with the measure of its row. */
+const uses: Partial<Record<number, Use>> = {
+  [ItemUseType.BoxSelectOne]: (player, box, num, choice) => opened(player, box, num, find(choice, "invalid_param")),
+  [ItemUseType.BoxRandomOne]: (player, box, num) => opened(player, box, num, null),
+  [ItemUseType.HeroLevelup]: (player, _, num, uid) => {
+    const hero = heroOf(player, uid ?? 0);
+    for (let i = 0; i < num; i++) {
+      ensure(hero.canLevelup());
+      hero.level += 1;
+    }
+  },
+  [ItemUseType.Exp]: gainCurrency(CurrencyType.HeroExp),
+  [ItemUseType.VIPExp]: ({ vip }, useParam, num) => vip.addExp(useParam * num),
+  [ItemUseType.GoldItem]: gainCurrency(CurrencyType.Money),
+  [ItemUseType.PhysicalStrength]: gainCurrency(CurrencyType.physicalStrength),
+  [ItemUseType.PetFood]: ({ pet }, useParam, num, uid) => void pet.addExp(uid ?? 0, useParam * num),
+};
+
+export const item: Service<"item"> = {
+  useItem: method([int, amount, maybe(int)], ({ player }, uid, num, param) => {
+    ensure(player.item.canUseItem(uid, num, param ?? 0));
+    const used = inBag(player, uid);
+    const { useType, useParam } = used.getCfg()!;
+    if (used.num > num) used.num -= num;
+    else player.item.bagDict.delete(uid);
+    countQuestEvent(player, GuideFinishType.UseItem, used.cid, num);
+    return uses[useType]!(player, useParam, num, param);
+  }),
+  sell: method([ids], ({ player }, uids) => {
+    const items = uids.map((uid) => inBag(player, uid));
+    if (!items.every((item) => item.canSell())) refuse("item_cant_sell");
+    const price = items.reduce((sum, item) => sum + item.getSellPrice(), 0);
+    for (const { uid } of items) player.item.bagDict.delete(uid);
+    return gain(player, [{ cid: CurrencyType.Money, count: price }]);
+  }),
+  setNewFalse: method([ids], ({ player }, uids) => {
+    for (const uid of uids) inBag(player, uid);
+    player.item.setNewFalse(uids);
+  }),
+  compose: method([int, amount], ({ player }, cid, times) => {
+    ensure(player.item.canComposeItem(cid, times));
+    const made = player.item.getItemComposeOutput(cid).map((spec) => ({ ...spec, count: spec.count * times }));
+    pay(player, player.item.getItemComposeCost(cid), times);
+    ensure(checkRoom(player, made));
+    return gain(player, made);
+  }),
+  sellItem: closed,
+  smelt: closed,
+  warehouse: closed,
+  useCurrency: closed,
+};
+
+const ownArtifact = ({ artifacts }: Player, uid: number) => find(artifacts.get(uid), "invalid_artifacts");
+
+/** Artifacts grow worn or not. */
+const anyArtifact = (player: Player, uid: number) =>
+  player.artifacts.get(uid) ??
+  find(
+    Object.values(player.hero.heros)
+      .flatMap(({ artifacts }) => Object.values(artifacts.slots))
+      .find(({ artifacts }) => artifacts?.uid === uid)?.artifacts,
+    "invalid_artifacts",
+  );
+
+export const artifacts: Service<"artifacts"> = {
+  puton: method([int, int, int], ({ player }, heroUid, place, uid) => {
+    const hero = heroOf(player, heroUid);
+    if (!hero.artifacts.isSlotOpen(place)) refuse("slot_not_open");
+    const chosen = ownArtifact(player, uid);
+    ensure(chosen.canEquipOnHeroSlot(hero, place));
+    const slot = hero.artifacts.getSlot(place, true);
+    const worn = slot.artifacts;
+    const copy = chosen.clone();
+    player.artifacts.bagDict.delete(uid);
+    if (worn) player.artifacts.bagDict.set(worn.uid, worn.clone());
+    slot.artifacts = copy;
+  }),
+  putoff: method([int, int], ({ player }, heroUid, place) => {
+    const slot = heroOf(player, heroUid).artifacts.getSlot(place);
+    const worn = find(slot.artifacts, "slot_not_equip");
+    if (!player.artifacts.checkBagSpace(1)) refuse("bag_not_enough");
+    slot.artifacts = null;
+    player.artifacts.bagDict.set(worn.uid, worn.clone());
+  }),
+  advanceHeroRank: method([int], ({ player }, heroUid) => {
+    const { artifacts } = heroOf(player, heroUid);
+    ensure(artifacts.canAdvanceRank());
+    pay(player, artifacts.getAdvanceRankCost());
+    artifacts.rank += 1;
+  }),
+  levelup: method([int, int, amount], ({ player }, heroUid, place, times) => {
+    const worn = find(heroOf(player, heroUid).artifacts.getSlot(place).artifacts, "slot_not_equip");
+    ensure(worn.canLevelup(times));
+    const cost = worn.getLevelupCost(times);
+    pay(player, cost);
+    worn.levelup(times, cost);
+    const { recordLvUpArtifacts: highest } = player.guide;
+    highest[worn.cid] = Math.max(highest[worn.cid] ?? 0, worn.level);
+  }),
+  addStar: method([int, ids], ({ player }, uid, uids) => {
+    const raised = anyArtifact(player, uid);
+    ensure(raised.canAddStar(uids));
+    const cost = raised.getAddStarCost();
+    pay(player, cost);
+    // What went into the materials comes back.
+    const returned = uids.flatMap((material) => ownArtifact(player, material).returnConsume());
+    for (const material of uids) player.artifacts.bagDict.delete(material);
+    raised.addStar(cost);
+    gain(player, returned);
+    const { recordStarUpArtifacts: highest } = player.guide;
+    highest[raised.cid] = Math.max(highest[raised.cid] ?? 0, raised.star);
+    return returned;
+  }),
+  addOrder: closed,
+  slotInject: closed,
+  decompose: closed,
+  warehouse: closed,
+  partsLevelup: closed,
+  partsAddStar: closed,
+  partsActivation: closed,
+  activation: closed,
+};

@@ -1,0 +1,52 @@
+import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
+import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
+import { ensure } from "../rules/ensure.ts";
+import { checkRoom, gain } from "../rules/gain.ts";
+import { pay } from "../rules/pay.ts";
+import { countQuestEvent } from "../rules/quests.ts";
+import { buyWare } from "../rules/shop.ts";
+import { openSigninBox, signDay } from "../rules/signin.ts";
+import type { Service } from "./method.ts";
+import { int, maybe, method } from "./method.ts";
+
+export const shop: Service<"shop"> = {
+  buy: method([int, int, maybe(int)], ({ player }, type, cid, costIndex) => buyWare(player, type, cid, costIndex ?? 1)),
+};
+
+export const signin: Service<"signin"> = {
+  signin: method([int], ({ player }, day) => signDay(player, day)),
+  getRewardBox: method([int], ({ player }, cid) => openSigninBox(player, cid)),
+};
+
+export const blackMarket: Service<"blackMarket"> = {
+  buy: method([int, int], ({ player }, market, index) => {
+    const { blackMarket } = player;
+    ensure(blackMarket.canBuy(market, index));
+    const goods = blackMarket.getMarketGoods(market)[index];
+    const output = blackMarket.getGoodsOutput(goods.cid);
+    ensure(checkRoom(player, output));
+    pay(player, blackMarket.getGoodsCost(goods.cid));
+    goods.purchased = true;
+    countQuestEvent(player, GuideFinishType.BlackMarket, market);
+    return gain(player, output);
+  }),
+  refresh: method([int], ({ player }, market) => {
+    ensure(player.blackMarket.canRefresh(market));
+    pay(player, player.blackMarket.getMarketRefreshCost(market));
+    player.blackMarket.refreshMarket(market);
+  }),
+};
+
+export const moneyTree: Service<"moneyTree"> = {
+  shake: ({ player }) => {
+    const { moneyTree, dayReset } = player;
+    ensure(moneyTree.canShake());
+    if (moneyTree.isFree()) moneyTree.nextFreeTime = now() + TIME_DAY;
+    else {
+      pay(player, moneyTree.getBuyCost());
+      dayReset.modValue(DayResetType.MoneyTreeBuyTimes, 1);
+    }
+    return gain(player, moneyTree.getOutput());
+  },
+};
