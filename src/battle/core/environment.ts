@@ -1,3 +1,5 @@
+import { DB } from "../../config/DB.ts";
+import type { Row, TableKey } from "../../config/rows.ts";
 import { random } from "../../game/common/random.ts";
 import type { ActorType } from "../../world/actor/ActorType.ts";
 import type { MovingActor } from "../../world/actor/MovingActor.ts";
@@ -72,7 +74,10 @@ export interface WorldPort {
   spawnPoints(): readonly { readonly x: number; readonly y: number }[];
   /** Type id of the world boss, whose health only the server lowers. */
   worldBossTypeID(): number | undefined;
-  /** The units that came, nothing where none could. */
+  /**
+   * Makes a spawn point on the ground below the place, keeps it among the world's, and lets the summoned units come
+   * there on the summoner's side. Nothing without ground or where the battle is full.
+   */
   summon(request: SummonRequest): readonly Unit[] | undefined;
 }
 
@@ -85,8 +90,27 @@ export interface ControlPort {
   checkOtherHeroTriggerSkill(): void;
 }
 
+interface Table<K extends TableKey> {
+  get(id: number): Row<K> | undefined;
+  foreach(visit: (row: Row<K>) => boolean): void;
+}
+
+/** The tables of `DB` that battles read. A table that has not been loaded is absent. */
+export interface BattleTables {
+  SkillJson?: Table<"skill">;
+  SkilleffectJson?: Table<"skilleffect">;
+  BuffJson?: Table<"buff">;
+  BuffEffectJson?: Table<"buffEffect">;
+  MotionCompositeJson?: Table<"MotionComposite">;
+  SkillClientJson?: Table<"skillClient">;
+  SkillLevelJson?: Table<"skillLevel">;
+  MonsterJson?: Table<"monster">;
+  TrapJson?: Table<"trap">;
+}
+
 /** Everything that the simulation takes from outside. */
 export interface BattleEnvironment {
+  tables: BattleTables;
   actor: ActorPort;
   world: WorldPort;
   control: ControlPort;
@@ -107,6 +131,7 @@ const nothing = () => undefined;
 
 /** A simulation all by itself: nobody moves and nothing is drawn, but units fight. */
 const inert: BattleEnvironment = {
+  tables: DB,
   actor: {
     isBattling: () => true,
     setLiveAndBrainState: nothing,
@@ -143,14 +168,14 @@ const inert: BattleEnvironment = {
 
 export const environment: BattleEnvironment = { ...inert };
 
-type Parts = Partial<Omit<BattleEnvironment, "actor" | "world" | "control">> & {
+export type EnvironmentParts = Partial<Omit<BattleEnvironment, "actor" | "world" | "control">> & {
   actor?: Partial<ActorPort>;
   world?: Partial<WorldPort>;
   control?: Partial<ControlPort>;
 };
 
 /** Connects the battles to what is around them. What is left out stays inert. */
-export function setBattleEnvironment(parts: Parts = {}) {
+export function setBattleEnvironment(parts: EnvironmentParts = {}) {
   Object.assign(environment, inert, parts, {
     actor: { ...inert.actor, ...parts.actor },
     world: { ...inert.world, ...parts.world },

@@ -1,0 +1,40 @@
+import { environment } from "../environment.ts";
+
+const DEPTH_MAX = 32;
+const TRIGGERS_MAX = 1000;
+
+/** Buffs can set each other off. This keeps them from doing so for ever over one event. */
+class TriggerGuard {
+  private depth = 0;
+  private triggers = 0;
+  private isReported = false;
+
+  /** Whether an event may go to the buffs of a unit. If so, `leave` has to follow. */
+  enter(unitID: number): boolean {
+    if (this.depth === DEPTH_MAX) return this.refuse(unitID);
+    this.depth++;
+    return true;
+  }
+
+  /** Whether a buff may act. */
+  spend(unitID: number): boolean {
+    if (this.triggers === TRIGGERS_MAX) return this.refuse(unitID);
+    this.triggers++;
+    return true;
+  }
+
+  leave() {
+    this.depth--;
+    if (this.depth > 0) return;
+    this.triggers = 0;
+    this.isReported = false;
+  }
+
+  private refuse(unitID: number): false {
+    if (!this.isReported) environment.log(`buffs on unit ${unitID} set each other off without end and are stopped`);
+    this.isReported = true;
+    return false;
+  }
+}
+
+export const triggerGuard = new TriggerGuard();

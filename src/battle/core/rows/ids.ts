@@ -1,0 +1,8 @@
+/** Skills have the ids below, buffs those from here on, so that one field can name either. */
+export const kSkillIDMax = 1000000;
+
+export const isSkillID = (id: number) => id < kSkillIDMax;
+export const isBuffID = (id: number) => id >= kSkillIDMax;
+
+/** Rows of effects are numbered owner x 10000 + n. Such ids don't fit into 32 bits. */
+export const ownerOfEffect = (effectID: number) => Math.floor(effectID / 10000);

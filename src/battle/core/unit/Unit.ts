@@ -1,0 +1,474 @@
+import type { BattleField } from "../BattleField.ts";
+import type { BattleNeutral, GroupPosType } from "../battleTypes.ts";
+import { BattleCamp, UnitType } from "../battleTypes.ts";
+import { BuffHost } from "../buff/BuffHost.ts";
+import type { BattleActor } from "../environment.ts";
+import { ActorKind, environment } from "../environment.ts";
+import type { NumberModType } from "../rows/NumberMod.ts";
+import { BuffModOp } from "../rows/NumberMod.ts";
+import type { SkillRow } from "../rows/SkillConfig.ts";
+import { SkillConfig } from "../rows/SkillConfig.ts";
+import type { SkillCast } from "../skill/SkillCast.ts";
+import { SkillDamage } from "../skill/SkillDamage.ts";
+import { SkillHost } from "../skill/SkillHost.ts";
+import { SkillTarget } from "../skill/SkillTarget.ts";
+import { SkillTypeEm } from "../skill/SkillTypeEm.ts";
+import type { Timer } from "../Timer.ts";
+import { Util } from "../Util.ts";
+import { CastQueue } from "./CastQueue.ts";
+import { HatredHost } from "./HatredHost.ts";
+import { MotionHost } from "./MotionHost.ts";
+import { NAtkCombo } from "./NAtkCombo.ts";
+import { PowerHost } from "./PowerHost.ts";
+import { PowerType } from "./PowerType.ts";
+import { StateHost } from "./StateHost.ts";
+import { StateType } from "./StateType.ts";
+import { StatHost } from "./StatHost.ts";
+import { StatModType } from "./StatModType.ts";
+import { StatType } from "./StatType.ts";
+import type { SkillDataEntry, UnitInitData, UnitSkillData } from "./UnitInitData.ts";
+import { UnitStores } from "./UnitStores.ts";
+import { getBuffsByTags, getSkillsByTags } from "./unitTags.ts";
+
+const RAGE_MAX = 100;
+
+const foundByTags: number[] = [];
+
+/** One fighter. Its actor moves it, tells it when its animations launch, hit and end, and shows it. */
+export class Unit extends UnitStores {
+  readonly tid: number;
+  readonly type: UnitType;
+  neutral: BattleNeutral;
+  groupPos: GroupPosType;
+  vocation: number;
+
+  readonly stat: StatHost;
+  readonly power: PowerHost;
+  readonly state: StateHost;
+  readonly skill: SkillHost;
+  readonly buff: BuffHost;
+  readonly hatred: HatredHost;
+  readonly motion: MotionHost;
+
+  /** Its actor, from `onUnitCreate` on. */
+  data?: BattleActor;
+  /** Position of its feet. */
+  x = 0;
+  y = 0;
+  /** Size for tests of range. 0 x 0 is out of every range. */
+  width = 0;
+  height = 0;
+  targetID = 0;
+  /** While it is false the unit neither sees nor collides. */
+  isOpenCollide = true;
+  /** Fight score at the beginning, not rounded. */
+  fight = 0;
+
+  /** What it does with projectiles, -1 for none and 0 for all, counts times `projectileCoe`. */
+  isStrengthProjectile = false;
+  projectileId = -1;
+  projectileCoe = 1;
+  /** Its running attack effect, for the world to pause and resume. */
+  attackSFX?: unknown;
+
+  isNAtkIntervalsInit = false;
+  private readonly combo: NAtkCombo;
+  private readonly castQueue = new CastQueue();
+  private readonly manaTimer: Timer;
+  private hasSpeedBonus = false;
+  private destroyed = false;
+  private side: number;
+
+  constructor(
+    readonly bf: BattleField,
+    readonly id: number,
+    readonly unitInitData: UnitInitData,
+  ) {
+    super();
+    const { type, neutral, camp, pos, vocation, tid, width, height, skills, propertys } = unitInitData;
+    this.tid = tid;
+    this.type = type;
+    this.neutral = neutral;
+    this.side = camp;
+    this.groupPos = pos;
+    this.vocation = vocation;
+    this.stat = new StatHost(this);
+    this.power = new PowerHost(this);
+    this.state = new StateHost(this);
+    this.skill = new SkillHost(this);
+    this.buff = new BuffHost(this);
+    this.hatred = new HatredHost(this, unitInitData.initHatred, unitInitData.initHatredFix || 1);
+    this.motion = new MotionHost();
+    this.combo = new NAtkCombo(skills.natkSkillDatas ?? []);
+    if (type !== UnitType.Trap) this.setUnitWidthAndHeight(width, height);
+
+    const { natkSkillDatas, normalSkillDatas, ultimateSkillDatas, resonanceSkillDatas, effSkillDatas } = skills;
+    for (const entries of [natkSkillDatas, normalSkillDatas, ultimateSkillDatas, resonanceSkillDatas, effSkillDatas]) {
+      for (const entry of entries ?? []) this.skill.addSkill(entry.id, entry.level);
+    }
+    if (propertys) this.stat.load(propertys);
+    this.skill.initPassiveSkill();
+    for (const [power, max] of [
+      [PowerType.HEALTH, this.stat.get(StatType.HEALTH_MAX)],
+      [PowerType.MANA, this.stat.get(StatType.MANA_MAX)],
+    ]) {
+      this.power.setMax(power, max);
+      this.power.set(power, max);
+    }
+    this.power.setMax(PowerType.RAGE, RAGE_MAX);
+    this.power.set(PowerType.MANA, 0);
+    this.manaTimer = this.timerRepeat(1000, () => this.recoverMPPerSecond());
+    this.getFightScore();
+  }
+
+  // ---- who it is
+
+  /** A unit that changes sides stays in the lists of the first one. */
+  get camp(): number {
+    return this.side;
+  }
+
+  set camp(camp: number) {
+    this.side = camp;
+    this.bf.roster++;
+  }
+
+  setGroupPos(pos: GroupPosType) {
+    this.groupPos = pos;
+  }
+
+  setVocation(vocation: number) {
+    this.vocation = vocation;
+  }
+
+  /** Numbers of the collision groups of its own side and of those it hits. */
+  get selfCollTag(): number {
+    return this.camp === BattleCamp.Hero ? 1 : 2;
+  }
+
+  get targetCollTag(): number {
+    return this.camp === BattleCamp.Hero ? 2 : 1;
+  }
+
+  get isInBattle(): boolean {
+    return this.hatred.count > 0;
+  }
+
+  setData(actor: BattleActor) {
+    this.data = actor;
+  }
+
+  getFightScore(): number {
+    const { stat } = this;
+    this.fight = stat.get(StatType.ATK) * 6 + stat.get(StatType.DEF) * 6.5 + stat.get(StatType.HEALTH_MAX) / 10;
+    return Math.floor(this.fight);
+  }
+
+  getViewData() {
+    const { id, camp, tid, power, buff } = this;
+    const propertys = [PowerType.HEALTH, PowerType.MANA, PowerType.RAGE].flatMap((type) => [
+      power.get(type),
+      power.max(type),
+    ]);
+    return { id, camp, tid, propertys, buffs: buff.getViewData() };
+  }
+
+  // ---- clock
+
+  get time(): number {
+    return this.bf.time;
+  }
+
+  timerDelay(ms: number, func: () => void): Timer {
+    return this.bf.timerDelay(ms, func);
+  }
+
+  timerRepeat(ms: number, func: () => void): Timer {
+    return this.bf.timerRepeat(ms, func);
+  }
+
+  // ---- skills
+
+  get allSkillData(): UnitSkillData {
+    return this.unitInitData.skills;
+  }
+
+  get hasCastQueue(): boolean {
+    return !this.castQueue.isEmpty;
+  }
+
+  /** Nothing when the skill can't be cast. A level of 0 stands for the unit's own. */
+  castSkill(
+    skillID: number,
+    triggered: boolean,
+    inTheAir: boolean,
+    level = 0,
+    startX?: number,
+    startY?: number,
+  ): SkillCast | undefined {
+    const cast = this.skill.cast(skillID, triggered, inTheAir, level, startX, startY);
+    if (cast && !triggered) this.checkAndSwitchNAtkSkill(skillID);
+    return cast;
+  }
+
+  castNormalSkill({ id, level }: SkillDataEntry, inTheAir: boolean): SkillCast | undefined {
+    return this.castSkill(id, false, inTheAir, level);
+  }
+
+  /** Passive skills are cast at once, all others when it is their turn at a backswing. */
+  queueSkill(skillID: number, triggered: boolean, level = 0, startX?: number, startY?: number) {
+    const row = SkillConfig.findByID(skillID);
+    if (!row || row.isPassive) this.castSkill(skillID, triggered, false, level, startX, startY);
+    else this.castQueue.push(skillID, triggered, level, startX, startY);
+  }
+
+  /** The animation of a cast has come to its end: the next one in the queue begins. */
+  onBackSwing(castID: number) {
+    const cast = this.skill.getCastingSkill();
+    if (cast?.castID === castID) cast.finish();
+    if (cast?.cfg.linkSkill) this.castQueue.pushFront(cast.cfg.linkSkill, false, cast.level);
+    this.castQueue.take(({ skillID, triggered, level, startX, startY }) =>
+      this.castSkill(skillID, triggered, false, level, startX, startY),
+    );
+  }
+
+  get currNAtkIndex(): number {
+    return this.combo.index;
+  }
+
+  getNAtkSkillData(): SkillDataEntry | undefined {
+    return this.combo.next(this.time);
+  }
+
+  /** -1 for a unit without normal attacks. */
+  getNAtkSkillID(): number {
+    return this.getNAtkSkillData()?.id ?? -1;
+  }
+
+  checkAndSwitchNAtkSkill(skillID: number) {
+    if (SkillConfig.findByID(skillID)?.skillType === SkillTypeEm.NormalAtk) this.combo.advance(this.time);
+  }
+
+  resetNAtkSkill() {
+    this.combo.index = 0;
+  }
+
+  setNAtkIntervalsInit() {
+    this.isNAtkIntervalsInit = true;
+  }
+
+  /** Appends the normal skills that are ready. */
+  getValidSkillDatas(out: SkillDataEntry[]) {
+    for (const entry of this.allSkillData.normalSkillDatas ?? []) {
+      if (entry.id !== 0 && this.skill.isSkillCDReady(entry.id)) out.push(entry);
+    }
+  }
+
+  getNoramlSkillDataByCid(skillID: number): SkillDataEntry | undefined {
+    return this.allSkillData.normalSkillDatas?.find(({ id }) => id === skillID);
+  }
+
+  findSkillMapSkillCDReady(): number {
+    return this.skill.findSkillMapSkillCDReady();
+  }
+
+  foreachSkillConfig(visit: (row: SkillRow) => void) {
+    for (const id of this.skill.getSkillMap().keys()) {
+      const row = SkillConfig.findByID(id);
+      if (row) visit(row);
+    }
+  }
+
+  // ---- life
+
+  isDead(): boolean {
+    return this.state.get(StateType.DEAD);
+  }
+
+  isCanResurgence(): boolean {
+    return this.state.get(StateType.WAITING_RESURGENCE);
+  }
+
+  isDestroyed(): boolean {
+    return this.destroyed;
+  }
+
+  /** @param send whether the battle tells of it */
+  onDead(murder?: Unit, send = true) {
+    if (this.isDead()) return;
+    this.state.set(StateType.DEAD, true);
+    if (this.isCanResurgence()) {
+      if (this.data) environment.actor.setLiveAndBrainState(this.data, false);
+      return;
+    }
+    this.skill.cancelCast();
+    this.buff.removeBuffsOnDeath();
+    if (send) this.bf.onUnitDead(this, murder);
+    if (!this.state.get(StateType.NO_DEAD)) this.destroy();
+  }
+
+  kill(murder?: Unit, send = true) {
+    this.power.set(PowerType.HEALTH, 0);
+    this.onDead(murder, send);
+  }
+
+  destroy() {
+    if (this.destroyed) return;
+    this.destroyed = true;
+    this.manaTimer.cancel();
+    this.skill.cancelCast();
+    this.buff.removeAllBuff();
+    this.hatred.clear();
+    this.bf.onUnitDestroy(this);
+    this.clearStores();
+    this.skill.skillSummon.clear();
+  }
+
+  resurgenceUnit() {
+    this.state.set(StateType.DEAD, false);
+    this.updateStats();
+    this.power.set(PowerType.HEALTH, this.stat.get(StatType.HEALTH_MAX));
+    if (this.data) environment.actor.resurgence(this.data);
+  }
+
+  /** Reports changed stats and lets the maxima of health and mana follow. */
+  updateStats() {
+    this.stat.update();
+    this.followStat(PowerType.HEALTH, StatType.HEALTH_MAX);
+    this.followStat(PowerType.MANA, StatType.MANA_MAX);
+  }
+
+  private followStat(power: PowerType, stat: StatType) {
+    const max = this.stat.get(stat);
+    if (this.power.max(power) !== max) this.power.setMax(power, max);
+  }
+
+  regainHealth() {
+    const pct = this.stat.get(StatType.HEALTH_PCT_REGAIN);
+    if (pct <= 0) return;
+    SkillDamage.takeHeal(this, Math.floor(Util.calcPct(this.power.max(PowerType.HEALTH), pct)));
+  }
+
+  recoverMPPerSecond() {
+    this.power.mod(PowerType.MANA, this.stat.get(StatType.MANA_RECOVER));
+  }
+
+  // ---- changes by tags
+
+  getSkillsByTags(out: number[], tags: readonly string[]): number[] {
+    return getSkillsByTags(this, out, tags);
+  }
+
+  getBuffsByTags(out: number[], tags: readonly string[]): number[] {
+    return getBuffsByTags(this, out, tags);
+  }
+
+  checkUnitHasBuffTags(tags: readonly string[]): boolean {
+    return this.buff.hasBuffTags(tags);
+  }
+
+  setSkillMod(tags: readonly string[], op: number, type: NumberModType, value: number, apply: boolean) {
+    for (const id of this.skillsWith(tags)) this.skill.setMod(this.skill.skillMod, id, op, type, value, apply);
+  }
+
+  modSkillEffect(tags: readonly string[], effectID: number, add: boolean) {
+    for (const id of this.skillsWith(tags)) this.skill.modSkillEffect(id, effectID, add);
+  }
+
+  /** @param refresh lets the unit's own buffs of these ids read their triggers again */
+  setBuffMod(
+    tags: readonly string[],
+    op: number,
+    type: NumberModType,
+    value: number,
+    apply: boolean,
+    refresh: boolean,
+  ) {
+    const isTrigger = op === BuffModOp.TriggerChance || op === BuffModOp.TriggerCD;
+    for (const id of this.buffsWith(tags)) {
+      this.skill.setMod(this.skill.buffMod, id, op, type, value, apply);
+      if (refresh && isTrigger) for (const buff of this.buff.getOwnedBuffsWithID(id)) buff.initTrigger();
+    }
+  }
+
+  modBuffEffect(tags: readonly string[], effectID: number, add: boolean) {
+    for (const id of this.buffsWith(tags)) this.buff.modBuffEffect(id, effectID, add);
+  }
+
+  private skillsWith(tags: readonly string[]): readonly number[] {
+    foundByTags.length = 0;
+    return this.getSkillsByTags(foundByTags, tags);
+  }
+
+  private buffsWith(tags: readonly string[]): readonly number[] {
+    foundByTags.length = 0;
+    return this.getBuffsByTags(foundByTags, tags);
+  }
+
+  // ---- place and target
+
+  /** Nothing when it has left the battle. */
+  get target(): Unit | undefined {
+    return this.bf.getUnit(this.targetID);
+  }
+
+  /** Monsters may be faster while they have a target. */
+  setTarget(target?: Unit) {
+    this.targetID = target?.id ?? 0;
+    const isValid = SkillTarget.isTargetValid(target);
+    if (isValid === this.hasSpeedBonus) return;
+    this.hasSpeedBonus = isValid;
+    const bonus = this.moveSpeedBasePct;
+    this.stat.mod(StatType.MOVE_SPEED, StatModType.BasePct, isValid ? bonus : -bonus);
+  }
+
+  cleanUpTarget() {
+    this.targetID = 0;
+  }
+
+  isTargetValid(): boolean {
+    return SkillTarget.isTargetValid(this.target);
+  }
+
+  get moveSpeedBasePct(): number {
+    return this.monsterRow?.moveSpeedBasePct ?? 0;
+  }
+
+  /** False while the running cast holds the unit in its place. */
+  get canMove(): boolean {
+    return this.skill.getCastingSkill()?.cfg.canMove ?? true;
+  }
+
+  setPosition(x: number, y: number) {
+    this.x = x;
+    this.y = y;
+  }
+
+  setX(x: number) {
+    this.x = x;
+  }
+
+  setY(y: number) {
+    this.y = y;
+  }
+
+  setUnitWidthAndHeight(width: number, height: number) {
+    this.width = width;
+    this.height = height;
+  }
+
+  /** For units in a part of the map that is closed. Invincible monsters are never targets anyway. */
+  setFixRectAffectUnitSightAndCollision(on: boolean) {
+    this.isOpenCollide = on;
+    if (!this.monsterRow?.invincible) this.state.set(StateType.CANT_BE_TARGET, !(on && this.data?.visible));
+  }
+
+  playEffects_dash() {
+    if (this.data) environment.actor.playEffect(this.data, "dash_ready.sk", 0, -125);
+  }
+
+  private get monsterRow() {
+    const { data } = this;
+    return data?.type === ActorKind.Monster ? environment.tables.MonsterJson?.get(data.typeID) : undefined;
+  }
+}
