@@ -226,8 +226,7 @@ export const Stars = ({
     {Array.from({ length: count }, (_, index) => [
       <clip
         skin={skinPath("star")}
-        sheet="01"
-        direction="vertical"
+        sheet="0 1"
         value="0"
         x={index * (size + 2)}
         scaleX={size / 36}
@@ -237,8 +236,7 @@ export const Stars = ({
       lit && (
         <clip
           skin={skinPath("star")}
-          sheet="01"
-          direction="vertical"
+          sheet="0 1"
           value="1"
           x={index * (size + 2)}
           scaleX={size / 36}

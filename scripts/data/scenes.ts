@@ -1,7 +1,8 @@
-import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 import type { SceneFile } from "../../src/engine/scene/SceneFile.ts";
+import { replaceFiles } from "../replaceFiles.ts";
 import type { Contract } from "../scene/checkScene.ts";
 import type { SceneSource } from "../scene/scene.ts";
 import { toSceneFile } from "../scene/scene.ts";
@@ -16,17 +17,24 @@ const VIEWS = fileURLToPath(new URL("../../src/ui/", import.meta.url));
 /** A view that carries its description itself, beside a scene file of the same name. */
 const INLINE = ".inline";
 
-async function readScenes(): Promise<{ source: SceneSource; scene: BuiltScene }[]> {
+/** A source that can't be read is a fault of its own, and the other scenes are built. */
+async function readScenes(faults: string[]): Promise<{ source: SceneSource; scene: BuiltScene }[]> {
   const files = readdirSync(SCENES, { recursive: true, encoding: "utf8" }).filter((file) => file.endsWith(".tsx"));
-  return Promise.all(
+  const read = await Promise.all(
     files.sort().map(async (file) => {
-      const source: SceneSource = (await import(pathToFileURL(join(SCENES, file)).href)).default;
+      const module = await import(pathToFileURL(join(SCENES, file)).href).catch((error) => {
+        faults.push(`${file}: ${error.message}`);
+      });
+      if (!module) return [];
+      const source: SceneSource = module.default;
       const id = file.slice(0, -".tsx".length);
       const inline = id.endsWith(INLINE);
       const path = inline ? id.slice(0, -INLINE.length) : id;
-      return { source, scene: { id, path, inline, hasView: !source.noview, file: { type: "", props: {}, compId: 0 } } };
+      const empty: SceneFile = { type: "", props: {}, compId: 0 };
+      return [{ source, scene: { id, path, inline, hasView: !source.noview, file: empty } }];
     }),
   );
+  return read.flat();
 }
 
 /** Finds the scene that a nested node shows: by its class or, where only one scene has the name, by its type. */
@@ -46,11 +54,11 @@ function pathFinder(scenes: BuiltScene[]) {
 export async function buildScenes(outDir: string): Promise<void> {
   await import("../../src/engine/headless.ts");
   const { checkScene } = await import("../scene/checkScene.ts");
-  const read = await readScenes();
+  const faults: string[] = [];
+  const read = await readScenes(faults);
   const scenes = read.map(({ scene }) => scene);
   const contract: Contract = JSON.parse(readFileSync(join(SCENES, "contract.json"), "utf8"));
   const pathOf = pathFinder(scenes);
-  const faults: string[] = [];
   for (const { source, scene } of read) {
     try {
       scene.file = toSceneFile(source, pathOf);
@@ -61,16 +69,12 @@ export async function buildScenes(outDir: string): Promise<void> {
   }
   const ids = new Set(scenes.map(({ id }) => id));
   for (const id of Object.keys(contract)) if (!ids.has(id)) faults.push(`${id}: the scene is missing`);
-  rmSync(join(outDir, "resui"), { recursive: true, force: true });
   const pack: Record<string, SceneFile> = {};
-  for (const { path, inline, file } of scenes) {
-    if (inline) continue;
-    pack[`resui/${path}.json`] = file;
-    const target = join(outDir, "resui", `${path}.json`);
-    mkdirSync(dirname(target), { recursive: true });
-    writeFileSync(target, JSON.stringify(file));
-  }
-  writeFileSync(join(outDir, "resui/scenes.json"), JSON.stringify(pack));
+  for (const { path, inline, file } of scenes) if (!inline) pack[`resui/${path}.json`] = file;
+  const files = Object.entries(pack).map(
+    ([name, file]) => [name.slice("resui/".length), JSON.stringify(file)] as const,
+  );
+  replaceFiles(join(outDir, "resui"), new Map([...files, ["scenes.json", JSON.stringify(pack)]]));
   writeViews(scenes, VIEWS);
   // Thrown last, so that a scene at work can be looked at.
   if (faults.length > 0) throw new Error(`${faults.length} faults in the scenes:\n${faults.join("\n")}`);

@@ -36,7 +36,7 @@ export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: Scen
 
   for (const { type, props } of nodes) {
     const runtime = props.runtime as string | undefined;
-    if (runtime && !views.has(runtime) && !NODE_CLASSES.has(runtime)) fault(`no class is called "${runtime}"`);
+    if (runtime && !views.has(runtime) && !(runtime in NODE_CLASSES)) fault(`no class is called "${runtime}"`);
     if (!NODE_KINDS.has(type) && !scenes.has(type)) fault(`no scene is called "${type}"`);
     if (isText(props.var) && props.var in Node.prototype)
       fault(`a member can't be called "${props.var}": every node has one`);

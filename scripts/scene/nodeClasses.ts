@@ -26,27 +26,30 @@ export const KIND_CLASSES: Record<string, string> = {
   TextInput: "TextInput",
 };
 
-/** Classes that scenes attach or make by the path of their source file. */
-export const NODE_CLASSES = new Set([
-  "game/common/prop/SoundScript.ts",
-  "game/interface/common/item/IconBigView.ts",
-  "game/common/prop/RedHits.ts",
-  "game/interface/common/hero/HeroSelectListCtrl.ts",
-  "game/interface/common/item/IconView.ts",
-  "game/interface/common/list/SelectListView.ts",
-  "game/interface/artifacts/view/ArtifactsInsteadBagItem.ts",
-  "game/interface/artifacts/view/ArtifactsRingItem.ts",
-  "game/interface/guide/view/TaskView.ts",
-  "game/common/prop/HandRockBar.ts",
-  "game/common/prop/HandSkillBtn.ts",
-  "game/common/prop/HandLeftRightBtn.ts",
-  "game/common/prop/SlideHandLeftRightBtn.ts",
-  "game/common/prop/HeroSelect.ts",
-  "game/interface/hero/view/IconFuncBtnView.ts",
-  "game/interface/rezirevaro/view/HeroBuffItemView.ts",
-  "game/common/prop/HandMoveArea.ts",
-  "game/common/prop/HandSkillAndJumpBtns.ts",
-]);
+/**
+ * Classes that scenes attach or make, by the key that stands in scene files, and where each lives in `src/`. A class that
+ * comes with a later feature has no place yet; its nodes are of the plain kind.
+ */
+export const NODE_CLASSES: Record<string, string | undefined> = {
+  "game/common/prop/SoundScript.ts": "ui/prop/SoundScript.ts",
+  "game/common/prop/RedHits.ts": "ui/red/RedHits.ts",
+  "game/common/prop/HeroSelect.ts": "ui/hero/HeroSelect.ts",
+  "game/interface/common/item/IconView.ts": "ui/icon/IconView.ts",
+  "game/interface/common/item/IconBigView.ts": "ui/icon/IconBigView.ts",
+  "game/interface/common/hero/HeroSelectListCtrl.ts": "ui/hero/HeroSelectListCtrl.ts",
+  "game/interface/common/list/SelectListView.ts": "ui/list/SelectListView.ts",
+  "game/interface/artifacts/view/ArtifactsInsteadBagItem.ts": undefined,
+  "game/interface/artifacts/view/ArtifactsRingItem.ts": undefined,
+  "game/interface/guide/view/TaskView.ts": undefined,
+  "game/interface/hero/view/IconFuncBtnView.ts": undefined,
+  "game/interface/rezirevaro/view/HeroBuffItemView.ts": undefined,
+  "game/common/prop/HandRockBar.ts": undefined,
+  "game/common/prop/HandSkillBtn.ts": undefined,
+  "game/common/prop/HandLeftRightBtn.ts": undefined,
+  "game/common/prop/SlideHandLeftRightBtn.ts": undefined,
+  "game/common/prop/HandMoveArea.ts": undefined,
+  "game/common/prop/HandSkillAndJumpBtns.ts": undefined,
+};
 
 /** Everything that a scene may hold beside other scenes. */
 export const NODE_KINDS = new Set([...Object.keys(KIND_CLASSES), "Rect", "Circle", "Pie", "Lines", "Poly", "Script"]);

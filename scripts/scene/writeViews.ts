@@ -1,7 +1,7 @@
-import { existsSync, mkdirSync, rmSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { join } from "node:path";
 import type { SceneFile, SceneNode } from "../../src/engine/scene/SceneFile.ts";
-import { KIND_CLASSES } from "./nodeClasses.ts";
+import { replaceFiles } from "../replaceFiles.ts";
+import { KIND_CLASSES, NODE_CLASSES } from "./nodeClasses.ts";
 
 export interface BuiltScene {
   /** Path of the source below the scene folder, without its ending. */
@@ -71,9 +71,8 @@ export function writeViews(scenes: BuiltScene[], outDir: string) {
 
   const typeOf = ({ type, props }: SceneNode, imports: Imports, own: string): string => {
     const runtime = props.runtime as string | undefined;
-    if (runtime?.startsWith("game/") && existsSync(join(outDir, "..", runtime))) {
-      return imports.use(split(runtime).name.replace(".ts", ""), runtime);
-    }
+    const nodeClass = runtime && NODE_CLASSES[runtime];
+    if (nodeClass) return imports.use(split(nodeClass).name.replace(".ts", ""), nodeClass);
     if (KIND_CLASSES[type]) return imports.use(KIND_CLASSES[type], `engine/controls/${KIND_CLASSES[type]}.ts`);
     const path = runtime?.startsWith("ui.")
       ? runtime.slice("ui.resui.".length, -2).replaceAll(".", "/")
@@ -83,9 +82,8 @@ export function writeViews(scenes: BuiltScene[], outDir: string) {
     return folder === own ? `${name}UI` : imports.use(`${name}UI`, `ui/resui/${folder || "root"}.ts`);
   };
 
-  rmSync(join(outDir, "resui"), { recursive: true, force: true });
+  const files = new Map<string, string>();
   for (const [folder, members] of folders) {
-    const file = join(outDir, "resui", `${folder || "root"}.ts`);
     const up = "../".repeat(folder ? folder.split("/").length + 1 : 2);
     const imports = new Imports(up);
     const bases = new Set<string>();
@@ -128,7 +126,7 @@ registerClass("ui.resui.${path.replaceAll("/", ".")}UI", ${name}UI);
       "\n",
       classes.join("\n"),
     ];
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, text.filter(Boolean).join(""));
+    files.set(`${folder || "root"}.ts`, text.filter(Boolean).join(""));
   }
+  replaceFiles(join(outDir, "resui"), files);
 }
