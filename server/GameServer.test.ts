@@ -27,8 +27,11 @@ async function enter(account: string): Promise<{ session: ClientSession; rpc: Rp
   return { session, rpc: createRpcClient(session) };
 }
 
-/** As the player's file would hold it. */
-const stateOf = ({ session }: { session: ClientSession }) => JSON.parse(JSON.stringify(session.getPlayer()));
+/** As the player's file would hold it, without what goes on with the time. */
+function stateOf({ session }: { session: ClientSession }) {
+  const { onLine, loginTime, logoutTime, antiAddiction, ...state } = JSON.parse(JSON.stringify(session.getPlayer()));
+  return state;
+}
 
 beforeAll(() => {
   removeTables = installTables({
@@ -64,8 +67,6 @@ test("a player creates a role, grows, and finds all as it was after a restart", 
   await server.close();
   server = await startServer();
   const again = stateOf(await enter("测试/一"));
-  // Time goes on, all else stays.
-  for (const state of [before, again]) for (const part of ["onLine", "loginTime", "logoutTime"]) delete state[part];
   expect(again).toEqual(before);
   expect((await enter("别人")).session.getPlayer().isCreated()).toBe(false);
 });
@@ -180,7 +181,6 @@ test("whatever a client sends, each call is answered and both states stay the sa
   await server.close();
   server = await startServer();
   const kept = stateOf(await enter("a"));
-  for (const state of [client, kept]) for (const part of ["onLine", "loginTime", "logoutTime"]) delete state[part];
   expect(kept).toEqual(client);
   expect(session.getPlayer().item.getCurrency(Money)).toBeGreaterThanOrEqual(0);
 }, 30_000);
