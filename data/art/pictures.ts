@@ -2,6 +2,7 @@ import type { SkinName } from "../theme/kit.ts";
 import { kit, skinPath } from "../theme/kit.ts";
 import { kitDrawings } from "./kit.ts";
 import type { Pictures } from "./Picture.ts";
+import { screenPictures } from "./screens.ts";
 
 interface Skin {
   width: number;
@@ -30,4 +31,4 @@ function kitPictures(): Pictures {
 }
 
 /** All pictures of the sample game. */
-export const allPictures = (): Pictures => ({ ...kitPictures() });
+export const allPictures = (): Pictures => ({ ...kitPictures(), ...screenPictures() });

@@ -1,14 +1,16 @@
 import { mkdirSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { basename, dirname, join } from "node:path";
 import type { Pictures } from "../../data/art/Picture.ts";
 import { allPictures } from "../../data/art/pictures.ts";
 import type { Atlas } from "../../src/engine/pictures.ts";
 import { pack } from "./art/pack.ts";
 
-export const sources = ["data/art", "data/theme/kit.ts", "scripts/data/art"];
+export const sources = ["data/art", "data/skeletons", "data/theme/kit.ts", "scripts/data/art"];
 
 /** Larger pictures have a sheet of their own. */
 const SHARED_SIZE = 480;
+/** Whole skies are soft, so they do with fewer points. */
+const BACKGROUND_WIDTH = 1000;
 
 const atlasOf = (folder: string) => `res/atlas/${folder}.atlas`;
 
@@ -23,18 +25,20 @@ function sheets(pictures: Pictures): Map<string, Pictures> {
   return sheets;
 }
 
+async function buildSheet(outDir: string, atlas: string, pictures: Pictures): Promise<void> {
+  const scale = Object.values(pictures)[0].width > BACKGROUND_WIDTH ? 1.5 : 2;
+  const { sheet, frames } = pack(pictures, scale);
+  const file = join(outDir, atlas);
+  mkdirSync(dirname(file), { recursive: true });
+  const image = `${basename(atlas, ".atlas")}.webp`;
+  writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
+  writeFileSync(file, JSON.stringify({ image, scale, frames } satisfies Atlas));
+}
+
 /** Draws all pictures, and the table by which the game finds the sheet of each. */
 export async function buildArt(outDir: string): Promise<void> {
-  const table: Record<string, string> = {};
-  for (const [atlas, pictures] of sheets(allPictures())) {
-    const scale = Object.keys(pictures).length === 1 && Object.values(pictures)[0].width > 1000 ? 1.5 : 2;
-    const { sheet, frames } = pack(pictures, scale);
-    const file = join(outDir, atlas);
-    mkdirSync(dirname(file), { recursive: true });
-    const image = `${atlas.slice(atlas.lastIndexOf("/") + 1, -".atlas".length)}.webp`;
-    writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
-    writeFileSync(file, JSON.stringify({ image, scale, frames } satisfies Atlas));
-    for (const name of Object.keys(frames)) table[name] = atlas;
-  }
-  writeFileSync(join(outDir, "fileconfig.json"), JSON.stringify(table));
+  const all = sheets(allPictures());
+  await Promise.all([...all].map(([atlas, pictures]) => buildSheet(outDir, atlas, pictures)));
+  const table = [...all].flatMap(([atlas, pictures]) => Object.keys(pictures).map((picture) => [picture, atlas]));
+  writeFileSync(join(outDir, "fileconfig.json"), JSON.stringify(Object.fromEntries(table)));
 }

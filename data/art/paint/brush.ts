@@ -63,11 +63,11 @@ export function innerHalo(pen: Pen, shape: Shape, color: string, blur: number, x
   );
 }
 
-/** A round light that fades out. */
+/** A round light that fades out softly; `center` is the share of the radius that is fully lit. */
 export function spot(pen: Pen, x: number, y: number, radius: number, color: string, center = 0) {
+  const alpha = color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1;
   const light = pen.createRadialGradient(x, y, radius * center, x, y, radius);
-  light.addColorStop(0, color);
-  light.addColorStop(1, clear(color));
+  for (const way of [0, 0.2, 0.4, 0.6, 0.8, 1]) light.addColorStop(way, thin(color, alpha * (1 - way) ** 1.7));
   pen.fillStyle = light;
   pen.fillRect(x - radius, y - radius, radius * 2, radius * 2);
 }

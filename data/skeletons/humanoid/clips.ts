@@ -7,6 +7,8 @@ export interface Carry {
   idle: Partial<Stance>;
   run: Partial<Stance>;
   air: Partial<Stance>;
+  /** At ease, for portraits. */
+  rest: Partial<Stance>;
 }
 
 type Foot = [time: number, x: number, y: number, toe: number];
@@ -56,7 +58,7 @@ export const blink = (duration: number): Clip["pictures"] => ({
 
 export const wearing = (face: string): Clip["pictures"] => ({ face: [[0, face]] });
 
-export function commonClips({ idle, run, air }: Carry): Clip[] {
+export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
   const breathe = (from: Partial<Stance>, depth: number): Keys => {
     const { crouch = 2, lean = 2, near = -6, far = 12, nod = 0, nearElbow = 22 } = from;
     return {
@@ -271,6 +273,12 @@ export function commonClips({ idle, run, air }: Carry): Clip[] {
         1300: { crouch: 2.6, lean: 2.4, near: -4, far: 7, nod: 3 },
       },
       { loop: true, pictures: blink(2600) },
+    ),
+    move(
+      "victory",
+      2400,
+      { 0: { crouch: 1, lean: -2, nod: -2 }, 1200: { crouch: 2.8, lean: 0, nod: 1 } },
+      { loop: true, from: { far: -16, farElbow: 70, nearX: -10, farX: 12, ...rest }, pictures: blink(2400) },
     ),
     move(
       "safe_run",

@@ -37,12 +37,14 @@ const swordCarry: Carry = {
   idle: { near: 16, nearElbow: 46, grip: -36, far: 26, farElbow: 52, lean: 7 },
   run: { near: -34, nearElbow: 20, grip: -160 },
   air: { near: -40, nearElbow: 24, grip: -150 },
+  rest: { near: 22, nearElbow: 112, grip: 16 },
 };
 
 const hammerCarry: Carry = {
   idle: { near: 10, nearElbow: 96, grip: 62, far: 20, farElbow: 44, lean: 4 },
   run: { near: 16, nearElbow: 100, grip: 66 },
   air: { near: 24, nearElbow: 96, grip: 60 },
+  rest: { near: 14, nearElbow: 104, grip: 44 },
 };
 
 const held = (slot: string, box: Part["box"], draw: Part["pictures"][string]): Part => ({
@@ -86,7 +88,8 @@ const enlarged = (figure: Figure, size = 3.2): Figure => ({
   height: figure.height * size,
   detail: 5,
   bones: figure.bones.map((bone) => (bone.name === "root" ? { ...bone, scaleX: size, scaleY: size } : bone)),
-  clips: figure.clips.filter(({ name }) => name === "idle" || name === "safe_idle"),
+  // The first animation is the one that plays by itself.
+  clips: figure.clips.toReversed().filter(({ name }) => name === "victory" || name === "idle"),
 });
 
 /** By their file below "dynamic/datas/skin"; 1 is male, 2 is female. */

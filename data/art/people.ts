@@ -1,0 +1,91 @@
+import { compose } from "../skeletons/compose.ts";
+import type { Figure } from "../skeletons/Figure.ts";
+import { figures } from "../skeletons/figures.ts";
+import type { Picture } from "./Picture.ts";
+import { picture } from "./Picture.ts";
+import { fill, mix, spot, thin } from "./paint/brush.ts";
+import { shadow } from "./paint/materials.ts";
+import { box, oval } from "./paint/shapes.ts";
+
+interface Sitter {
+  /** File of the skeleton. */
+  file: string;
+  /** Middle and size of the square around the face, in the figure's own pixels. */
+  face: [x: number, y: number, size: number];
+  /** Colour behind the portrait. */
+  ground: string;
+  /** What the face shows. */
+  mood?: string;
+}
+
+const person = (file: string, ground: string): Sitter => ({ file, ground, face: [5, -104, 78] });
+
+export const sitters = {
+  swordsman: person("skin/swordsman/swordsman_1", "#e9b44c"),
+  swordswoman: person("skin/swordsman/swordsman_2", "#6fb7c9"),
+  hammerman: person("skin/hammersmith/hammersmith_1", "#6cb86a"),
+  hammerwoman: person("skin/hammersmith/hammersmith_2", "#f0a35c"),
+  captain: person("skin/npc/captain", "#b9d3d6"),
+  keeper: person("skin/npc/lanternKeeper", "#7a63b0"),
+  cloudling: { file: "skin/monster/cloudling", ground: "#5f78b8", face: [2, -36, 96], mood: "angry" },
+  crab: { file: "skin/monster/clockCrab", ground: "#7d4a3a", face: [14, -38, 104], mood: "angry" },
+  imp: { file: "skin/monster/lanternImp", ground: "#3b3470", face: [3, -58, 96], mood: "angry" },
+} satisfies Record<string, Sitter>;
+
+export type SitterName = keyof typeof sitters;
+
+let all: Record<string, Figure> | undefined;
+const figureOf = (name: SitterName): Figure => (all ??= figures())[sitters[name].file];
+
+function pose(name: SitterName, clip = "idle", time = 0) {
+  const figure = figureOf(name);
+  const { mood }: Sitter = sitters[name];
+  const play = figure.clips.find((own) => own.name === clip) ?? figure.clips[0];
+  return {
+    figure,
+    changes: play.pose(time),
+    shown: (mood ? { face: mood, eyeNear: mood, eyeFar: mood } : {}) as Record<string, string>,
+  };
+}
+
+/** A face on a coloured ground. */
+export const portrait = (name: SitterName, size = 96): Picture =>
+  picture(size, size, (pen) => {
+    const { ground, face }: Sitter = sitters[name];
+    const [x, y, width] = face;
+    const frame = box(0, 0, size, size, size * 0.1);
+    fill(pen, frame, [mix(ground, "#ffffff", 0.35), ground, mix(ground, "#10303a", 0.55)]);
+    pen.clip(frame);
+    spot(pen, size * 0.4, size * 0.3, size * 0.7, thin("#fff6d8", 0.6));
+    pen.scale(size / width, size / width);
+    pen.translate(width / 2 - x, width / 2 - y);
+    const { figure, changes, shown } = pose(name, "safe_idle");
+    compose(pen, figure, changes, shown);
+  });
+
+/** A whole figure with its feet near the lower edge. `size` 1 is as large as in the world. */
+export const standing = (
+  name: SitterName,
+  width: number,
+  height: number,
+  size: number,
+  clip?: string,
+  time?: number,
+): Picture =>
+  picture(width, height, (pen) => {
+    pen.translate(width * 0.56, height - 12 * size);
+    shadow(pen, oval(0, 2, 34 * size, 6 * size), 4 * size, 0, 0.4);
+    pen.scale(size, size);
+    const { figure, changes, shown } = pose(name, clip, time);
+    compose(pen, figure, changes, shown);
+  });
+
+/** Head and chest, for dialogues. */
+export const bust = (name: SitterName, width: number, height: number): Picture =>
+  picture(width, height, (pen) => {
+    const size = width / 118;
+    pen.translate(width / 2 - 2 * size, height + 38 * size);
+    pen.scale(size, size);
+    const { figure, changes, shown } = pose(name, "safe_idle");
+    compose(pen, figure, changes, shown);
+  });
