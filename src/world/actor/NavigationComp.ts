@@ -94,6 +94,8 @@ export class NavigationComp extends ActorComp {
   private isNeedSearchPath(): boolean {
     const { actor, destination, curDestination, finalDestination } = this;
     if (this.isArrivedDest(destination) || this.isJumping) return false;
+    // Just over the edge of its platform, an actor keeps the way that has led it there.
+    if (curDestination && !actor.level.findNodeByMapPos(actor.x, actor.y)) return false;
     return finalDestination?.platform !== destination.platform || curDestination?.platform !== actor.platform;
   }
 

@@ -1,0 +1,53 @@
+import { Consts } from "../Consts.ts";
+import type { Ground, XY } from "../level/Ground.ts";
+import type { Platform } from "../level/Platform.ts";
+
+/** Keeps rays off the edge that the body touches. */
+const INSET = 0.0001;
+/** Every tile beside a body is met by a ray. */
+const RAY_DISTANCE = Consts.TileHeight - 1;
+
+/** Where a body standing at (px, y) stops that moves sideways to `x`: at the nearest thing on any height. */
+export function multiRayCastX(
+  level: Ground,
+  px: number,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  ignorePlatform?: Platform,
+): number {
+  if (x === px) return x;
+  const top = y - height;
+  const nearer = x > px ? Math.min : Math.max;
+  let stop = level.raycastX(px, top, x, width / 2, ignorePlatform);
+  for (let at = y - INSET; at > top; at -= RAY_DISTANCE) {
+    stop = nearer(stop, level.raycastX(px, at, x, width / 2, ignorePlatform));
+  }
+  return stop;
+}
+
+/** Moves a body of this size from (px, py) as far towards (x, y) as the ground lets it: first up or down, then aside. */
+export function collisonPass(
+  result: XY,
+  level: Ground,
+  px: number,
+  py: number,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  ignorePlatform?: Platform,
+) {
+  // Downwards the feet lead, upwards the head.
+  const atY = y === py ? y : level.raycastY(px, py - INSET, y, y > py ? 0 : height, ignorePlatform);
+  let atX = multiRayCastX(level, px, x, atY, width, height, ignorePlatform);
+  const way = x - px;
+  if ((atX - px) * way < 0) {
+    // Pushed back out of something. If that is blocked too, the body is wedged and stays.
+    const back = multiRayCastX(level, px, atX, atY, width, height, ignorePlatform);
+    atX = (back - px) * way > 0 ? px : atX;
+  }
+  result.x = atX;
+  result.y = atY;
+}
