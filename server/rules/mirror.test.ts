@@ -8,6 +8,7 @@ import type { Patch } from "../../src/model/schema/applyPatch.ts";
 import { applyPatch } from "../../src/model/schema/applyPatch.ts";
 import { Helmet, heroTables, Ore, Sword } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
+import { at } from "../../src/model/testing/time.ts";
 import { watchObj } from "../../src/model/watch/watchObj.ts";
 import { gain } from "./gain.ts";
 import { pay } from "./pay.ts";
@@ -15,6 +16,8 @@ import { pay } from "./pay.ts";
 beforeEach(() => installTables(heroTables));
 
 test("a client that repeats every change ends with the server's state", () => {
+  // Both homes begin at the same moment.
+  at("2026-03-02T12:00");
   const [server, client] = [new Player(), new Player()];
   const patches: Patch[] = [];
   const player = watchObj(server, (path, action, data) => {

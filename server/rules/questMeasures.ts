@@ -1,3 +1,4 @@
+import { DBC } from "../../src/config/DBC.ts";
 import { CabinType } from "../../src/model/home/homeTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
@@ -38,7 +39,7 @@ const equipRecord =
   (type: GuideFinishType): Measure =>
   ({ guide }, pos, least) =>
     guide.getRecordEquipsCount(type, pos, least);
-const held: Measure = ({ item }, cid) => item.getItemNum(cid);
+const held: Measure = ({ item }, cid) => (DBC.item.get(cid) ? item.getItemNum(cid) : 0);
 
 /** Conditions whose progress can be read from the player's state. All others are counted when they happen. */
 export const questMeasures: Partial<Record<GuideFinishType, Measure>> = {

@@ -1,6 +1,7 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ConditionSpec, ItemSpec } from "../../src/config/schema.ts";
 import { assert } from "../../src/game/common/assert.ts";
+import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { openRules } from "../../src/model/player/openRules.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -113,7 +114,7 @@ export function takePointReward(player: Player, level: number): ClassGachaResult
   let won = new ClassGachaResult();
   if (type === ExperienceRewardType.UnlockHero) {
     ensure(hero.canCreateHero(typeParam));
-    hero.addHero(typeParam, 1, player.sex);
+    hero.addHero(typeParam, 1, DBC.heroVocation.get(typeParam)!.sex ? HeroSexEnum.Male : HeroSexEnum.None);
   }
   if (type === ExperienceRewardType.GachaReward) won = gain(player, rollLoot(typeParam));
   if (type === ExperienceRewardType.GachaPet) pet.addPet(typeParam);

@@ -123,6 +123,7 @@ export class HomeComp {
     const cfg = this.getBridgeLevelCfg();
     if (!cfg) return refused("invalid_cfg");
     const placed: Record<number, number> = {};
+    const decorations = { ...this.decorateBag };
     let population = 0;
     for (const { type, id } of layout) {
       if (type === HomeGoodsType.Cabin) {
@@ -135,7 +136,8 @@ export class HomeComp {
         if (num >= (cfg.num[cabin.type] ?? 0)) return refused("already_max");
         if (population > cfg.allNum) return refused("population_max");
       } else if (type === HomeGoodsType.Decorate) {
-        if (!this.decorateBag[id]) return refused("invalid_id");
+        if (!decorations[id]) return refused("invalid_id");
+        decorations[id] -= 1;
         population += decorationCfg(id).population;
         if (population >= cfg.allNum) return refused("population_max");
       } else return refused("invalid_type");
@@ -265,7 +267,7 @@ export class HomeComp {
   /** Swaps the keys of stored cabins. One of them may be free. */
   exchangeCabin(uid1: number, uid2: number) {
     const { [uid1]: first, [uid2]: second } = this.cabinsBag;
-    assert(first || second, "invalid_exchange");
+    assert((first || second) && !this.cabins[uid1] && !this.cabins[uid2], "invalid_exchange");
     delete this.cabinsBag[uid1];
     delete this.cabinsBag[uid2];
     if (first) this.cabinsBag[uid2] = first;

@@ -107,6 +107,9 @@ describe("cabins", () => {
     home.exchangeCabin(uid, 9);
     expect(Object.keys(home.cabinsBag)).toEqual(["0", "9"]);
     expect(() => home.exchangeCabin(uid, 8)).toThrow("invalid_exchange");
+    // A key that stands on the ship can't be given to a stored cabin.
+    home.putonCabin(0, here);
+    expect(() => home.exchangeCabin(9, 0)).toThrow("invalid_exchange");
   });
 
   test("fit only in number and population", () => {
@@ -127,6 +130,7 @@ describe("cabins", () => {
     ["a stored cabin beyond the number", [1, 2], "already_max"],
     ["up to the limit", [0, 1, 3], ""],
     ["a decoration that reaches the limit", [0, 1, 3, Floor], "population_max"],
+    ["more decorations than there are", [Floor, Floor], "invalid_id"],
     ["an unknown cabin", [9], "invalid_uid"],
   ])("a layout with %s", (_, ids, code) => {
     const player = newPlayer();

@@ -57,6 +57,7 @@ export function checkOrderChange(kitchen: HomeCabin, cid: number, num: number, p
 export function addOrder(kitchen: HomeCabin, cid: number, num: number) {
   const { cookFoods } = kitchen;
   assert(cookFoods.length < FoodPosNum, "max_cannot_add");
+  assert(num >= 0, "invalid_num");
   if (num !== 0) cookFoods.push(Object.assign(new cookFood(), { cid, num, uid: now() / 10 + cookFoods.length }));
 }
 
