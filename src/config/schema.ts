@@ -4,6 +4,8 @@ export interface Column<T> {
   /** Value of a cell that the designers left empty. */
   readonly empty: T;
   readonly accepts: (value: unknown) => boolean;
+  /** Name in the data file, where it isn't that of the declaration. */
+  readonly header?: string;
 }
 
 /** A list of small tuples that the data file spreads over numbered columns: costType1, costNum1, costType2, ... */

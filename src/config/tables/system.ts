@@ -43,7 +43,7 @@ export const quicklyPop = table({ id: int, icon: text });
 export const news = table({ id: int, img: text, title: list(text), content: list(text) });
 export const gmCMD = table({ id: int, name: text, cmd: text });
 
-/** A sheet that shows designers one value of each kind. */
+/** A sheet that shows designers one value of each kind, and that of two columns with one name the later counts. */
 export const Sheet1 = table({
   id: int,
   desc: text,
@@ -51,6 +51,7 @@ export const Sheet1 = table({
   nums: list(num),
   words: list(text),
   map: list(text),
-  data: dict(text),
+  earlierData: { ...dict(text), header: "data" },
   hero: text,
+  data: list(list(num)),
 });

@@ -1,0 +1,169 @@
+import { EquipPos } from "../../src/model/equip/EquipPos.ts";
+import type { SourceRow } from "./source.ts";
+import { between, levels, plus } from "./stats.ts";
+
+interface Gear {
+  id: number;
+  name: string;
+  pos: EquipPos;
+  icon: string;
+  flavour: string;
+  quality: number;
+  heroLevel: number;
+  vocation: number;
+  /** Least attack, defence and health; a lucky roll gives a fifth more. */
+  power: [attack: number, defence: number, health: number];
+  /** Slot of the skeleton and the picture that goes there. */
+  look?: [slot: string, picture: string];
+}
+
+const SWORD = "C_wuqi_dao_right";
+const HAMMER = "A_wuqi_chuizi";
+
+const piece = (
+  id: number,
+  name: string,
+  pos: EquipPos,
+  icon: string,
+  power: Gear["power"],
+  flavour: string,
+  more = {},
+): Gear => ({
+  id,
+  name,
+  pos,
+  icon,
+  power,
+  flavour,
+  quality: 1,
+  heroLevel: 1,
+  vocation: 0,
+  ...more,
+});
+
+const { Weapon, Head, Chest, Hands, Waist, Feet, Neck, Wrist } = EquipPos;
+
+export const gear: Gear[] = [
+  piece(21001, "见习长剑", Weapon, "sword_white", [18, 0, 0], "剑柄上刻着别人的名字。", { look: [SWORD, "sword_1"] }),
+  piece(21002, "风切", Weapon, "sword_blue", [34, 0, 0], "挥动时会吹起一阵小风。", {
+    quality: 2,
+    heroLevel: 5,
+    look: [SWORD, "sword_2"],
+  }),
+  piece(21003, "晨星", Weapon, "sword_star", [58, 0, 0], "只在黎明前闪一次光。", {
+    quality: 3,
+    heroLevel: 10,
+    look: [SWORD, "sword_3"],
+  }),
+  piece(21101, "船坞铁锤", Weapon, "hammer_white", [20, 0, 0], "锤头松了，挥的时候请让开。", {
+    look: [HAMMER, "hammer_1"],
+  }),
+  piece(21102, "蒸汽锤", Weapon, "hammer_blue", [38, 0, 0], "自己会出汗的锤子。", {
+    quality: 2,
+    heroLevel: 5,
+    look: [HAMMER, "hammer_2"],
+  }),
+  piece(21103, "龙骨", Weapon, "hammer_gold", [64, 0, 0], "取自第一艘飞起来的船。", {
+    quality: 3,
+    heroLevel: 10,
+    look: [HAMMER, "hammer_3"],
+  }),
+  piece(22001, "风镜帽", Head, "helmet_wood", [0, 8, 60], "帽子是皮的，风镜是借的。"),
+  piece(22002, "云丝外套", Chest, "armour_blue", [0, 12, 90], "下雨天会变重。"),
+  piece(22003, "皮手套", Hands, "gloves_wood", [5, 6, 0], "握缆绳用的，起茧的地方都磨薄了。"),
+  piece(22004, "工具腰带", Waist, "cloth_wood", [0, 7, 50], "口袋比工具多。"),
+  piece(22005, "防滑靴", Feet, "boots_wood", [0, 6, 40], "在甲板上跑也不会滑倒。"),
+  piece(22006, "罗盘吊坠", Neck, "necklace_gold", [6, 0, 40], "永远指着家的方向。"),
+  piece(22007, "怀表链", Wrist, "ring_gold", [6, 0, 30], "表停了，链子还亮着。"),
+  piece(22008, "齿轮护腕", Wrist, "gear_blue", [12, 0, 70], "每转一圈，手就稳一分。", { quality: 3, heroLevel: 8 }),
+];
+
+export const equip: SourceRow<"equip">[] = gear.map(
+  ({ id, name, icon, pos, quality, heroLevel, vocation, power, look }) => {
+    const [ATK, DEF, HEALTH_MAX] = power.map((least): [number, number] => [least, Math.ceil(least * 1.2)]);
+    const stats = Object.fromEntries(Object.entries({ ATK, DEF, HEALTH_MAX }).filter(([, [least]]) => least > 0));
+    return {
+      id,
+      name,
+      icon,
+      pos,
+      quality,
+      heroLevel,
+      vocation,
+      entryProb: quality > 1 ? 10000 : 0,
+      entryCompId: quality > 1 ? 1 : 0,
+      smeltPoint: quality * 10,
+      highSuffix: "·极",
+      commonSuffix: "·改",
+      slot: look && [look[0]],
+      slotSkin: look && [look[1]],
+      baseAtt: between(stats),
+    };
+  },
+);
+
+export const equipEntry: SourceRow<"equipEntry">[] = [
+  { id: 1, skill: 6001 },
+  { id: 2, skill: 6002 },
+];
+export const equipEntryComp: SourceRow<"equipEntryComp">[] = [
+  {
+    id: 1,
+    entryCount: [1, 2],
+    entryCountChance: [7000, 3000],
+    entryIds: [1, 2],
+    entryIdsChance: [5000, 5000],
+    entryRatio: [1, 1],
+    entryForce: [50, 60],
+  },
+];
+
+/** What it costs to identify equipment, for each hero level and quality that there is. */
+export const equipIdentify: SourceRow<"equipIdentify">[] = [
+  ...new Set(gear.map(({ heroLevel, quality }) => heroLevel * 1000 + quality)),
+].map((id) => ({ id, cost: [[20060, id % 1000]] }));
+
+export const equipCompose: SourceRow<"equipCompose">[] = [
+  { id: 21002, prevEquip: 21001, cost: [[11, 500]] },
+  { id: 21003, prevEquip: 21002, cost: [[11, 2000]] },
+  { id: 21102, prevEquip: 21101, cost: [[11, 500]] },
+  { id: 21103, prevEquip: 21102, cost: [[11, 2000]] },
+];
+
+export const equipGainWay: SourceRow<"equipGainWay">[] = levels(1, 13, (id) => ({
+  id,
+  gainWayDesc: ["通关章节", "漂流木箱", "黑市"],
+}));
+
+export const gemstone: SourceRow<"gemstone">[] = [
+  { id: 20201, name: "赤焰石", equipLevel: 1, att: plus({ ATK: 12 }) },
+  { id: 20202, name: "碧潮石", equipLevel: 1, att: plus({ HEALTH_MAX: 90 }) },
+];
+
+/** Nobody reaches the hero level of the last row, so no piece is ever strengthened beyond the table. */
+export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 20, (level) => ({
+  id: level,
+  heroLevel: level === 20 ? 999 : level,
+  cost: [
+    [11, 60 + level * 40],
+    [20021, 1 + Math.floor(level / 4)],
+  ],
+  att: plus({ ATK: level * 2, DEF: level, HEALTH_MAX: level * 12 }),
+}));
+
+export const heroEquipAddStar: SourceRow<"heroEquipAddStar">[] = levels(0, 3, (star) => ({
+  id: star,
+  cost: [[20021, 10 + star * 10]],
+  att: plus({ ATK: star * 6 }),
+}));
+
+export const heroEquipLevelExAtt: SourceRow<"heroEquipLevelExAtt">[] = [
+  Weapon,
+  Head,
+  Chest,
+  Hands,
+  Waist,
+  Feet,
+  Neck,
+  Wrist,
+].map((pos, i) => ({ id: i + 1, pos, level: 10, att: plus({ HEALTH_MAX: 100 }) }));

@@ -1,0 +1,349 @@
+import { BuffEffectType } from "../../src/battle/core/buff/BuffEffectType.ts";
+import { SkillEffectTarget } from "../../src/battle/core/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../src/battle/core/skill/SkillEffectType.ts";
+import { SkillTypeEm } from "../../src/battle/core/skill/SkillTypeEm.ts";
+import type { Boon, Move } from "./moves.ts";
+import { putBuff, strike, TOP_SKILL_LEVEL } from "./moves.ts";
+import { levels, plus } from "./stats.ts";
+
+const { ENEMY_ALL, CASTER, ALLY_ALL } = SkillEffectTarget;
+
+/** Value places in a description: the skill's first effect, as a share of the attack. */
+const attackOf = (id: number, effect = 0) => `{${id * 10000 + effect},skilleffect,basePoint,atk}`;
+const secondsOf = (id: number) => `{${id},skill,cd,cd}`;
+
+/** Unlocks at a hero level, then rises with star sand and money. */
+const learning = (id: number, unlockAt: number) =>
+  levels(0, TOP_SKILL_LEVEL, (level) => ({
+    id: id * 1000 + level,
+    heroLevel: Math.max(unlockAt, level * 2),
+    skillAtk: level * 4,
+    skillHp: level * 12,
+    fight: level * 15,
+    att: plus({ ATK: level }),
+    cost: [
+      [11, 100 + level * level * 40],
+      [20020, 1 + level],
+    ] as [number, number][],
+  }));
+
+/** A chain of normal attacks, each with an animation of its own. Later blows come with the skill's level. */
+function chain(first: number, name: string, icon: string, actions: string[], shares: number[]): Move[] {
+  return actions.map((action, i) => ({
+    id: first + i,
+    name,
+    icon,
+    desc: `连续挥击身前的敌人，每次造成攻击力${attackOf(first)}的伤害。`,
+    action: [action],
+    skill: {
+      skillType: SkillTypeEm.NormalAtk,
+      canCastInAir: true,
+      comboSkill: i + 1 < actions.length ? [first + i + 1, 1] : [],
+      hitStopFrames: 3,
+    },
+    looks: { shockScreenId: 1, hitShockId: 1, behitSoundId: [1101], castSoundId: [1001] },
+    effects: [strike(shares[i])],
+    levels: i === 0 ? learning(first, 1) : [],
+  }));
+}
+
+interface Art {
+  id: number;
+  name: string;
+  icon: string;
+  desc: string;
+  action: string;
+  unlockAt: number;
+  cd: number;
+  effects: Move["effects"];
+  skill?: Move["skill"];
+  looks?: Move["looks"];
+}
+
+const art = ({ id, name, icon, desc, action, unlockAt, cd, effects, skill, looks }: Art): Move => ({
+  id,
+  name,
+  icon,
+  desc,
+  action: [action],
+  skill: { cd, hitStopFrames: 4, ...skill },
+  looks: { shockScreenId: 2, behitSoundId: [1102], castSoundId: [1002], ...looks },
+  effects,
+  levels: learning(id, unlockAt),
+});
+
+/** Costs all rage, which a hero gathers by hitting. */
+const ultimate: Move["skill"] = { skillType: SkillTypeEm.UltimateSkill, costType: 3, costNum: 100, hitStopFrames: 8 };
+const resonance: Move["skill"] = { skillType: SkillTypeEm.ResonanceSkill };
+
+export const heroMoves: Move[] = [
+  // The wind-rider, main hero of every player
+  ...chain(8010, "逐云三式", "sword_wind", ["attack_1", "attack_2", "attack_3"], [10000, 10500, 13500]),
+  art({
+    id: 8020,
+    name: "回风斩",
+    icon: "whirl_wind",
+    desc: `旋身两连斩，每次造成攻击力${attackOf(8020)}的伤害。冷却${secondsOf(8020)}秒。`,
+    action: "skill_1",
+    unlockAt: 1,
+    cd: 5000,
+    effects: [strike(13000, 500)],
+  }),
+  art({
+    id: 8030,
+    name: "坠星击",
+    icon: "strike_star",
+    desc: `自高处劈落，造成攻击力${attackOf(8030)}的伤害，并将敌人击飞。冷却${secondsOf(8030)}秒。`,
+    action: "skill_2",
+    unlockAt: 4,
+    cd: 8000,
+    effects: [
+      strike(22000, 800),
+      { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 120, param2: 80, param3: 300, base: 10000 },
+    ],
+  }),
+  art({
+    id: 8040,
+    name: "万里长风",
+    icon: "wind_gold",
+    desc: `唤来高空的长风，对面前所有敌人造成攻击力${attackOf(8040)}的伤害。怒气满时可施放。`,
+    action: "skill_1",
+    unlockAt: 6,
+    cd: 0,
+    effects: [strike(38000, 1500)],
+    skill: ultimate,
+  }),
+  art({
+    id: 8050,
+    name: "同风",
+    icon: "aura_wind",
+    desc: "与同伴共鸣，全队攻击提升一成，持续8秒。",
+    action: "skill_2",
+    unlockAt: 10,
+    cd: 20000,
+    effects: [putBuff(1080501, ALLY_ALL)],
+    skill: { ...resonance, isPositive: true },
+  }),
+
+  // The shipwright with his hammer
+  ...chain(9010, "敲敲打打", "hammer_steel", ["attack_1", "attack_2"], [12500, 14500]),
+  art({
+    id: 9020,
+    name: "铆钉连锤",
+    icon: "hammer_fire",
+    desc: `沉重的一锤，造成攻击力${attackOf(9020)}的伤害，有机会令敌人眩晕。冷却${secondsOf(9020)}秒。`,
+    action: "skill_1",
+    unlockAt: 1,
+    cd: 6000,
+    effects: [strike(20000, 700), putBuff(1090201, ENEMY_ALL, 3500)],
+  }),
+  art({
+    id: 9030,
+    name: "蒸汽回旋",
+    icon: "whirl_fire",
+    desc: `放出炉中的蒸汽旋转两圈，每圈造成攻击力${attackOf(9030)}的伤害。冷却${secondsOf(9030)}秒。`,
+    action: "skill_2",
+    unlockAt: 4,
+    cd: 9000,
+    effects: [strike(14500, 600)],
+  }),
+  art({
+    id: 9040,
+    name: "龙骨砸地",
+    icon: "bolt_gold",
+    desc: `以造船的气力砸向地面，造成攻击力${attackOf(9040)}的伤害。怒气满时可施放。`,
+    action: "skill_1",
+    unlockAt: 6,
+    cd: 0,
+    effects: [strike(42000, 1600), putBuff(1090201, ENEMY_ALL)],
+    skill: ultimate,
+  }),
+  art({
+    id: 9050,
+    name: "补漏",
+    icon: "heart_wood",
+    desc: "迅速补好同伴的伤口，每秒恢复生命，持续6秒。",
+    action: "skill_2",
+    unlockAt: 10,
+    cd: 22000,
+    effects: [putBuff(1090501, ALLY_ALL)],
+    skill: { ...resonance, isPositive: true },
+  }),
+
+  // The lamplighter
+  ...chain(1010, "提灯轻叩", "lantern_gold", ["attack_1", "attack_2"], [9500, 11500]),
+  art({
+    id: 1020,
+    name: "萤火",
+    icon: "flame_gold",
+    desc: `放出一群萤火，造成攻击力${attackOf(1020)}的伤害并点燃敌人。冷却${secondsOf(1020)}秒。`,
+    action: "skill_1",
+    unlockAt: 1,
+    cd: 6000,
+    effects: [strike(12000, 500), putBuff(1010201, ENEMY_ALL)],
+  }),
+  art({
+    id: 1030,
+    name: "长明",
+    icon: "heart_gold",
+    desc: `点亮长明灯，为全队恢复攻击力${attackOf(1030)}的生命。冷却${secondsOf(1030)}秒。`,
+    action: "skill_2",
+    unlockAt: 4,
+    cd: 12000,
+    effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: ALLY_ALL, base: 16000, growth: 700 }],
+    skill: { isPositive: true },
+  }),
+  art({
+    id: 1040,
+    name: "万家灯火",
+    icon: "lantern_star",
+    desc: `千盏灯同时亮起，对面前所有敌人造成攻击力${attackOf(1040)}的伤害。怒气满时可施放。`,
+    action: "skill_1",
+    unlockAt: 6,
+    cd: 0,
+    effects: [strike(34000, 1400)],
+    skill: ultimate,
+  }),
+  art({
+    id: 1050,
+    name: "守夜",
+    icon: "shield_gold",
+    desc: "以灯光护住全队，受到的伤害减少两成，持续8秒。",
+    action: "skill_2",
+    unlockAt: 10,
+    cd: 24000,
+    effects: [putBuff(1010501, ALLY_ALL)],
+    skill: { ...resonance, isPositive: true },
+  }),
+
+  // The cloud-fisher
+  ...chain(2010, "甩竿", "dagger_wind", ["attack_1", "attack_2", "attack_3"], [9000, 9500, 12500]),
+  art({
+    id: 2020,
+    name: "收线",
+    icon: "wind_blue",
+    desc: `将远处的敌人拉近，造成攻击力${attackOf(2020)}的伤害。冷却${secondsOf(2020)}秒。`,
+    action: "skill_1",
+    unlockAt: 1,
+    cd: 7000,
+    effects: [strike(15000, 600)],
+  }),
+  art({
+    id: 2030,
+    name: "撒网",
+    icon: "cloud_blue",
+    desc: `撒开云丝织成的网，造成攻击力${attackOf(2030)}的伤害并减慢敌人。冷却${secondsOf(2030)}秒。`,
+    action: "skill_2",
+    unlockAt: 4,
+    cd: 9000,
+    effects: [strike(11000, 500), putBuff(1020301, ENEMY_ALL)],
+  }),
+  art({
+    id: 2040,
+    name: "鲸落",
+    icon: "drop_blue",
+    desc: `一头云鲸自天而降，造成攻击力${attackOf(2040)}的伤害。怒气满时可施放。`,
+    action: "skill_2",
+    unlockAt: 6,
+    cd: 0,
+    effects: [strike(40000, 1500)],
+    skill: ultimate,
+  }),
+  art({
+    id: 2050,
+    name: "顺风",
+    icon: "feather_blue",
+    desc: "轻快的顺风托起全队，移动速度提升三成，持续10秒。",
+    action: "skill_1",
+    unlockAt: 10,
+    cd: 20000,
+    effects: [putBuff(1020501, ALLY_ALL)],
+    skill: { ...resonance, isPositive: true },
+  }),
+
+  // What equipment entries, pets and legacies add
+  {
+    id: 6001,
+    name: "轻羽",
+    icon: "feather_gold",
+    desc: "生命提升{10600010000,buffEffect,basePoint,%}。",
+    skill: { isPassive: true },
+    effects: [putBuff(1060001, CASTER)],
+  },
+  {
+    id: 6002,
+    name: "锐锋",
+    icon: "sword_gold",
+    desc: "攻击提升{10600020000,buffEffect,basePoint,%}。",
+    skill: { isPassive: true },
+    effects: [putBuff(1060002, CASTER)],
+  },
+  {
+    id: 6101,
+    name: "灯火相伴",
+    icon: "lantern_red",
+    desc: "灯灵绕着主人飞舞，灼烧靠近的敌人。",
+    action: ["attack_1"],
+    skill: { cd: 6000, autoEvent: 3 },
+    effects: [{ ...strike(8000), targetNumLimit: 3 }],
+  },
+];
+
+const { STAT_MOD_BASE_VALUE, STAT_MOD_BASE_PCT, PERIODIC_DAMAGE_ATK_PCT, PERIODIC_HEAL_ATK_PCT, STUNNED, SLOW_DOWN } =
+  BuffEffectType;
+
+/** `param1` of a stat buff is the stat: 1 attack, 3 health, 33 damage taken, 57 speed. */
+export const heroBoons: Boon[] = [
+  {
+    id: 1080501,
+    isPositive: true,
+    buffTime: 8000,
+    buffIcon: "attack_up",
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [0, 1000] }],
+  },
+  {
+    id: 1090201,
+    tags: ["control"],
+    buffTime: 1500,
+    buffIcon: "stun",
+    effects: [{ buffType: STUNNED }],
+  },
+  {
+    id: 1090501,
+    isPositive: true,
+    buffTime: 6000,
+    buffIcon: "heal",
+    effects: [{ buffType: PERIODIC_HEAL_ATK_PCT, basePoint: [0, 4000], period: 1000 }],
+  },
+  {
+    id: 1010201,
+    tags: ["fire"],
+    buffTime: 4000,
+    stackMax: 3,
+    buffIcon: "burn",
+    effects: [{ buffType: PERIODIC_DAMAGE_ATK_PCT, basePoint: [0, 1500], period: 1000 }],
+  },
+  {
+    id: 1010501,
+    isPositive: true,
+    buffTime: 8000,
+    buffIcon: "defence_up",
+    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 33, basePoint: [0, 2000] }],
+  },
+  {
+    id: 1020301,
+    tags: ["control"],
+    buffTime: 3000,
+    buffIcon: "slow",
+    effects: [{ buffType: SLOW_DOWN }, { buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, -4000] }],
+  },
+  {
+    id: 1020501,
+    isPositive: true,
+    buffTime: 10000,
+    buffIcon: "speed_up",
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, 3000] }],
+  },
+  { id: 1060001, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 3, basePoint: [300, 300] }] },
+  { id: 1060002, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [300, 300] }] },
+];

@@ -1,0 +1,289 @@
+import type { SourceRow } from "./source.ts";
+import { levels, plus } from "./stats.ts";
+
+/** How every hero moves: pixels and milliseconds. */
+const moving = {
+  MOVE_SPEED: 300,
+  DASH_DISTANCE: 360,
+  DASH_TIME: 220,
+  DASH_CD: 800,
+  JUMP_HEIGHT: 190,
+  JUMP_TIME: 350,
+  JUMP_COUNT: 2,
+  TRANSFORM_TIME: 10000,
+};
+const rage = { MANA_MAX: 100, MANA_RECOVER: 2, NATK_MANA_RECOVER: 4 };
+
+const hero = (row: SourceRow<"heroVocation">): SourceRow<"heroVocation"> => ({
+  scale: 1,
+  uiScale: 1.6,
+  spineScale: 1,
+  width: 56,
+  height: 128,
+  mass: 1,
+  speed: 300,
+  skillslevel: row.skills?.map(() => 1),
+  slashCD: 3000,
+  slashAtk: [1, 1600, 360, 144],
+  sightArea: [600, 300, 300, 300],
+  pursueSightX: 1600,
+  pursueSightY: 800,
+  btId: 1,
+  expressions: [0, 1, 2, 3, 4],
+  popInfoPos: [0, -20],
+  ...row,
+});
+
+const soon = (id: number, name: string, nickName: string, description: string): SourceRow<"heroVocation"> => ({
+  id,
+  name,
+  nickName,
+  description,
+  icon: `hero_${id}`,
+  pic: `hero_${id}`,
+});
+
+export const heroVocation: SourceRow<"heroVocation">[] = [
+  hero({
+    id: 8,
+    name: "逐风者",
+    nickName: "逐风者",
+    description: "在坠船那夜醒来，除了一把剑和一阵风，什么也不记得。",
+    appearDesc: "风往哪里吹，路就在哪里。",
+    sex: true,
+    icon: "hero_8",
+    pic: "hero_8",
+    namePic: "name_8",
+    skin: 8001,
+    spine: "portrait",
+    skills: [8010, 8020, 8030, 8040, 8050],
+    weaponId: 8,
+    weaponIdTest: 21001,
+    atkBtn: "attack_sword",
+    features: [1, 1, 1],
+    att: plus({ ATK: 120, DEF: 40, HEALTH_MAX: 1200, HIT_CHANCE: 1000, CRIT_CHANCE_PCT: 500, ...moving, ...rage }),
+  }),
+  hero({
+    id: 9,
+    name: "造船师",
+    nickName: "阿锤",
+    description: "相信世上没有一锤修不好的东西；如果有，就两锤。",
+    appearDesc: "你那艘船？交给我，天亮就能飞。",
+    canCreate: true,
+    sex: true,
+    icon: "hero_9",
+    pic: "hero_9",
+    namePic: "name_9",
+    skin: 9001,
+    spine: "portrait",
+    skills: [9010, 9020, 9030, 9040, 9050],
+    weaponId: 9,
+    weaponIdTest: 21101,
+    atkBtn: "attack_hammer",
+    features: [0.5, 0.5, 2],
+    att: plus({ ATK: 135, DEF: 60, HEALTH_MAX: 1500, HIT_CHANCE: 1000, ...moving, ...rage, MOVE_SPEED: 270 }),
+  }),
+  hero({
+    id: 1,
+    name: "掌灯人",
+    nickName: "小萤",
+    description: "替云港点了三年灯，认得每一只灯灵的名字。",
+    appearDesc: "天黑了也不要紧，我带着灯呢。",
+    canCreate: true,
+    icon: "hero_1",
+    pic: "hero_1",
+    namePic: "name_1",
+    skin: 1001,
+    spine: "portrait_2",
+    skills: [1010, 1020, 1030, 1040, 1050],
+    weaponId: 1,
+    weaponIdTest: 21101,
+    atkBtn: "attack_lantern",
+    features: [2, 0.5, 1],
+    att: plus({ ATK: 105, DEF: 35, HEALTH_MAX: 1100, HIT_CHANCE: 1000, HEAL_BONUS_PCT: 1000, ...moving, ...rage }),
+  }),
+  hero({
+    id: 2,
+    name: "钓云客",
+    nickName: "鱼漂",
+    description: "在岛边坐了一整年，钓到过三只鞋、一口钟和一段友谊。",
+    appearDesc: "嘘，云要咬钩了。",
+    canCreate: true,
+    icon: "hero_2",
+    pic: "hero_2",
+    namePic: "name_2",
+    skin: 2001,
+    spine: "portrait_2",
+    skills: [2010, 2020, 2030, 2040, 2050],
+    weaponId: 2,
+    weaponIdTest: 21001,
+    atkBtn: "attack_rod",
+    features: [1, 2, 0.5],
+    att: plus({ ATK: 112, DEF: 32, HEALTH_MAX: 1050, HIT_CHANCE: 1200, DODGE_CHANCE: 80, ...moving, ...rage }),
+  }),
+  soon(3, "听钟人", "老钟", "听得见每一口旧钟的心跳。"),
+  soon(5, "养风人", "呼噜", "养了七只风，各有各的脾气。"),
+  soon(6, "纸鸢客", "阿鸢", "把信折成纸鸢，风会送到。"),
+];
+
+/** Experience for the next level. The tenth level ends a rank. */
+export const heroLevel: SourceRow<"heroLevel">[] = levels(1, 20, (level) => ({
+  id: level,
+  rank: level <= 10 ? 1 : 2,
+  exp: level < 20 ? 60 * level + 20 * level * level : 0,
+  att: plus({ ATK: 9 * level, DEF: 3 * level, HEALTH_MAX: 95 * level }),
+}));
+
+const ranked = (titles: string) => titles.split(" ");
+
+/** Titles and icons stand in the order of the vocations 1 to 9. */
+export const heroAdvance: SourceRow<"heroAdvance">[] = [
+  {
+    id: 1,
+    name: ranked("点灯学徒 岸边钓客 听钟学徒 无名 养风学徒 折纸学徒 无名 追风少年 船坞学徒"),
+    icon: levels(1, 9, (vocation) => `vocation_${vocation}_1`),
+    maxLevel: 10,
+  },
+  {
+    id: 2,
+    name: ranked("掌灯人 钓云客 听钟人 无名 养风人 纸鸢客 无名 逐风者 造船师"),
+    icon: levels(1, 9, (vocation) => `vocation_${vocation}_2`),
+    maxLevel: 20,
+    reward: [
+      [28, 50],
+      [20020, 10],
+    ],
+    att: plus({ ATK: 40, DEF: 15, HEALTH_MAX: 400 }),
+  },
+];
+
+export const skin: SourceRow<"skin">[] = [
+  { id: 8001, isHero: true, res: "swordsman", file: "swordsman" },
+  { id: 9001, isHero: true, res: "hammersmith", file: "hammersmith" },
+  { id: 1001, isHero: true, res: "hammersmith", file: "hammersmith_2" },
+  { id: 2001, isHero: true, res: "swordsman", file: "swordsman_2" },
+  { id: 3059, res: "npc", file: "lanternKeeper" },
+  /** Stands in, unseen, for traps without a look. */
+  { id: 3002, res: "monster", file: "cloudling" },
+  { id: 4101, res: "monster", file: "cloudling", tops: 80, height: 70 },
+  { id: 4102, res: "monster", file: "clockCrab", tops: 90, height: 76 },
+  { id: 4103, res: "monster", file: "lanternImp", tops: 100, height: 90 },
+  { id: 4201, res: "npc", file: "captain" },
+  { id: 4202, res: "npc", file: "lanternKeeper" },
+  { id: 4203, res: "hammersmith", file: "hammersmith_1" },
+  { id: 4204, res: "swordsman", file: "swordsman_2" },
+].map((row) => ({ tops: 140, height: 128, beHitEffPoints: [0, -(row.height ?? 128) / 2], ...row }));
+
+export const weapon: SourceRow<"weapon">[] = [
+  { id: 8, weaponType: "sword", ArtifactParts: [801, 802, 803] },
+  { id: 9, weaponType: "hammer", ArtifactParts: [901, 902, 903] },
+  { id: 1, weaponType: "lantern", ArtifactParts: [111, 112, 113] },
+  { id: 2, weaponType: "rod", ArtifactParts: [211, 212, 213] },
+].map((row) => ({
+  rankNeedLevel: [5, 10],
+  rankNeedNumber: [2, 3],
+  rankAtt1: plus({ ATK: 15 }),
+  rankAtt2: plus({ ATK: 30, HEALTH_MAX: 200 }),
+  ...row,
+}));
+
+export const weaponAction: SourceRow<"weaponAction">[] = [
+  { id: "sword" },
+  { id: "hammer" },
+  { id: "lantern" },
+  { id: "rod" },
+];
+
+export const image: SourceRow<"image">[] = [{ id: 1, icon: "hero_8", skinId: 8001 }];
+export const head: SourceRow<"head">[] = [{ id: 1, iconMale: "hero_8_1", iconFemale: "hero_8_2" }];
+export const headBorder: SourceRow<"headBorder">[] = [{ id: 1, icon: "border_1" }];
+
+export const feel: SourceRow<"feel">[] = [
+  { id: 1, type: 0 },
+  { id: 2, type: 2, greedy: 1, expressionID: 1 },
+];
+
+export const bubble: SourceRow<"bubble">[] = [
+  { id: 1, file: "round.png", anchorX: 30, anchorY: 60, slotX: 30, slotY: 28 },
+];
+export const expression: SourceRow<"expression">[] = levels(1, 4, (id) => ({
+  id,
+  icon: "smile.sk",
+  bubbleID: 1,
+  scale: [1, 1],
+  alpha: 1,
+  time: 1.4,
+}));
+
+export const transform: SourceRow<"transform">[] = [{ id: 1, transformId: 20201, isMonster: true }];
+
+export const robot: SourceRow<"robot">[] = [
+  {
+    id: 701,
+    name: "港口陪练",
+    nickName: "木头船长",
+    level: 5,
+    sex: true,
+    voc: 9,
+    weaponId: 9,
+    skillIds: [
+      [9010, 1],
+      [9020, 1],
+      [9030, 1],
+    ],
+    skin: 9001,
+    scale: 1,
+    width: 56,
+    height: 128,
+    mass: 1,
+    btOpen: true,
+    btId: 1,
+    sightArea: [600, 300, 300, 300],
+    pursueSightX: 1600,
+    pursueSightY: 800,
+    icon: "hero_9",
+    pic: "hero_9",
+    expressions: [0, 1, 2, 3, 4],
+    att: plus({
+      ATK: 110,
+      DEF: 40,
+      HEALTH_MAX: 1800,
+      MOVE_SPEED: 270,
+      JUMP_HEIGHT: 190,
+      JUMP_TIME: 350,
+      JUMP_COUNT: 2,
+    }),
+  },
+];
+
+const statRow = (id: number, name: string, attType: number, attMod: number, fightType: number, desc = "") => ({
+  id,
+  name,
+  attType,
+  attMod,
+  valueType: attMod === 1 && ![7, 8, 9, 10, 11, 32, 33, 46, 47].includes(attType) ? 1 : 2,
+  fightType,
+  desc,
+  isVisible: true,
+});
+
+export const attributeType: SourceRow<"attributeType">[] = [
+  statRow(1, "攻击", 1, 1, 1, "每次命中所造成伤害的根本。"),
+  statRow(2, "防御", 2, 1, 1, "从敌人的攻击中减去的部分。"),
+  statRow(3, "生命", 3, 1, 1, "归零时角色倒下。"),
+  statRow(5, "命中", 5, 1, 2, "抵消敌人的闪避值。"),
+  statRow(6, "闪避值", 6, 1, 2, "与敌人的命中相比，决定躲开攻击的机会。"),
+  statRow(7, "闪避", 7, 1, 2, "躲开攻击的机会。"),
+  statRow(8, "暴击", 8, 1, 3, "打出暴击的机会。"),
+  statRow(9, "抗暴", 9, 1, 3, "降低被暴击的机会。"),
+  statRow(10, "暴击加成", 10, 1, 3, "暴击时额外的伤害。"),
+  statRow(11, "暴击减免", 11, 1, 3, "减少受到的暴击伤害。"),
+  statRow(32, "伤害加深", 32, 1, 4, "造成的全部伤害提升。"),
+  statRow(33, "伤害减免", 33, 1, 4, "受到的全部伤害减少。"),
+  statRow(46, "伤害吸血", 46, 1, 5, "将造成的伤害化为生命。"),
+  statRow(47, "伤害反弹", 47, 1, 5, "将受到的伤害还给敌人。"),
+  statRow(57, "移动速度", 57, 1, 6, "每秒移动的距离。"),
+  statRow(101, "攻击", 1, 3, 1),
+  statRow(102, "防御", 2, 3, 1),
+  statRow(103, "生命", 3, 3, 1),
+];

@@ -1,0 +1,40 @@
+import * as artifacts from "./artifacts.ts";
+import * as chapters from "./chapters.ts";
+import * as gear from "./gear.ts";
+import * as heroes from "./heroes.ts";
+import { heroBoons, heroMoves } from "./heroSkills.ts";
+import * as home from "./home.ts";
+import * as items from "./items.ts";
+import * as monsters from "./monsters.ts";
+import { buffTables, skillTables } from "./moves.ts";
+import * as pets from "./pets.ts";
+import * as quests from "./quests.ts";
+import * as shops from "./shops.ts";
+import * as social from "./social.ts";
+import type { Source } from "./source.ts";
+import * as system from "./system.ts";
+import { lang_cn } from "./texts/index.ts";
+import * as world from "./world.ts";
+
+const { gear: _, ...gearTables } = gear;
+const { monsterMoves, ...monsterTables } = monsters;
+
+/** All rows of the sample game. Tables that aren't named here have none. */
+export const source: Source = {
+  lang_cn,
+  ...artifacts,
+  ...chapters,
+  ...gearTables,
+  ...heroes,
+  ...home,
+  ...items,
+  ...monsterTables,
+  ...pets,
+  ...quests,
+  ...shops,
+  ...social,
+  ...system,
+  ...world,
+  ...skillTables([...heroMoves, ...monsterMoves]),
+  ...buffTables(heroBoons),
+};

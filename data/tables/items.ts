@@ -1,0 +1,159 @@
+import { ItemQuality } from "../../src/model/item/ItemQuality.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
+import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
+import { gear } from "./gear.ts";
+import type { SourceRow } from "./source.ts";
+
+type Item = SourceRow<"item">;
+const { White, Blue, Purple, Yellow, Orange } = ItemQuality;
+
+/** Counted by themselves, not by bag entries. */
+const currency = (id: number, name: string, icon: string, description: string, quality = Blue): Item => ({
+  id,
+  name,
+  type: ItemType.Currency,
+  quality,
+  icon,
+  description,
+  access: [11],
+});
+
+const thing = (id: number, name: string, icon: string, quality: ItemQuality, description: string, more = {}): Item => ({
+  id,
+  name,
+  type: ItemType.Material,
+  quality,
+  icon,
+  description,
+  stack: 999,
+  sellPrice: 10 * quality,
+  access: [12],
+  ...more,
+});
+
+/** Icons are named after a sign and what makes it special: "sword_wind" is a sword of wind. */
+export const item: Item[] = [
+  currency(1, "现金", "ticket_gold", "真正的钱。"),
+  currency(10, "器魂碎片", "gear_blue", "从旧机器里敲下来的一点灵性。"),
+  currency(11, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", Yellow),
+  currency(12, "熔炉之尘", "ore_fire", "熔解装备后留下的粉末。"),
+  currency(14, "竞技徽记", "medal_gold", "在擂台上赢得的尊敬。"),
+  currency(18, "体力", "bolt_gold", "出航需要力气。每天早晨五点恢复。"),
+  currency(19, "荣誉", "trophy_gold", "写在风里的名字。"),
+  currency(20, "商票", "ticket_blue", "黑市只认这个。"),
+  currency(28, "云钻", "diamond_blue", "云层最深处凝结的晶体。", Orange),
+  currency(29, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", Purple),
+  currency(30, "公会贡献", "flag_red", "为公会出过的力。"),
+  {
+    id: 10600,
+    name: "云间花",
+    type: ItemType.Material,
+    quality: Purple,
+    icon: "leaf_pink",
+    useType: ItemUseType.Flower,
+    description: "只开在云上的花，送给想念的人。",
+  },
+
+  thing(20020, "星砂", "crystals_star", Blue, "流星磨成的细砂，用来磨炼技能。"),
+  thing(20021, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。"),
+  thing(20022, "云丝布", "cloth_blue", White, "用云丝织成的布，轻得要用石头压着。"),
+  thing(20023, "浮空木", "wood_green", White, "砍倒也不会落地的木头，造船专用。"),
+  thing(20060, "鉴定放大镜", "key_gold", Blue, "看清装备里藏着的秘密。"),
+  thing(20061, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
+
+  thing(20101, "小瓶经验", "star_blue", Blue, "获得500点英雄经验。", { useType: ItemUseType.Exp, useParam: 500 }),
+  thing(20102, "一袋金币", "bag_gold", Blue, "获得1000枚金币。", { useType: ItemUseType.GoldItem, useParam: 1000 }),
+  thing(20103, "热姜茶", "drop_gold", Blue, "恢复30点体力。", {
+    useType: ItemUseType.PhysicalStrength,
+    useParam: 30,
+  }),
+  thing(20104, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升宠物50点经验。", {
+    useType: ItemUseType.PetFood,
+    useParam: 50,
+  }),
+  thing(20105, "贵族名帖", "letter_gold", Purple, "获得100点贵族经验。", {
+    useType: ItemUseType.VIPExp,
+    useParam: 100,
+  }),
+  thing(20111, "漂流木箱", "chest_wood", Blue, "从云海里捞起来的箱子，开出什么全看运气。", {
+    useType: ItemUseType.BoxRandomOne,
+    useParam: 1,
+  }),
+  thing(20112, "匠人的礼盒", "gift_red", Purple, "从几样礼物里挑选一样。", {
+    useType: ItemUseType.BoxSelectOne,
+    useParam: 2,
+  }),
+  thing(20113, "签到宝箱", "chest_gold", Purple, "坚持出航的奖励。", {
+    useType: ItemUseType.BoxRandomOne,
+    useParam: 1,
+  }),
+
+  thing(20201, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone }),
+  thing(20202, "碧潮石", "gem_blue", Blue, "镶嵌后提升生命。", { type: ItemType.GemStone }),
+
+  thing(20301, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
+  thing(20302, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
+  thing(20311, "蘑菇浓汤", "meat_white", Blue, "喝下去浑身轻飘飘的。"),
+
+  // Shown at the end of a level, kept for one run
+  thing(10530, "关卡星屑", "star_white", Blue, "收集得越多，评价越高。", { type: ItemType.Temp }),
+  thing(10536, "铜币袋", "bag_white", White, "折合100枚金币。", { useType: ItemUseType.GoldItem, useParam: 100 }),
+
+  {
+    id: 1000001,
+    name: "小灯灵",
+    type: ItemType.Pet,
+    quality: Purple,
+    icon: "lantern_gold",
+    useType: ItemUseType.Pet,
+    stack: 1,
+    description: "迷路的小灯灵，认定你就是家。",
+  },
+
+  ...gear.map(
+    ({ id, name, quality, icon, vocation, flavour }): Item => ({
+      id,
+      name,
+      type: ItemType.Equip,
+      quality,
+      icon,
+      vocation,
+      stack: 1,
+      sellPrice: 50 * quality,
+      description: flavour,
+      access: [12, 13],
+    }),
+  ),
+];
+
+export const itemBox: SourceRow<"itemBox">[] = [
+  { id: 1, lootIds: [1], lootShows: ["11;0;0;500", "20020;0;0;3", "28;0;0;10"] },
+  { id: 2, lootIds: [2, 3, 4], lootShows: ["20020;0;0;10", "20021;0;0;20", "20103;0;0;2"] },
+];
+
+export const itemCompose: SourceRow<"itemCompose">[] = [
+  {
+    id: 20311,
+    output: [[20311, 1]],
+    cost: [
+      [20301, 3],
+      [20302, 1],
+    ],
+  },
+];
+
+export const quality: SourceRow<"quality">[] = [
+  { id: White, fontColor: "#e8eef0" },
+  { id: Blue, fontColor: "#4aa8ff" },
+  { id: Purple, fontColor: "#c77dff" },
+  { id: Yellow, fontColor: "#ffd24a" },
+  { id: Orange, fontColor: "#ff9a3c" },
+  { id: ItemQuality.Red, fontColor: "#ff5a4a" },
+  { id: ItemQuality.Colorful, fontColor: "#ff8ad0" },
+].map((row) => ({
+  qualityId: row.id,
+  scale: 1,
+  itemPillarEff: row.id >= Yellow ? "wupindiaoluo_guang1.sk" : "",
+  itemEff: row.id >= Purple ? "wupindiaoluo_guang1.sk" : "",
+  ...row,
+}));

@@ -1,0 +1,86 @@
+import type { SourceRow } from "./source.ts";
+import { levels, percent, plus } from "./stats.ts";
+
+export const guildLevel: SourceRow<"guildLevel">[] = levels(1, 5, (level) => ({
+  id: level,
+  MemberNum: 20 + level * 5,
+  ViceOwnerNum: 1,
+  OfficerNum: 1 + level,
+  acceptTaskCount: 2 + level,
+  lobbyLevelupMoney: 5000 * level,
+  shopLevelupMoney: 3000 * level,
+  researchLevelupMoney: 4000 * level,
+  fudiLevelupMoney: 4000 * level,
+}));
+/** Free, for money, for diamonds. */
+export const guildDonate: SourceRow<"guildDonate">[] = [
+  { id: 1, timesMaxPerDay: 1, guildMoney: 50, reward: [[30, 10]] },
+  { id: 2, timesMaxPerDay: 3, guildMoney: 150, cost: [[11, 1000]], reward: [[30, 30]] },
+  { id: 3, timesMaxPerDay: 3, guildMoney: 500, cost: [[28, 30]], reward: [[30, 100]] },
+];
+export const guildTask: SourceRow<"guildTask">[] = [
+  { id: 1, name: "打捞沉箱", star: 1, time: 1800, reward: [[30, 20]] },
+  {
+    id: 2,
+    name: "护送商船",
+    star: 3,
+    time: 7200,
+    reward: [
+      [30, 60],
+      [11, 500],
+    ],
+  },
+];
+export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: [[11, 500]] }];
+export const guildBoxPointReward: SourceRow<"guildBoxPointReward">[] = [{ id: 1, reward: [[28, 20]] }];
+export const guildTech: SourceRow<"guildTech">[] = [
+  { id: 1, researchLevel: 1, att: plus({ ATK: 3 }) },
+  { id: 2, researchLevel: 2, att: plus({ HEALTH_MAX: 40 }) },
+];
+export const guildTechLevel: SourceRow<"guildTechLevel">[] = levels(0, 10, (level) => ({
+  id: level,
+  researchLevel: 1 + Math.floor(level / 3),
+  cost: [[30, 50 * (level + 1)]],
+}));
+
+export const arena: SourceRow<"arena">[] = [
+  {
+    id: 1,
+    heroNum: 1,
+    heroLevel: 2,
+    freeFightTimes: 10,
+    buyFightTimes: 0,
+    buyFightTimesCost: [[28, 100]],
+    atkWinHonour: 120,
+    atkLoseHonour: 80,
+    atkWinPoint: 100,
+    sessionDays: 7,
+    sessionHour: 5,
+  },
+];
+export const arenaGrading: SourceRow<"arenaGrading">[] = ["青铜", "白银", "黄金", "云端"].map((name, i) => ({
+  id: i + 1,
+  name,
+  icon: `grade_${i + 1}`,
+  star: 1 + (i % 3),
+  point: i * 1000,
+  sessionReward: [
+    [14, 100 * (i + 1)],
+    [28, 20 * (i + 1)],
+  ],
+}));
+export const arenaReward: SourceRow<"arenaReward">[] = [1, 3, 10, 100].map((ranking, i) => ({
+  id: i + 1,
+  ranking,
+  reward: [[28, 200 - i * 50]],
+}));
+
+export const title: SourceRow<"title">[] = [
+  {
+    id: 1,
+    name: "坠落之人",
+    icon: "title_1",
+    attActive: plus({ HEALTH_MAX: 30 }),
+    attEquip: percent({ HEALTH_MAX: 100 }),
+  },
+];

@@ -1,0 +1,145 @@
+import { UICtrlEnum } from "../../src/game/common/names/UICtrlEnum.ts";
+import type { SourceRow } from "./source.ts";
+import { levels } from "./stats.ts";
+
+const MUSIC = 1;
+const NOISE = 2;
+const ENDLESS = 0;
+
+const music = (id: number, file: string): SourceRow<"sound"> => ({
+  id,
+  type: MUSIC,
+  url: [`${file}.mp3`],
+  loop: ENDLESS,
+  volume: 0.7,
+  loopModel: 1,
+  loopModelNum: [0],
+});
+
+/** One of the files is drawn for each play. */
+const noise = (id: number, files: string, volume = 1): SourceRow<"sound"> => ({
+  id,
+  type: NOISE,
+  url: files.split(" ").map((file) => `${file}.wav`),
+  loop: 1,
+  volume,
+  loopModel: 2,
+});
+
+/** What clicks and screens sound like, from 101 on. */
+const clicks =
+  "click tab open close confirm cancel coin upgrade star equip feed reward scroll page drop wear error notice mail chat " +
+  "buy sell forge gem pet ride wing home cook build quest map sail gate fight win lose";
+
+export const sound: SourceRow<"sound">[] = [
+  music(10001, "harbour"),
+  music(10079, "login"),
+  music(10101, "meadow"),
+  music(10111, "boss"),
+  ...clicks.split(" ").map((file, i) => noise(101 + i, file)),
+  ...levels(140, 144, (id) => noise(id, "click")),
+  noise(147, "reveal"),
+  noise(10080, "wind"),
+  ...levels(10102, 10105, (id) => noise(id, "chime")),
+  noise(1001, "swing_1 swing_2"),
+  noise(1002, "gust"),
+  noise(1101, "hit_1 hit_2", 0.8),
+  noise(1102, "hit_3"),
+  noise(1201, "wake"),
+  noise(1301, "pop", 0.6),
+  noise(1302, "tick", 0.5),
+  noise(1303, "pick", 0.7),
+];
+
+export const description: SourceRow<"description">[] = [
+  {
+    id: 1,
+    title: "竞技场规则",
+    desc: "每天可免费挑战10次。获胜得到积分与荣誉，赛季结束时按段位发放奖励。<br/>进攻与防守使用各自的队伍。",
+  },
+  { id: 2, title: "强化规则", desc: "强化等级不能超过角色等级。更换装备后，强化等级留在原来的装备上。" },
+  { id: 3, title: "骑术规则", desc: "拥有的坐骑越多，骑术越高，所有角色都会变强。" },
+];
+
+const opens = (id: number, name: string, icon: string, description: string, more = {}): SourceRow<"functionOpen"> => ({
+  id,
+  name,
+  icon,
+  description,
+  sort: id,
+  ...more,
+});
+
+export const functionOpen: SourceRow<"functionOpen">[] = [
+  opens(40, "经验池", "star", "把冒险的记忆分给同伴。", { heroNum: 2 }),
+  opens(45, "风船家园", "ship", "修好的船，就是你的家。", { storyInstance: [0, 2], reward: [[28, 50]] }),
+  opens(46, "快捷使用", "bag", "有更好的东西时会提醒你。"),
+  opens(47, "一键分解", "flame", "把用不上的装备熔成材料。", { heroNum: 1, heroLevel: 5 }),
+  opens(48, "装备鉴定", "key", "看清装备里的秘密。", { heroNum: 1, heroLevel: 5 }),
+  opens(49, "宝石镶嵌", "gem", "给装备镶上宝石。", { heroNum: 1, heroLevel: 8 }),
+  opens(50, "历练", "quest", "每天的任务与成长。"),
+  opens(51, "每日副本", "calendar", "每天都不一样的浮岛。", { completeTask: 10004, reward: [[20103, 2]] }),
+];
+
+const jump = (id: number, name: string, openUi: UICtrlEnum, more = {}): SourceRow<"functionJump"> => ({
+  id,
+  name,
+  openUi,
+  index: -1,
+  ...more,
+});
+
+/** Ways to a screen, offered by NPCs, items, quests and the defeat screen. */
+export const functionJump: SourceRow<"functionJump">[] = [
+  jump(1, "出航", UICtrlEnum.ChapterCtrl),
+  jump(2, "器魂", UICtrlEnum.ArtifactsMainCtrl),
+  jump(3, "章节", UICtrlEnum.ChapterCtrl),
+  jump(4, "角色", UICtrlEnum.HeroInfosCtrl),
+  jump(5, "签到", UICtrlEnum.SignCtrl),
+  jump(11, "通关章节获得", UICtrlEnum.ChapterCtrl),
+  jump(12, "每日副本获得", UICtrlEnum.DailyActionLevelMapCtrl, { funOpenId: 51 }),
+  jump(13, "强化装备", UICtrlEnum.EquipStrengthMainCtrl),
+  jump(17, "升级技能", UICtrlEnum.SkillMainCtrl),
+  jump(41, "改名", UICtrlEnum.RoleRenameCtrl),
+  jump(49, "商店", UICtrlEnum.ShopMainCtrl),
+  jump(67, "器魂升星", UICtrlEnum.ArtifactsMainCtrl),
+];
+
+export const serverParam: SourceRow<"serverParam">[] = [{ id: 1 }];
+export const quicklyPop: SourceRow<"quicklyPop">[] = [{ id: 1, icon: "letter" }];
+
+export const news: SourceRow<"news">[] = [
+  {
+    id: 1,
+    img: "harbour.png",
+    title: ["云港晨报"],
+    content: ["昨夜一艘无名风船坠落草甸，船上仅有一人生还。莫船长表示：茶洒了。"],
+  },
+  {
+    id: 2,
+    img: "meadow.png",
+    title: ["天气"],
+    content: ["今日多云，局部云团怪。出航请携带雨衣与长剑。"],
+  },
+];
+
+export const gmCMD: SourceRow<"gmCMD">[] = [
+  { id: 1, name: "一万金币", cmd: "item 11 10000" },
+  { id: 2, name: "一千云钻", cmd: "item 28 1000" },
+  { id: 3, name: "一万英雄经验", cmd: "item 29 10000" },
+  { id: 4, name: "恢复体力", cmd: "item 18 100" },
+];
+
+export const Sheet1: SourceRow<"Sheet1">[] = [1, 2].map((id) => ({
+  id,
+  desc: "各种单元格的写法",
+  flag: id === 1,
+  nums: [1, 2.5],
+  words: ["风", "云"],
+  map: ["true", "false"],
+  earlierData: { 名字: "云迹" },
+  data: [
+    [1, 2],
+    [3, 4],
+  ],
+}));

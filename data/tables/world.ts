@@ -1,0 +1,175 @@
+import type { SourceRow } from "./source.ts";
+
+/** Maps by the folder and file of their Tiled map. Their ids and sizes are those of the plans in data/maps. */
+export const map: SourceRow<"map">[] = [
+  { id: 1001, name: "云港", file: "harbour", tileNumX: 60, tileNumY: 24, bgm: 10001, bg: "sky_harbour.png" },
+  { id: 1101, name: "初风草甸", file: "meadow", tileNumX: 60, tileNumY: 24, bgm: 10101, bg: "sky_meadow.png" },
+  { id: 1102, name: "风车坡", file: "windmill", tileNumX: 60, tileNumY: 24, bgm: 10101, bg: "sky_meadow.png" },
+  {
+    id: 1301,
+    name: "漂流岛·岸",
+    file: "shore",
+    tileNumX: 40,
+    tileNumY: 20,
+    rightExits: [39, 14],
+    bgm: 10101,
+    bg: "sky_meadow.png",
+  },
+  {
+    id: 1302,
+    name: "漂流岛·林",
+    file: "grove",
+    tileNumX: 40,
+    tileNumY: 20,
+    leftExits: [0, 14],
+    bgm: 10101,
+    bg: "sky_meadow.png",
+  },
+].map((row) => ({ mapId: row.id, bgScale: 1, loadingPic: "harbour", ...row }));
+
+export const play: SourceRow<"play">[] = [
+  { id: 1, type: 1, sort: 1, mapId: 1001 },
+  { id: 2, type: 2, sort: 1, mapId: 1001 },
+  { id: 3, type: 3, sort: 1, mapId: 1101 },
+  { id: 4, type: 4, sort: 1, mapId: 1001, chapterId: 101 },
+];
+
+const entrance = (id: number, storyInstance: number): SourceRow<"gate"> => ({
+  id,
+  storyInstance,
+  tiledMapId: 1,
+  width: 160,
+  height: 200,
+});
+
+/** Port 1 of a map is the way in, port 2 the way on. */
+export const gate: SourceRow<"gate">[] = [
+  entrance(1001, 101),
+  entrance(1101, 1),
+  entrance(1102, 11),
+  /** From the meadow up to the windmills, once the meadow is clear. */
+  { id: 1111, tiledMapId: 2, width: 160, height: 200, storyInstance: 11, gateId: 1102, openDoor: 0 },
+  entrance(1301, 401),
+];
+
+export const npcVisible: SourceRow<"npcVisible">[] = [
+  { id: 1, showCondi: [[1, 1]] },
+  { id: 2, showCondi: [[2, 10001]] },
+];
+
+export const mapEffect: SourceRow<"mapEffect">[] = [
+  { id: 1, url: "luodiyan.sk", type: 1, scale: 1 },
+  { id: 2, url: "yanchen1.sk", type: 1, scale: 1 },
+];
+
+export const shockScreen: SourceRow<"shockScreen">[] = [
+  { id: 1, maxOffsetX: 4, maxOffsetY: 3, shaky: 0.5, fateSpeed: 3, frequency: 18 },
+  { id: 2, maxOffsetX: 9, maxOffsetY: 7, shaky: 0.8, fateSpeed: 2.5, frequency: 18 },
+  { id: 80011, maxOffsetX: 6, maxOffsetY: 14, shaky: 0.9, fateSpeed: 3, frequency: 16 },
+  /** Whoever is hit; its offsets are scaled down by the frame's time. */
+  { id: 99999, maxOffsetX: 260, maxOffsetY: 0, shaky: 1, fateSpeed: 4, frequency: 30 },
+];
+
+const reach = { triggerAreaSize: [120, 120], triggerPosOffset: [0, 0], scale: 1 };
+
+export const altar: SourceRow<"altar">[] = [
+  {
+    id: 1,
+    name: "木箱",
+    ...reach,
+    skin: "shrine.sk",
+    interactorType: 1,
+    aniUnactiveIdle: "asleep",
+    aniActiveStateChangeIdle: "waking",
+    aniActiveIdle: "awake",
+    aniInteractor: ["opening"],
+    aniEnd: "opened",
+    defaultVisible: true,
+    defaultInteractor: true,
+    lootId: 1,
+    once: true,
+  },
+];
+export const addHPAltar: SourceRow<"addHPAltar">[] = [
+  { id: 1, triggerAreaSize: [160, 120], triggerPosOffset: [0, 0], maxHPPre: 5, addHPInterval: 1 },
+];
+export const relicAltar: SourceRow<"relicAltar">[] = [{ id: 1, ...reach, skin: "lantern.sk" }];
+
+/** A chest whose first opening is generous. */
+export const mapItemAltar: SourceRow<"mapItemAltar">[] = [
+  {
+    id: 1,
+    ...reach,
+    type: 2,
+    skin: "chest.sk",
+    fristProb: [[1, 100]],
+    groupProb: [[2, 100]],
+    defaultTriggerState: true,
+  },
+];
+export const mapItemBoxGroup: SourceRow<"mapItemBoxGroup">[] = [
+  { id: 1, num: 1, firstPos: [1], normalPos: [1], createProb: [[[1, 100]]] },
+  { id: 2, num: 1, firstPos: [1], normalPos: [1], createProb: [[[2, 100]]] },
+];
+export const mapItemBox: SourceRow<"mapItemBox">[] = [
+  { id: 1, ...reach, voc: -1, skin: "chest.sk" },
+  { id: 2, ...reach, voc: -1, skin: "chest.sk" },
+];
+
+/** Drop kinds: 1 counts for the score, 4 an item, 6 equipment, 11 for this run only. */
+const lying = (id: number, icon: string, type = 4, more = {}): SourceRow<"lootControl"> => ({
+  id,
+  icon,
+  type,
+  scale: 1,
+  size: [60, 60],
+  lootSound: 1301,
+  groundSound: 1302,
+  pickSound: 1303,
+  ...more,
+});
+export const lootControl: SourceRow<"lootControl">[] = [
+  lying(11, "coins_gold", 4, { spine: "jinbi1" }),
+  lying(28, "diamond_blue"),
+  lying(29, "star_gold", 4, { spine: "jingyanqiu" }),
+  lying(10530, "star_white", 1),
+  lying(10536, "bag_white", 4, { spine: "jinbi2" }),
+  lying(20020, "crystals_star"),
+  lying(20021, "gear_gold"),
+  lying(20111, "chest_wood"),
+];
+
+/** What may lie in a chapter for heroes to pick between fights. */
+export const legacy: SourceRow<"legacy">[] = [
+  {
+    id: 1,
+    name: "顺风",
+    description: "攻击提升3%。",
+    quality: 1,
+    icon: "feather_gold",
+    typeIcon: "attack",
+    type: 2,
+    skill: [6002],
+  },
+  {
+    id: 2,
+    name: "老面包",
+    description: "生命提升3%。",
+    quality: 1,
+    icon: "heart_gold",
+    typeIcon: "life",
+    type: 2,
+    skill: [6001],
+  },
+  {
+    id: 3,
+    name: "借来的灯",
+    description: "灯火灼烧靠近的敌人。",
+    quality: 3,
+    icon: "lantern_red",
+    typeIcon: "skill",
+    type: 1,
+    skill: [6101],
+  },
+];
+export const legacyLibrary: SourceRow<"legacyLibrary">[] = [{ id: 1, legacies: [1, 1, 2, 2, 3] }];
