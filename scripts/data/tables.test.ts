@@ -1,0 +1,83 @@
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
+import { DB, Lang } from "../../src/config/DB.ts";
+import { DBCConfig } from "../../src/config/DBCConfig.ts";
+import { readData } from "../../src/game/common/readData.ts";
+import { Player } from "../../src/model/player/Player.ts";
+import { setGlobalPlayer } from "../../src/model/player/rootPlayer.ts";
+import { checkReferences } from "./tables/checkReferences.ts";
+import { toRawTable } from "./tables/toRawTable.ts";
+import { buildTables } from "./tables.ts";
+
+const folder = mkdtempSync(join(tmpdir(), "tables-"));
+
+beforeAll(async () => {
+  await buildTables(folder);
+  vi.spyOn(console, "log").mockImplementation(() => {});
+  ConfigJsonCtrl.init(readData(readFileSync(join(folder, ConfigJsonCtrl._JsonPath), "utf8"), "zmjson"));
+  DBCConfig.readTables();
+});
+
+afterAll(() => {
+  rmSync(folder, { recursive: true });
+  vi.restoreAllMocks();
+  setGlobalPlayer(undefined);
+  for (const name in DB) delete DB[name as keyof typeof DB];
+  DBCConfig.cbGet = DBCConfig.cbKeys = undefined;
+});
+
+test("the sample game has every table", () => {
+  expect(ConfigJsonCtrl.missing).toEqual([]);
+  expect(Lang("notEnough", "金币")).toBe("金币不足");
+});
+
+test("a team of all vocations grows to the highest level", () => {
+  const player = new Player();
+  setGlobalPlayer(player);
+  const uids = [8, 9, 1, 2].map((vocation) => player.hero.addHero(vocation, 1, vocation === 8 ? 1 : 0));
+  const topLevel = DB.HeroLevelJson.keys().at(-1)!;
+  for (const uid of uids) {
+    const hero = player.hero.getHero(uid)!;
+    const young = hero.getFightScore();
+    hero.level = topLevel;
+    expect(hero.getFightScore()).toBeGreaterThan(young);
+    expect(Object.values(hero.skill.skills).every((skill) => DB.SkillJson.get(skill.cid))).toBe(true);
+  }
+});
+
+test("cells that don't fit their column are named", () => {
+  const faults: string[] = [];
+  toRawTable("skill", [{ id: 7, cd: "x", speed: 1 }, { id: 7 }], faults);
+  expect(faults).toEqual([
+    "skill 7: no column is called speed",
+    'skill 7: cd is "x" and no whole number',
+    "skill 7: the id stands twice",
+  ]);
+});
+
+test.each([
+  [
+    "an item that doesn't exist",
+    { task: [{ id: 1, cost: [[404, 2]] }] },
+    "task 1: cost names item 404, which doesn't exist",
+  ],
+  [
+    "a skill without effects",
+    { skill: [{ id: 9 }] },
+    "skill 9: it has no row in skilleffect, so casting it would fail",
+  ],
+  ["a monster with a hero's id", { monster: [{ id: 5 }] }, "monster 5: ids up to 5 belong to the heroes"],
+  [
+    "a monster and a pet of one id",
+    { monster: [{ id: 90 }], pet: [{ id: 90 }], item: [{ id: 90 }] },
+    "pet 90: monster has a row of that id too",
+  ],
+  ["loot from nowhere", { loot: [{ id: 3, entry: [[8, 100]] }] }, "loot 3: no item is in its group 8"],
+])("%s is found", (_, source, fault) => {
+  const faults: string[] = [];
+  checkReferences(source as never, faults);
+  expect(faults).toEqual([fault]);
+});
