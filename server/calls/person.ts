@@ -3,6 +3,7 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { ensure } from "../rules/ensure.ts";
+import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { gain } from "../rules/gain.ts";
 import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
@@ -36,6 +37,7 @@ export const player: Service<"player"> = {
     player.createTime = now();
     player.guide.file = AFTER_OPENING;
     player.hero.addHero(vocation, 1, sex);
+    buildFirstCabins(player);
     gain(player, startingItems);
     takeName(caller, name);
   }),

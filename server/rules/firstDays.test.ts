@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { CabinType } from "../../src/model/home/homeTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { GuideFinishType, GuideOpenType, GuideType, TaskState } from "../../src/model/player/questTypes.ts";
 import { ShopDeliveryType, ShopLimitType, ShopType } from "../../src/model/player/shopTypes.ts";
 import { heroTables, newPlayer, Ore } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { TIME_HOUR, TIME_MINUTE } from "../../src/model/util/TimeUtil.ts";
+import { buildFirstCabins } from "./firstCabins.ts";
 import { login, logout, passTime } from "./login.ts";
 import { refreshProgress } from "./progress.ts";
 import { completeDailyTask, completeQuest, countQuestEvent, refreshQuests, reportQuestProgress } from "./quests.ts";
@@ -85,6 +87,8 @@ test("a new player's first two days", () => {
   const player = newPlayer();
   const { guide, item, shop, functionOpen, onLine } = player;
   player.createTime = Date.now();
+  buildFirstCabins(player);
+  expect(player.home.cabins).toMatchObject({ 0: { type: CabinType.Bridge }, 1: { type: CabinType.Energy, level: 1 } });
   login(player);
   expect(Object.keys(guide.accepted)).toEqual(["1", "80"]);
   expect(Object.keys(guide.everyDayTask)).toEqual(["901"]);
