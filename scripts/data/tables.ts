@@ -5,7 +5,15 @@ import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 
-export const sources = ["data/tables", "src/config", "scripts/data/tables"];
+/** The rows also take the numbers of kinds and screens from the code. */
+export const sources = [
+  "data/tables",
+  "scripts/data/tables",
+  "src/battle/core",
+  "src/config",
+  "src/game/common/names",
+  "src/model",
+];
 
 /** Writes the tables file. Every table is in it, also those without rows. */
 export async function buildTables(outDir: string): Promise<void> {
