@@ -1,6 +1,8 @@
+import { MotionComposite } from "../../../config/tables/battle.ts";
 import { environment } from "../environment.ts";
 import { BuffConfig } from "./BuffConfig.ts";
 import { BuffEffectConfig } from "./BuffEffectConfig.ts";
+import { completeRow } from "./completeRow.ts";
 import { MotionCompositeConfig } from "./MotionCompositeConfig.ts";
 import { SkillConfig } from "./SkillConfig.ts";
 import { SkillEffectConfig } from "./SkillEffectConfig.ts";
@@ -12,9 +14,11 @@ export function initSkillAndBuffConfigs() {
   fill(tables.BuffJson, (row) => BuffConfig.set(row.id, row));
   fill(tables.BuffEffectJson, (row) => BuffEffectConfig.add(row));
   fill(tables.SkilleffectJson, (row) => SkillEffectConfig.add(row));
-  fill(tables.MotionCompositeJson, ({ type, subType1, subType2, subType3, animation, animLoop }) =>
-    MotionCompositeConfig.add(type, subType1, subType2, subType3, animation, animLoop),
-  );
+  fill(tables.MotionCompositeJson, (row) => {
+    completeRow("MotionComposite", MotionComposite, row);
+    const { type, subType1, subType2, subType3, animation, animLoop } = row;
+    MotionCompositeConfig.add(type, subType1, subType2, subType3, animation, animLoop);
+  });
 }
 
 function fill<R>(table: { foreach(visit: (row: R) => boolean): void } | undefined, file: (row: R) => void) {

@@ -4,9 +4,11 @@ import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import type { StatFactors, UnitInitData } from "../unit/UnitInitData.ts";
 
+/** Values by the names of stats. */
+export type Stats = { [stat in keyof typeof StatType]?: number };
+
 interface Fighter extends Partial<UnitInitData> {
-  /** Final values of stats. */
-  stats?: { [stat in keyof typeof StatType]?: number };
+  stats?: Stats;
   /** Normal skills of level 1. */
   knows?: readonly number[];
 }
