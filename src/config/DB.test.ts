@@ -114,7 +114,7 @@ test("texts fill their places; what has no text shows as its key", () => {
 });
 
 test("the tables load from the data file, on a later turn", async () => {
-  const host = new HeadlessHost();
+  const host = new HeadlessHost("nowhere");
   const data = Object.fromEntries(ConfigJsonCtrl.JsonRegister.map(([key]) => [key, [["id"], [5]]]));
   host.files.set("dynamic/datas/json/zmjson", `var zmjson = ${JSON.stringify(data)}`);
   setHost(host);
