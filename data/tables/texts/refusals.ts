@@ -1,5 +1,24 @@
+/** Codes that only a mistake of ours or an outdated client brings about. */
+const mistakes = `
+  can_not_get_data invalid_addCfg invalid_artifacts invalid_bonus_kill_num invalid_bridgeLevelCfg invalid_building_type
+  invalid_cfg_beginTime invalid_cfg_box invalid_cfg_endTime invalid_cid invalid_clear_num invalid_decrate_cfg
+  invalid_equip_type invalid_exchange invalid_food invalid_foodCfg invalid_food_time invalid_grade
+  invalid_hero invalid_id invalid_index invalid_itemCfg invalid_item_cid invalid_key
+  invalid_maxLevel invalid_member invalid_openCondition invalid_orderCfg invalid_pet invalid_pos
+  invalid_pos_2 invalid_roomid invalid_skill invalid_slot invalid_stage invalid_state
+  invalid_suitId invalid_times invalid_type invalid_use_param invalid_use_type invalid_winCoreCfg
+  invalide_cost_index invalide_equipCfg invalide_gemstoneCfg
+`;
+
 /** What the player is told when a rule or the server refuses something, by the code it answers. */
 export const refusals = {
+  ...Object.fromEntries(
+    mistakes
+      .trim()
+      .split(/\s+/)
+      .map((code) => [code, "数据有误，请重新登录后再试"]),
+  ),
+
   invalid_cfg: "无效的配置文件",
   invalid_vipCfg: "无效的贵族配置",
   invalid_costCfg: "无效的消耗配置",
@@ -18,6 +37,7 @@ export const refusals = {
   invalid_num: "数量有误",
   invalid_time: "不在开放时间内",
 
+  login_elsewhere: "账号已在别处登录",
   name_in_use: "这个名字已经有人用了",
   invalid_name: "名字不能为空，也不能超过六个汉字",
   player_created: "角色已经创建",
@@ -32,6 +52,8 @@ export const refusals = {
   invalid_item: "道具不存在",
   invalid_item_uid: "道具不存在",
   invalid_uid: "道具不存在",
+  item_cant_sell: "该道具不能出售",
+  item_not_wing: "这不是神翼",
   item_cant_use: "该道具不能使用",
   item_cant_use_batch: "该道具不能批量使用",
   item_cant_equip: "该道具不能穿戴",
@@ -59,6 +81,7 @@ export const refusals = {
   horse_num_limit: "需要更多坐骑",
   prev_talent_limit: "需上一个精通达到5级",
 
+  not_equiped: "尚未佩戴",
   already_equiped: "该器魂已被佩戴",
   already_equiped_same_type: "同类器魂只能装备一件",
   spec_equip_num_limit: "最多佩戴4件专属器魂",
@@ -78,6 +101,7 @@ export const refusals = {
   cost_any_type_star_not_enough: "材料星级不足",
   vocation_not_same: "材料职业不符",
 
+  not_in_chapter: "不在该章节中",
   prev_limit: "请先通关前置关卡",
   fight_score_limit: "战力不足",
   map_not_unlock: "地图尚未解锁",
@@ -134,6 +158,11 @@ export const refusals = {
   flower_not_enough: "鲜花数量不足",
   black_list_full: "黑名单已满",
 
+  leval_limit: "房间等级不足",
+  have_room: "房间已经存在",
+  not_dormitory: "这里不是船员舱",
+  not_have_decrate: "尚未集齐装扮",
+  already_open: "已经开启",
   level_not_enough: "等级不足",
   already_max: "数量已达上限",
   population_max: "船上住不下更多人了",
