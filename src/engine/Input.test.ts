@@ -1,3 +1,4 @@
+import { Container } from "pixi.js";
 import { expect, test, vi } from "vitest";
 import { input } from "./Input.ts";
 import { Node } from "./Node.ts";
@@ -64,6 +65,16 @@ test("leaving tells exactly those that were left", () => {
   input.move(150, 150);
   input.move(500, 500);
   expect(heard).toEqual(["over child", "over parent", "out child", "out parent"]);
+});
+
+test("the pointer goes on from a node that is gone, whatever the renderer holds above the stage", () => {
+  const around = new Container();
+  around.addChild(stage);
+  const node = box(stage, 0, 0);
+  input.move(50, 50);
+  node.destroy();
+  expect(() => input.move(60, 60)).not.toThrow();
+  around.removeChild(stage);
 });
 
 test("two fingers pinch in the unit of the wheel", () => {

@@ -31,6 +31,9 @@ const listenersOf = (node: Node, type: PointerEventName): Listener[] => {
   return heard ? (Array.isArray(heard) ? heard.slice() : [heard]) : [];
 };
 
+/** What the renderer holds above the stage is none of ours. */
+const above = (node: Node): Node | null => (node.isStage ? null : (node.parent as Node | null));
+
 /** Finds who is under the pointer and tells them. Works on layout sizes, so nothing needs to have been drawn. */
 class Input {
   /** False keeps every pointer event from the game. */
@@ -145,7 +148,7 @@ class Input {
     for (let node = before; node && !node.contains(target); node = node.parent as Node) {
       tell(node, touch(node, "out", touchId, x, y));
     }
-    for (let node: Node | null = target; node && !before?.isWithin(node); node = node.parent as Node | null) {
+    for (let node: Node | null = target; node && !before?.isWithin(node); node = above(node)) {
       tell(node, touch(node, "over", touchId, x, y));
     }
     return target;
