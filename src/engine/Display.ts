@@ -5,6 +5,8 @@ import { setRenderer } from "./draw/renderer.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
+import "./text/textPipe.ts";
+import { setSharpness } from "./text/TextView.ts";
 
 /** After a pause of the browser the game goes on where it was, not seconds later. */
 const LONGEST_FRAME_MS = 250;
@@ -52,6 +54,7 @@ export class Display {
     this.root.scale.set(this.scale);
     this.renderer.resolution = Math.min(devicePixelRatio, 3);
     this.renderer.resize(clientWidth, clientHeight);
+    setSharpness(this.scale * this.renderer.resolution);
   }
 
   private run() {

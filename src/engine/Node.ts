@@ -59,7 +59,7 @@ export class Node extends Container {
   private edges?: Edges;
   private components?: Component[];
   private views = 0;
-  private drawing?: Drawing;
+  protected drawing?: Drawing;
   private awoken = false;
   private dying = false;
   private listens = false;

@@ -1,5 +1,7 @@
 import { ease } from "../ease.ts";
-import { stopTweens, tween } from "../Tween.ts";
+import { Rank } from "../Node.ts";
+import type { Tween } from "../Tween.ts";
+import { tween } from "../Tween.ts";
 import { Box } from "./Box.ts";
 import { Label } from "./Label.ts";
 import { Skin } from "./Skin.ts";
@@ -19,19 +21,19 @@ export class Button extends Box {
   /** Runs on every press of any button. */
   static onPress: (button: Button) => void = () => {};
 
-  /** Stays selected after a click, until the next. */
+  /** Each click turns `selected` over. */
   toggle = false;
 
-  protected readonly picture = this.addView(new Skin(() => this.pictureChanged()));
+  protected readonly picture = new Skin(this);
   protected caption?: Label;
-  private states = 1;
-  private colors: string[] = ["#000000"];
+  private colors = ["#000000"];
   private chosen = false;
   private isOff = false;
   private isOver = false;
   private isDown = false;
   /** Scale to go back to after the pop. */
   private rest?: { x: number; y: number };
+  private pop?: Tween;
 
   constructor() {
     super();
@@ -40,57 +42,6 @@ export class Button extends Box {
     this.on("over", this.enterOver, this);
     this.on("out", this.leaveOver, this);
     this.on("click", this.clicked, this);
-  }
-
-  get skin(): string {
-    return this.picture.skin;
-  }
-  set skin(path: string) {
-    this.picture.skin = path;
-  }
-  set sizeGrid(grid: string) {
-    this.picture.sizeGrid = grid;
-  }
-  /** Pictures below each other in the skin: up and selected, or up, over and down. */
-  set stateNum(states: number) {
-    this.states = states;
-    this.picture.stateNum = states;
-    this.refresh();
-  }
-
-  override get label(): string {
-    return this.caption?.text ?? "";
-  }
-  override set label(text: string) {
-    this.text.text = text ?? "";
-  }
-
-  /** The caption as a text of its own. */
-  get text(): Label {
-    if (!this.caption) {
-      this.caption = this.addView(new Label());
-      Object.assign(this.caption, { align: "center", valign: "middle", color: this.colors[0] });
-      this.onResize();
-    }
-    return this.caption;
-  }
-
-  set labelSize(size: number) {
-    this.text.fontSize = size;
-  }
-  set labelBold(bold: boolean) {
-    this.text.bold = bold;
-  }
-  set labelStroke(width: number) {
-    this.text.stroke = width;
-  }
-  set labelStrokeColor(color: string) {
-    this.text.strokeColor = color;
-  }
-  /** Colours of up, over, down or selected, and disabled; missing ones are as up. */
-  set labelColors(colors: string) {
-    this.colors = colors.split(",");
-    this.refresh();
   }
 
   get selected(): boolean {
@@ -103,14 +54,91 @@ export class Button extends Box {
     this.emit("change" as never);
   }
 
-  /** Gray and out of the pointer's reach. */
+  /** Gray and out of the pointer's reach. `gray` alone still lets it take presses. */
   get disabled(): boolean {
     return this.isOff;
   }
   set disabled(disabled: boolean) {
+    if (this.isOff === disabled) return;
     this.isOff = disabled;
     this.gray = disabled;
     this.mouseEnabled = disabled ? false : undefined;
+    this.refresh();
+  }
+
+  get skin(): string {
+    return this.picture.skin;
+  }
+  set skin(path: string) {
+    this.picture.skin = path;
+  }
+  get sizeGrid(): string {
+    return this.picture.sizeGrid;
+  }
+  set sizeGrid(grid: string) {
+    this.picture.sizeGrid = grid;
+  }
+  /** Pictures below each other in the skin. 2: up and selected. 3: up, over, and down or selected. */
+  get stateNum(): number {
+    return this.picture.stateNum;
+  }
+  set stateNum(states: number) {
+    this.picture.stateNum = states;
+    this.refresh();
+  }
+
+  /** The caption. */
+  override get label(): string {
+    return this.caption?.text ?? "";
+  }
+  override set label(text: string) {
+    this.text.text = text ?? "";
+    this.contentChanged();
+  }
+
+  /** The caption as a text of its own. */
+  get text(): Label {
+    if (!this.caption) {
+      this.caption = this.addView(new Label(), Rank.text);
+      this.caption.align = "center";
+      this.caption.valign = "middle";
+      this.caption.color = this.colors[0];
+      this.onResize();
+    }
+    return this.caption;
+  }
+
+  get labelSize(): number {
+    return this.text.fontSize;
+  }
+  set labelSize(size: number) {
+    this.text.fontSize = size;
+    this.contentChanged();
+  }
+  get labelBold(): boolean {
+    return this.text.bold;
+  }
+  set labelBold(bold: boolean) {
+    this.text.bold = bold;
+  }
+  get labelStroke(): number {
+    return this.text.stroke;
+  }
+  set labelStroke(width: number) {
+    this.text.stroke = width;
+  }
+  get labelStrokeColor(): string {
+    return this.text.strokeColor;
+  }
+  set labelStrokeColor(color: string) {
+    this.text.strokeColor = color;
+  }
+  /** Colours of up, over, down or selected, and disabled; missing ones are as up. */
+  get labelColors(): string {
+    return this.colors.join();
+  }
+  set labelColors(colors: string) {
+    this.colors = colors.split(",");
     this.refresh();
   }
 
@@ -122,36 +150,36 @@ export class Button extends Box {
 
   private refresh() {
     const { face } = this;
-    if (this.states === 2) this.picture.setState(this.chosen ? 1 : 0);
-    else this.picture.setState(Math.min(face, Face.Down));
+    if (this.stateNum === 2) this.picture.setState(this.chosen ? 1 : 0);
+    else this.picture.setState(face === Face.Disabled ? Face.Up : face);
     if (this.caption) this.caption.color = this.colors[face] ?? this.colors[0];
   }
 
   private press() {
     this.isDown = true;
     this.refresh();
+    if (this.anchorX === 0.5 || this.anchorY === 0.5) {
+      this.rest ??= { x: this.scaleX, y: this.scaleY };
+      this.popTo(POP_SCALE);
+    }
     Button.onPress(this);
-    if (this.destroyed || (this.anchorX !== 0.5 && this.anchorY !== 0.5)) return;
-    this.rest ??= { x: this.scaleX, y: this.scaleY };
-    const { x, y } = this.rest;
-    tween(this as Button, { scaleX: x * POP_SCALE, scaleY: y * POP_SCALE }, POP_MS, {
-      ease: ease.quintOut,
-      replace: true,
-    });
   }
 
   private release() {
+    if (!this.isDown) return;
     this.isDown = false;
     this.refresh();
-    if (!this.rest || this.destroyed) return;
-    const { x, y } = this.rest;
-    tween(this as Button, { scaleX: x, scaleY: y }, POP_MS, {
-      ease: ease.quintOut,
-      replace: true,
-      done: () => {
+    if (this.rest) {
+      this.popTo(1, () => {
         this.rest = undefined;
-      },
-    });
+      });
+    }
+  }
+
+  private popTo(scale: number, done?: () => void) {
+    const { x, y } = this.rest!;
+    this.pop?.stop();
+    this.pop = tween(this as Button, { scaleX: x * scale, scaleY: y * scale }, POP_MS, { ease: ease.quintOut, done });
   }
 
   private enterOver() {
@@ -161,8 +189,8 @@ export class Button extends Box {
 
   private leaveOver() {
     this.isOver = false;
-    if (this.isDown) this.release();
-    else this.refresh();
+    this.release();
+    this.refresh();
   }
 
   private clicked() {
@@ -171,15 +199,11 @@ export class Button extends Box {
 
   protected override onDisable() {
     this.isDown = this.isOver = false;
+    this.refresh();
     if (!this.rest) return;
-    stopTweens(this);
+    this.pop?.stop();
     this.scale.set(this.rest.x, this.rest.y);
     this.rest = undefined;
-  }
-
-  private pictureChanged() {
-    if (this.hasOwnWidth && this.hasOwnHeight) this.onResize();
-    else this.sizeChanged();
   }
 
   protected override measureWidth(): number {
@@ -190,7 +214,7 @@ export class Button extends Box {
   }
 
   protected override onResize() {
-    this.picture.resize(this.width, this.height);
+    this.picture.place(0, 0, this.width, this.height);
     this.caption?.size(this.width, this.height);
   }
 }

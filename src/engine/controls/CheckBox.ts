@@ -13,12 +13,16 @@ export class CheckBox extends Button {
   protected override measureWidth(): number {
     return this.picture.naturalWidth + (this.caption ? GAP + this.caption.textWidth : 0);
   }
+  protected override measureHeight(): number {
+    return Math.max(this.picture.naturalHeight, this.caption?.textHeight ?? 0);
+  }
 
   protected override onResize() {
-    const side = this.picture.naturalHeight;
-    this.picture.resize(this.picture.naturalWidth, side);
-    this.picture.y = (this.height - side) / 2;
+    const { naturalWidth, naturalHeight } = this.picture;
+    this.picture.place(0, (this.height - naturalHeight) / 2);
     if (!this.caption) return;
-    Object.assign(this.caption, { align: "left", x: this.picture.naturalWidth + GAP, height: this.height });
+    this.caption.align = "left";
+    this.caption.pos(naturalWidth + GAP, 0);
+    this.caption.height = this.height;
   }
 }

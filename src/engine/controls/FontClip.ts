@@ -1,42 +1,24 @@
-import { Rectangle, Sprite, Texture } from "pixi.js";
+import type { Texture } from "pixi.js";
+import { Sprite } from "pixi.js";
 import type { LoadRequest } from "../Loader.ts";
 import { loader } from "../Loader.ts";
 import { Box } from "./Box.ts";
+import type { Align } from "./Label.ts";
+import { partOf } from "./partOf.ts";
 
 /** Text whose signs are cut from a picture of equal cells. */
 export class FontClip extends Box {
-  /** Pixels between signs. */
-  private gap = 0;
   private path = "";
-  private rows: string[] = [];
+  private rows: string[][] = [];
   private shown = "";
+  private gap = 0;
+  private vertical = false;
+  private alignment: Align = "left";
   private picture?: Texture;
   private request?: LoadRequest;
-  private signs: Sprite[] = [];
-  private vertical = false;
-  private alignment = "left";
-
-  get skin(): string {
-    return this.path;
-  }
-  set skin(path: string) {
-    this.path = path;
-    this.request?.cancel();
-    this.request = loader.load<Texture>(path, (texture) => {
-      if (this.destroyed) return;
-      this.picture = texture;
-      this.rebuild();
-    });
-  }
-
-  /** The signs of the picture, row by row with a space between rows. */
-  get sheet(): string {
-    return this.rows.join(" ");
-  }
-  set sheet(sheet: string) {
-    this.rows = sheet.split(" ");
-    this.rebuild();
-  }
+  private readonly signs: Sprite[] = [];
+  private cellWidth = 0;
+  private cellHeight = 0;
 
   get value(): string {
     return this.shown;
@@ -45,75 +27,103 @@ export class FontClip extends Box {
     const next = String(value ?? "");
     if (next === this.shown) return;
     this.shown = next;
-    this.rebuild();
+    this.write();
   }
 
+  get skin(): string {
+    return this.path;
+  }
+  set skin(path: string) {
+    this.path = path;
+    this.request?.cancel();
+    this.request = loader.load<Texture>(path, (texture) => {
+      this.picture = texture;
+      this.measureCells();
+    });
+  }
+
+  /** The signs of the picture, row by row with a space between rows. */
+  get sheet(): string {
+    return this.rows.map((row) => row.join("")).join(" ");
+  }
+  set sheet(sheet: string) {
+    this.rows = sheet.split(" ").map((row) => [...row]);
+    this.measureCells();
+  }
+
+  /** Pixels between signs. */
+  get spaceX(): number {
+    return this.gap;
+  }
   set spaceX(gap: number) {
     this.gap = gap;
-    this.rebuild();
+    this.contentChanged();
   }
   /** "vertical" writes the signs below each other. */
+  get direction(): string {
+    return this.vertical ? "vertical" : "horizontal";
+  }
   set direction(direction: string) {
     this.vertical = direction === "vertical";
-    this.rebuild();
+    this.contentChanged();
   }
   /** Where the signs stand when the clip is wider than they are. */
-  set align(align: string) {
+  get align(): Align {
+    return this.alignment;
+  }
+  set align(align: Align) {
     this.alignment = align;
-    this.rebuild();
+    this.contentChanged();
   }
 
-  private cell(): { width: number; height: number } {
+  private measureCells() {
     const { picture, rows } = this;
-    if (!picture || rows.length === 0) return { width: 0, height: 0 };
-    return {
-      width: picture.width / Math.max(...rows.map((row) => [...row].length)),
-      height: picture.height / rows.length,
-    };
+    const columns = Math.max(0, ...rows.map((row) => row.length));
+    this.cellWidth = picture && columns > 0 ? picture.width / columns : 0;
+    this.cellHeight = picture && columns > 0 ? picture.height / rows.length : 0;
+    this.write();
+  }
+
+  /** Signs that the sheet lacks are left out. */
+  private write() {
+    if (this.destroyed) return;
+    let count = 0;
+    if (this.cellWidth > 0) {
+      for (const sign of this.shown) {
+        const texture = this.cut(sign);
+        if (!texture) continue;
+        this.signs[count] ??= this.addView(new Sprite());
+        this.signs[count++].texture = texture;
+      }
+    }
+    while (this.signs.length > count) this.signs.pop()!.destroy();
+    this.contentChanged();
   }
 
   private cut(sign: string): Texture | undefined {
-    const { width, height } = this.cell();
-    const { frame, source } = this.picture!;
-    for (let row = 0; row < this.rows.length; row++) {
-      const column = [...this.rows[row]].indexOf(sign);
-      if (column < 0) continue;
-      return new Texture({
-        source,
-        frame: new Rectangle(frame.x + column * width, frame.y + row * height, width, height),
-      });
+    const { rows, cellWidth: width, cellHeight: height } = this;
+    for (let row = 0; row < rows.length; row++) {
+      const column = rows[row].indexOf(sign);
+      if (column >= 0) return partOf(this.picture!, column * width, row * height, width, height);
     }
     return undefined;
   }
 
-  private rebuild() {
-    if (this.picture) {
-      const textures = [...this.shown].map((sign) => this.cut(sign)).filter((texture) => texture !== undefined);
-      while (this.signs.length > textures.length) this.signs.pop()!.destroy();
-      textures.forEach((texture, index) => {
-        this.signs[index] ??= this.addView(new Sprite());
-        this.signs[index].texture = texture;
-      });
-    }
-    this.sizeChanged();
-  }
-
   protected override measureWidth(): number {
-    const { width } = this.cell();
-    return this.vertical ? width : Math.max(0, this.signs.length * (width + this.gap) - this.gap);
+    const { cellWidth, gap, signs, vertical } = this;
+    return vertical ? cellWidth : Math.max(0, signs.length * (cellWidth + gap) - gap);
   }
   protected override measureHeight(): number {
-    const { height } = this.cell();
-    return this.vertical ? this.signs.length * height : height;
+    return this.vertical ? this.signs.length * this.cellHeight : this.cellHeight;
   }
 
   protected override onResize() {
-    const { width, height } = this.cell();
-    const share = this.alignment === "center" ? 0.5 : this.alignment === "right" ? 1 : 0;
-    const indent = Math.max(0, this.width - this.measureWidth()) * share;
+    const { cellWidth, cellHeight, gap, vertical, alignment } = this;
+    const spare = Math.max(0, this.width - this.measureWidth());
+    const indent = alignment === "center" ? spare / 2 : alignment === "right" ? spare : 0;
     this.signs.forEach((sign, index) => {
-      if (this.vertical) sign.position.set(0, index * height);
-      else sign.position.set(indent + index * (width + this.gap), 0);
+      if (vertical) sign.position.set(indent, index * cellHeight);
+      else sign.position.set(indent + index * (cellWidth + gap), 0);
     });
   }
 

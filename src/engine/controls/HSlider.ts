@@ -1,14 +1,18 @@
+import type { Label } from "./Label.ts";
 import { Slider } from "./Slider.ts";
+
+const LABEL_ABOVE = 26;
 
 export class HSlider extends Slider {
   protected shareAt(x: number): number {
     return x / this.width;
   }
-  protected placeAt(share: number) {
-    this.bar.resize(Math.max(this.height, this.width * share), this.height);
-    this.knob.position.set(
-      this.width * share - this.knob.naturalWidth / 2,
-      (this.height - this.knob.naturalHeight) / 2,
-    );
+
+  protected show(share: number, number?: Label) {
+    const { width, height, knob } = this;
+    const at = width * share;
+    this.bar.place(0, 0, at, height);
+    knob.place(at - knob.naturalWidth / 2, (height - knob.naturalHeight) / 2);
+    number?.pos(at - number.width / 2, (height - knob.naturalHeight) / 2 - LABEL_ABOVE);
   }
 }

@@ -4,7 +4,7 @@ import { Skin } from "./Skin.ts";
 
 /** A picture, in its own size unless given another. */
 export class Image extends Box {
-  private readonly picture = this.addView(new Skin(() => this.pictureChanged()));
+  private readonly picture = new Skin(this);
 
   /** Path of the picture. */
   get skin(): string {
@@ -23,13 +23,12 @@ export class Image extends Box {
     this.picture.texture = texture;
   }
 
+  /** "top,right,bottom,left": borders that keep their size. ",1" behind repeats the middle instead of stretching it. */
+  get sizeGrid(): string {
+    return this.picture.sizeGrid;
+  }
   set sizeGrid(grid: string) {
     this.picture.sizeGrid = grid;
-  }
-
-  private pictureChanged() {
-    if (this.hasOwnWidth && this.hasOwnHeight) this.onResize();
-    else this.sizeChanged();
   }
 
   protected override measureWidth(): number {
@@ -40,6 +39,6 @@ export class Image extends Box {
   }
 
   protected override onResize() {
-    this.picture.resize(this.width, this.height);
+    this.picture.place(0, 0, this.width, this.height);
   }
 }

@@ -1,26 +1,34 @@
-import type { TextLayout, TextStyle } from "../text/layoutText.ts";
+import { Rank } from "../Node.ts";
+import type { Run, TextLayout } from "../text/layoutText.ts";
 import { layoutText } from "../text/layoutText.ts";
+import type { Outline } from "../text/paintText.ts";
+import type { ShownText } from "../text/TextView.ts";
 import { TextView } from "../text/TextView.ts";
+import type { TextStyle } from "../text/textWidth.ts";
 import { ScrollBox } from "./ScrollBox.ts";
 
 const SHARES = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 } as const;
 
-type Overflow = "visible" | "hidden" | "scroll" | "shrink";
+export type Align = "left" | "center" | "right";
+export type Valign = "top" | "middle" | "bottom";
+export type Overflow = "visible" | "hidden" | "scroll" | "shrink";
+
+const NO_PADDING = [0, 0, 0, 0];
 
 /** Plain text. Its size is right as soon as the text is set. */
 export class Label extends ScrollBox {
-  private readonly view = this.addView(new TextView());
+  private readonly view = this.addView(new TextView(() => this.compose()), Rank.text);
   private content = "";
-  private style: TextStyle = { size: 20, color: "#000000" };
-  private laidOut?: TextLayout;
-  private outline = { width: 0, color: "#000000" };
-  private alignment: "left" | "center" | "right" = "left";
-  private vertical: "top" | "middle" | "bottom" = "top";
+  private letters: TextStyle = { size: 20, color: "#000000" };
+  private outline?: Outline;
+  private horizontal: Align = "left";
+  private vertical: Valign = "top";
   private spacing = 0;
   private wraps = false;
   private excess: Overflow = "visible";
-  private background?: string;
-  private margin = [0, 0, 0, 0];
+  private ground?: string;
+  private margin = NO_PADDING;
+  private laidOut?: TextLayout;
 
   constructor(text = "") {
     super();
@@ -41,65 +49,71 @@ export class Label extends ScrollBox {
   font = "Game";
 
   get fontSize(): number {
-    return this.style.size;
+    return this.letters.size;
   }
   set fontSize(size: number) {
-    this.restyle({ size });
+    this.letters = { ...this.letters, size };
+    this.textChanged();
   }
   get color(): string {
-    return this.style.color;
+    return this.letters.color;
   }
   set color(color: string) {
-    this.restyle({ color });
+    if (color === this.letters.color) return;
+    this.letters = { ...this.letters, color };
+    this.repaint();
   }
   get bold(): boolean {
-    return this.style.bold ?? false;
+    return this.letters.bold ?? false;
   }
   set bold(bold: boolean) {
-    this.restyle({ bold });
+    this.letters = { ...this.letters, bold };
+    this.textChanged();
   }
   get italic(): boolean {
-    return this.style.italic ?? false;
+    return this.letters.italic ?? false;
   }
   set italic(italic: boolean) {
-    this.restyle({ italic });
+    this.letters = { ...this.letters, italic };
+    this.textChanged();
   }
   get underline(): boolean {
-    return this.style.underline ?? false;
+    return this.letters.underline ?? false;
   }
   set underline(underline: boolean) {
-    this.restyle({ underline });
+    this.letters = { ...this.letters, underline };
+    this.repaint();
   }
 
   /** Width of the outline. */
   get stroke(): number {
-    return this.outline.width;
+    return this.outline?.width ?? 0;
   }
   set stroke(width: number) {
-    this.outline.width = width;
-    this.textChanged();
+    this.outline = { color: this.strokeColor, width };
+    this.view.changed();
   }
   get strokeColor(): string {
-    return this.outline.color;
+    return this.outline?.color ?? "#000000";
   }
   set strokeColor(color: string) {
-    this.outline.color = color;
-    this.textChanged();
+    this.outline = { color, width: this.stroke };
+    this.view.changed();
   }
 
-  get align(): "left" | "center" | "right" {
-    return this.alignment;
+  get align(): Align {
+    return this.horizontal;
   }
-  set align(align: "left" | "center" | "right") {
-    this.alignment = align;
-    this.textChanged();
+  set align(align: Align) {
+    this.horizontal = align;
+    this.view.changed();
   }
-  get valign(): "top" | "middle" | "bottom" {
+  get valign(): Valign {
     return this.vertical;
   }
-  set valign(valign: "top" | "middle" | "bottom") {
+  set valign(valign: Valign) {
     this.vertical = valign;
-    this.textChanged();
+    this.view.changed();
   }
 
   /** Pixels between lines. */
@@ -126,19 +140,22 @@ export class Label extends ScrollBox {
     this.excess = overflow;
     this.clips = overflow === "hidden" || overflow === "scroll";
     this.scroll = overflow === "scroll" ? "y" : "none";
-    this.textChanged();
+    this.view.changed();
   }
 
   /** Fills the label behind the text. */
   get bgColor(): string | undefined {
-    return this.background;
+    return this.ground;
   }
   set bgColor(color: string | undefined) {
-    this.background = color;
+    this.ground = color;
     this.fill();
   }
 
   /** "top,right,bottom,left" */
+  get padding(): string {
+    return this.margin.join();
+  }
   set padding(padding: string) {
     this.margin = padding.split(",").map(Number);
     this.textChanged();
@@ -152,51 +169,70 @@ export class Label extends ScrollBox {
     return this.layout.height;
   }
 
-  private restyle(change: Partial<TextStyle>) {
-    this.style = { ...this.style, ...change };
-    this.textChanged();
+  private repaint() {
+    this.laidOut = undefined;
+    this.view.changed();
+  }
+
+  private textChanged() {
+    this.repaint();
+    this.contentChanged();
   }
 
   private get layout(): TextLayout {
     if (!this.laidOut) {
-      const { content, style, wraps, margin } = this;
+      const { content, letters, wraps, margin } = this;
       const room = wraps && this.hasOwnWidth ? this.width - margin[1] - margin[3] : undefined;
-      this.laidOut = layoutText(content ? [{ text: content, style }] : [], room, this.spacing);
+      this.laidOut = layoutText(this.readRuns(content, letters), room, this.spacing);
     }
     return this.laidOut;
   }
 
-  private textChanged() {
-    this.laidOut = undefined;
-    this.sizeChanged();
+  protected readRuns(text: string, style: TextStyle): Run[] {
+    return text ? [{ text, style }] : [];
   }
 
-  protected override measureWidth(): number {
+  private compose(): ShownText {
+    const { layout, outline } = this;
+    const [top, right, bottom, left] = this.margin;
+    const width = this.width - left - right;
+    const height = this.height - top - bottom;
+    const scale = this.excess === "shrink" && layout.width > width ? width / layout.width : 1;
+    const align = SHARES[this.horizontal];
+    // What is scrolled begins at the top, however it is aligned.
+    const spare = Math.max(this.excess === "scroll" ? 0 : Number.NEGATIVE_INFINITY, height - layout.height * scale);
+    return {
+      layout,
+      align,
+      scale,
+      x: left + (width - layout.width * scale) * align,
+      y: top + spare * SHARES[this.vertical],
+      outline: outline?.width ? outline : undefined,
+    };
+  }
+
+  protected override get contentWidth(): number {
     return this.layout.width + this.margin[1] + this.margin[3];
   }
-  protected override measureHeight(): number {
+  protected override get contentHeight(): number {
     return this.layout.height + this.margin[0] + this.margin[2];
+  }
+  protected override measureWidth(): number {
+    return this.contentWidth;
+  }
+  protected override measureHeight(): number {
+    return this.contentHeight;
   }
 
   protected override onResize() {
     if (this.wraps) this.laidOut = undefined;
-    const { layout, view, margin, alignment, vertical } = this;
-    const [top, right, bottom, left] = margin;
-    const width = this.width - left - right;
-    const height = this.height - top - bottom;
-    const scale = this.excess === "shrink" && layout.width > width ? width / layout.width : 1;
-    view.show(layout, SHARES[alignment], this.outline.width > 0 ? this.outline : undefined);
-    view.scale.set(scale);
-    view.x = left + (width - layout.width * scale) * SHARES[alignment];
-    view.y = top + Math.max(this.excess === "scroll" ? 0 : -height, height - layout.height * scale) * SHARES[vertical];
-    this.contentWidth = layout.width + left + right;
-    this.contentHeight = layout.height + top + bottom;
-    if (this.background) this.fill();
+    this.view.changed();
+    if (this.ground) this.fill();
     super.onResize();
   }
 
   private fill() {
     this.draw.clear();
-    if (this.background) this.draw.rect(0, 0, this.width, this.height, this.background);
+    if (this.ground) this.draw.rect(0, 0, this.width, this.height, this.ground);
   }
 }

@@ -1,19 +1,19 @@
 import type { Node } from "../Node.ts";
 import { POINTER_EVENTS } from "../pointerEvents.ts";
-import { buildNode } from "../scene/buildNode.ts";
+import { buildCell } from "../scene/buildNode.ts";
 import type { SceneNode } from "../scene/SceneFile.ts";
 import type { Touch } from "../Touch.ts";
-import type { ScrollAxis } from "./ScrollBox.ts";
 import { ScrollBox } from "./ScrollBox.ts";
 
 type CellClass = new () => Node;
 
 /**
- * Cells for a row of data. They are made and filled inside the call that sets `array`, reused for other data, and, where
- * the list scrolls, exist only for what can be seen.
+ * Cells for a row of data. They are made and filled inside the call that sets `array` and reused for other data; where
+ * the list scrolls, only those exist that can be seen. A list is as large as its cells unless it has a size of its own,
+ * and never shows anything beyond that.
  *
- * `repeatX` and `repeatY` fix the columns and rows. Without data, a list with both shows that many cells as the scene
- * made them.
+ * `repeatX` and `repeatY` fix the columns and rows; without them the size decides. A list that never gets data stays
+ * empty, but one with both repeats shows that many cells as the scene made them.
  */
 export class List extends ScrollBox {
   /** Fills a cell for the data of this index. */
@@ -31,30 +31,28 @@ export class List extends ScrollBox {
 
   private cellClass?: CellClass;
   private data?: readonly any[];
-  private columns?: number;
-  private rows?: number;
-  private gapX = 0;
-  private gapY = 0;
+  private repeats = { x: 0, y: 0 };
+  private gaps = { x: 0, y: 0 };
   private chosen = -1;
+  private columns = 0;
+  private rows = 0;
   private cellWidth = 0;
   private cellHeight = 0;
+  private arranging = false;
   /** Cells by the index that they show. */
   private readonly shown = new Map<number, Node>();
-  private spare: Node[] = [];
-
-  // ---- what others set
+  private readonly spare: Node[] = [];
 
   get array(): readonly any[] {
     return this.data ?? [];
   }
   set array(array: readonly any[] | null | undefined) {
+    if (!this.data) this.dropCells();
     this.data = array ?? [];
     if (this.chosen >= this.data.length) this.chosen = -1;
-    this.measureCell();
-    this.refresh();
+    this.arrange(true);
     this.arrayHandler?.(this.data);
   }
-
   get length(): number {
     return this.array.length;
   }
@@ -66,40 +64,38 @@ export class List extends ScrollBox {
   set itemRender(cellClass: CellClass | undefined) {
     if (cellClass === this.cellClass) return;
     this.cellClass = cellClass;
-    for (const cell of [...this.shown.values(), ...this.spare]) cell.destroy();
-    this.shown.clear();
-    this.spare = [];
-    this.cellWidth = this.cellHeight = 0;
-    if (this.data) this.array = this.data;
+    this.dropCells();
+    this.arrangeAgain();
   }
 
   get repeatX(): number {
-    return this.columns ?? 0;
+    return this.repeats.x;
   }
   set repeatX(columns: number) {
-    this.columns = columns || undefined;
-    this.refreshIfFilled();
+    this.repeats.x = columns;
+    this.arrangeAgain();
   }
   get repeatY(): number {
-    return this.rows ?? 0;
+    return this.repeats.y;
   }
   set repeatY(rows: number) {
-    this.rows = rows || undefined;
-    this.refreshIfFilled();
+    this.repeats.y = rows;
+    this.arrangeAgain();
   }
+  /** Pixels between cells. */
   get spaceX(): number {
-    return this.gapX;
+    return this.gaps.x;
   }
   set spaceX(gap: number) {
-    this.gapX = gap;
-    this.refreshIfFilled();
+    this.gaps.x = gap;
+    this.arrangeAgain();
   }
   get spaceY(): number {
-    return this.gapY;
+    return this.gaps.y;
   }
   set spaceY(gap: number) {
-    this.gapY = gap;
-    this.refreshIfFilled();
+    this.gaps.y = gap;
+    this.arrangeAgain();
   }
 
   /** -1 for none. Setting it tells the select handler, once for each change. */
@@ -127,45 +123,65 @@ export class List extends ScrollBox {
 
   /** Brings a cell to the beginning of the window. */
   scrollToIndex(index: number) {
-    const { columns, rows } = this.grid();
-    if (this.scroll === "x") this.scrollTo(Math.floor(index / rows) * (this.cellWidth + this.gapX), 0);
-    else this.scrollTo(0, Math.floor(index / columns) * (this.cellHeight + this.gapY));
+    const { x, y } = this.placeOf(index);
+    this.scrollTo(x, y);
   }
 
   /** Fills all cells again. */
   refresh() {
-    this.placeCells(true);
+    if (this.data) this.arrange(true);
   }
 
   // ---- cells
 
-  private refreshIfFilled() {
-    if (this.data) this.placeCells(true);
-    else if (this.shown.size > 0) this.showSamples();
-  }
-
   private makeCell(): Node {
-    const spare = this.spare.pop();
-    if (spare) return spare;
     let cell: Node;
     if (this.cellClass) cell = new this.cellClass();
-    else if (this.template) cell = buildNode(this.template, { members: {}, byId: new Map() });
+    else if (this.template) cell = buildCell(this.template);
     else throw new Error(`The list "${this.name}" has neither a cell class nor a template`);
     cell.mouseEnabled ??= true;
     for (const type of POINTER_EVENTS) cell.on(type, this.hearCell, this);
     return cell;
   }
 
-  private hearCell(touch: Touch) {
-    const cell = touch.currentTarget;
-    let index = -1;
-    for (const [at, each] of this.shown) if (each === cell) index = at;
-    if (index < 0) return;
-    if (touch.type === "click" && this.selectEnable) this.selectedIndex = index;
-    this.pointerHandler?.(touch, index);
+  private dropCells() {
+    for (const cell of [...this.shown.values(), ...this.spare]) cell.destroy();
+    this.shown.clear();
+    this.spare.length = 0;
+    this.cellWidth = this.cellHeight = 0;
   }
 
-  /** Cells are as large as the first one. */
+  private hearCell(touch: Touch) {
+    for (const [index, cell] of this.shown) {
+      if (cell !== touch.currentTarget) continue;
+      if (touch.type === "click" && this.selectEnable) this.selectedIndex = index;
+      this.pointerHandler?.(touch, index);
+      return;
+    }
+  }
+
+  // ---- places
+
+  private arrangeAgain() {
+    if (this.data && !this.arranging) this.arrange(false);
+  }
+
+  /** Brings grid, size and cells in line with the data. `fill` fills also the cells that were there already. */
+  private arrange(fill: boolean) {
+    if (this.destroyed) return;
+    this.arranging = true;
+    const { contentWidth, contentHeight } = this;
+    this.measureCell();
+    this.setGrid();
+    // A list that hugs its cells has another size now, and may hang on an edge.
+    if (contentWidth !== this.contentWidth || contentHeight !== this.contentHeight) this.contentChanged();
+    if (this.scroll === "none") this.clips = this.contentWidth > this.width || this.contentHeight > this.height;
+    this.stayInside();
+    this.arranging = false;
+    this.placeCells(fill);
+  }
+
+  /** All cells are as large as the first one. */
   private measureCell() {
     if (this.cellWidth > 0 || this.length === 0) return;
     const cell = this.makeCell();
@@ -174,115 +190,115 @@ export class List extends ScrollBox {
     this.spare.push(cell);
   }
 
-  /** Number of columns and rows that the data fills. */
-  private grid(): { columns: number; rows: number } {
-    const { length, columns, rows, cellWidth, cellHeight, gapX, gapY } = this;
-    const count = Math.max(1, length);
-    if (this.scroll === "x") {
-      const high = rows ?? this.fitting(this.hasOwnHeight ? this.height : cellHeight, cellHeight, gapY);
-      return { columns: Math.ceil(count / high), rows: high };
+  private setGrid() {
+    const { length, repeats, gaps, cellWidth, cellHeight } = this;
+    if (length === 0) this.columns = this.rows = 0;
+    else if (this.runsDown) {
+      this.rows = repeats.y || fitting(this.hasOwnHeight ? this.height : 0, cellHeight, gaps.y);
+      this.columns = Math.ceil(length / this.rows);
+    } else {
+      const oneRow = this.scroll === "none" && repeats.y > 0 ? Math.ceil(length / repeats.y) : length;
+      this.columns = repeats.x || (this.hasOwnWidth && !repeats.y ? fitting(this.width, cellWidth, gaps.x) : oneRow);
+      this.rows = Math.ceil(length / this.columns);
     }
-    if (columns) return { columns, rows: Math.ceil(count / columns) };
-    if (rows && this.scroll === "none") return { columns: Math.ceil(count / rows), rows };
-    const wide = this.hasOwnWidth ? this.fitting(this.width, cellWidth, gapX) : count;
-    return { columns: wide, rows: Math.ceil(count / wide) };
   }
 
-  private fitting(room: number, size: number, gap: number): number {
-    return Math.max(1, Math.floor((room + gap + 0.5) / (size + gap)));
+  /** Lists that scroll sideways fill one column after the other, all others row by row. */
+  private get runsDown(): boolean {
+    return this.scroll === "x";
   }
 
-  /** Puts the cells that can be seen in their places. `fill` fills also those that were there already. */
+  private placeOf(index: number): { x: number; y: number } {
+    const { columns, rows, gaps, cellWidth, cellHeight } = this;
+    const column = this.runsDown ? Math.floor(index / Math.max(1, rows)) : index % Math.max(1, columns);
+    const row = this.runsDown ? index % Math.max(1, rows) : Math.floor(index / Math.max(1, columns));
+    return { x: column * (cellWidth + gaps.x), y: row * (cellHeight + gaps.y) };
+  }
+
+  /** First and last index that can be seen. The first cell of all data always exists, because code reads its size. */
+  private visibleRange(): [from: number, to: number] {
+    const { length, gaps } = this;
+    if (this.scroll === "none" || this.scroll === "both") return [0, length];
+    const [step, offset, room, perLine] = this.runsDown
+      ? [this.cellWidth + gaps.x, this.scrollX, this.width, this.rows]
+      : [this.cellHeight + gaps.y, this.scrollY, this.height, this.columns];
+    if (step <= 0) return [0, length];
+    const first = Math.max(0, Math.floor(offset / step));
+    const last = Math.max(first + 1, Math.ceil((offset + room) / step));
+    return [Math.min(first * perLine, length), Math.min(last * perLine, length)];
+  }
+
+  /** Cells that have left the window show what has come into it. */
   private placeCells(fill: boolean) {
-    const { length, cellWidth, cellHeight, gapX, gapY } = this;
-    const { columns, rows } = this.grid();
-    const stepX = cellWidth + gapX;
-    const stepY = cellHeight + gapY;
-    this.contentWidth = length > 0 ? columns * stepX - gapX : 0;
-    this.contentHeight = length > 0 ? rows * stepY - gapY : 0;
-    const byColumn = this.scroll === "x";
-    const isVisible = (x: number, y: number) =>
-      !this.clips ||
-      (x + cellWidth > this.scrollX &&
-        x < this.scrollX + this.width &&
-        y + cellHeight > this.scrollY &&
-        y < this.scrollY + this.height);
-
-    const wanted: [index: number, x: number, y: number][] = [];
-    const limit = this.clips ? length : Math.min(length, (this.columns ?? length) * (this.rows ?? length));
-    const [from, to] = this.visibleRange(byColumn ? rows : columns, limit);
-    for (let index = from; index < to; index++) {
-      const x = (byColumn ? Math.floor(index / rows) : index % columns) * stepX;
-      const y = (byColumn ? index % rows : Math.floor(index / columns)) * stepY;
-      // The first cell always exists: code reads its size.
-      if (isVisible(x, y) || (index === from && this.shown.size === 0)) wanted.push([index, x, y]);
-    }
-    const kept = new Set(wanted.map(([index]) => index));
+    const [from, to] = this.visibleRange();
     for (const [index, cell] of this.shown) {
-      if (kept.has(index)) continue;
+      if (index >= from && index < to) continue;
       this.shown.delete(index);
-      this.removeChild(cell);
       this.spare.push(cell);
     }
-    for (const [index, x, y] of wanted) {
-      let cell = this.shown.get(index);
-      const isNew = !cell;
-      if (!cell) {
-        cell = this.makeCell();
-        this.shown.set(index, cell);
-        this.addChild(cell);
-      }
+    for (let index = from; index < to; index++) {
+      const known = this.shown.get(index);
+      const cell = known ?? this.spare.pop() ?? this.makeCell();
+      const { x, y } = this.placeOf(index);
       cell.pos(x + cell.pivot.x * cell.scale.x, y + cell.pivot.y * cell.scale.y);
-      if (isNew || fill) this.renderHandler?.(cell, index);
+      if (!known) {
+        this.shown.set(index, cell);
+        if (cell.parent !== this) this.addChild(cell);
+      }
+      if (!known || fill) this.renderHandler?.(cell, index);
       if (this.destroyed) return;
     }
-    if (!this.hasOwnWidth || !this.hasOwnHeight) this.emit("resize" as never);
-  }
-
-  /** First and last index that may be seen, so that long lists cost no more than short ones. */
-  private visibleRange(perLine: number, limit: number): [from: number, to: number] {
-    if (!this.clips || this.scroll === "none") return [0, limit];
-    const [step, offset, room] =
-      this.scroll === "x"
-        ? [this.cellWidth + this.gapX, this.scrollX, this.width]
-        : [this.cellHeight + this.gapY, this.scrollY, this.height];
-    if (step <= 0) return [0, limit];
-    const first = Math.max(0, Math.floor(offset / step));
-    const last = Math.ceil((offset + room) / step) + 1;
-    return [Math.min(first * perLine, limit), Math.min(last * perLine, limit)];
+    for (const cell of this.spare) cell.removeFromParent();
   }
 
   /** The cells of a scene that no code fills. */
   private showSamples() {
-    const { columns = 0, rows = 0 } = this;
-    for (const cell of this.shown.values()) cell.destroy();
-    this.shown.clear();
+    const { x: columns, y: rows } = this.repeats;
     for (let index = 0; index < columns * rows; index++) {
-      const cell = this.makeCell();
-      this.shown.set(index, this.addChild(cell));
-      cell.pos((index % columns) * (cell.width + this.gapX), Math.floor(index / columns) * (cell.height + this.gapY));
+      const cell = this.addChild(this.makeCell());
+      this.shown.set(index, cell);
+      cell.pos(
+        (index % columns) * (cell.width + this.gaps.x),
+        Math.floor(index / columns) * (cell.height + this.gaps.y),
+      );
     }
+    this.clips = this.hasOwnWidth || this.hasOwnHeight;
   }
 
   protected override onAwake() {
-    if (!this.data && this.columns && this.rows && (this.template || this.cellClass)) this.showSamples();
+    const { x, y } = this.repeats;
+    if (!this.data && x > 0 && y > 0 && (this.template || this.cellClass)) this.showSamples();
   }
 
   protected override onScroll() {
     super.onScroll();
-    this.placeCells(false);
+    if (this.data && !this.arranging) this.placeCells(false);
   }
 
   protected override onResize() {
     super.onResize();
-    if (this.data) this.placeCells(false);
+    this.arrangeAgain();
   }
 
+  // ---- size
+
+  protected override get contentWidth(): number {
+    return Math.max(0, this.columns * (this.cellWidth + this.gaps.x) - this.gaps.x);
+  }
+  protected override get contentHeight(): number {
+    return Math.max(0, this.rows * (this.cellHeight + this.gaps.y) - this.gaps.y);
+  }
+
+  /** The window of a list that scrolls is as many cells wide as it repeats. */
   protected override measureWidth(): number {
-    return this.contentWidth;
+    const { repeats, gaps, cellWidth, contentWidth } = this;
+    if (!this.runsDown || repeats.x === 0) return contentWidth;
+    return Math.min(contentWidth, repeats.x * (cellWidth + gaps.x) - gaps.x);
   }
   protected override measureHeight(): number {
-    return this.contentHeight;
+    const { repeats, gaps, cellHeight, contentHeight } = this;
+    if (this.scroll !== "y" || repeats.y === 0) return contentHeight;
+    return Math.min(contentHeight, repeats.y * (cellHeight + gaps.y) - gaps.y);
   }
 
   protected override onDestroy() {
@@ -291,4 +307,6 @@ export class List extends ScrollBox {
   }
 }
 
-export type { ScrollAxis };
+/** How many cells stand side by side in this room, at least one. */
+const fitting = (room: number, size: number, gap: number): number =>
+  Math.max(1, Math.floor((room + gap + 0.5) / (size + gap)));

@@ -6,24 +6,22 @@ export class Panel extends ScrollBox {
   constructor() {
     super();
     this.clips = true;
-    this.on("childAdded", this.measureLater, this);
-    this.on("childRemoved", this.measureLater, this);
+    this.on("childRemoved", this.refreshLater, this);
   }
 
-  /** Measures the content again, after children have moved or changed their size. */
+  /** To be called when children have moved or become smaller: content that was scrolled out of reach comes back. */
   refresh() {
-    this.contentWidth = super.measureWidth();
-    this.contentHeight = super.measureHeight();
-    if (this.scrollX > 0 || this.scrollY > 0) this.scrollTo(this.scrollX, this.scrollY);
+    this.stayInside();
   }
 
-  private measureLater() {
+  private refreshLater() {
     if (!this.destroyed) clock.endOfFrame(this, this.refresh);
   }
 
-  override get scrollMax(): number {
-    this.contentWidth = super.measureWidth();
-    this.contentHeight = super.measureHeight();
-    return super.scrollMax;
+  protected override get contentWidth(): number {
+    return super.measureWidth();
+  }
+  protected override get contentHeight(): number {
+    return super.measureHeight();
   }
 }

@@ -3,8 +3,8 @@ import { Skin } from "./Skin.ts";
 
 /** A bar that fills from left to right. */
 export class ProgressBar extends Box {
-  private readonly ground = this.addView(new Skin(() => this.sizeChanged()));
-  private readonly bar = this.addView(new Skin(() => this.onResize()));
+  private readonly ground = new Skin(this);
+  private readonly bar = new Skin(this, 1);
   private share = 0;
 
   /** 0 to 1. */
@@ -26,12 +26,21 @@ export class ProgressBar extends Box {
   set skin(path: string) {
     this.ground.skin = path;
   }
+  get sizeGrid(): string {
+    return this.ground.sizeGrid;
+  }
   set sizeGrid(grid: string) {
     this.ground.sizeGrid = grid;
   }
   /** Picture of the filled part. */
+  get barSkin(): string {
+    return this.bar.skin;
+  }
   set barSkin(path: string) {
     this.bar.skin = path;
+  }
+  get barGrid(): string {
+    return this.bar.sizeGrid;
   }
   set barGrid(grid: string) {
     this.bar.sizeGrid = grid;
@@ -45,12 +54,9 @@ export class ProgressBar extends Box {
   }
 
   protected override onResize() {
-    this.ground.resize(this.width, this.height);
-    const width = this.width * this.share;
-    // Borders need their room; below it the whole bar shrinks.
-    this.bar.visible = width > 1;
-    const least = Math.min(this.width, this.height);
-    this.bar.resize(Math.max(width, least), this.height);
-    this.bar.scale.x = Math.min(1, width / least);
+    const { width, height } = this;
+    this.ground.place(0, 0, width, height);
+    this.bar.visible = width * this.share > 1;
+    this.bar.place(0, 0, width * this.share, height);
   }
 }

@@ -1,10 +1,12 @@
-import { Container, NineSliceSprite, Rectangle, Sprite, Texture } from "pixi.js";
+import { NineSliceSprite, Sprite, Texture } from "pixi.js";
 import { Triangles } from "../draw/Triangles.ts";
 import type { Borders } from "../draw/tile.ts";
 import { tile } from "../draw/tile.ts";
 import type { LoadRequest } from "../Loader.ts";
 import { loader } from "../Loader.ts";
-import "../pictures.ts";
+import type { Node } from "../Node.ts";
+import { Rank } from "../Node.ts";
+import { partOf } from "./partOf.ts";
 
 /** "top,right,bottom,left" and ",1" behind to repeat the middle instead of stretching it. */
 function readGrid(grid: string): { borders: Borders; repeats: boolean } {
@@ -16,10 +18,10 @@ function readGrid(grid: string): { borders: Borders; repeats: boolean } {
 const PLATE_ALPHA = 0.12;
 
 /**
- * The picture of a control. It may hold several states below each other, and borders that keep their size.
- * `changed` hears when the natural size has become known.
+ * A picture on a control. It may hold several states below each other, and borders that keep their size. The control
+ * hears by `contentChanged` when the natural size has become known, and places the picture by `place`.
  */
-export class Skin extends Container {
+export class Skin {
   /** Size of one state; 0 until the picture is there. */
   naturalWidth = 0;
   naturalHeight = 0;
@@ -31,12 +33,17 @@ export class Skin extends Container {
   private grid?: { borders: Borders; repeats: boolean };
   private view?: Sprite | NineSliceSprite | Triangles;
   private request?: LoadRequest;
-  private wide = 0;
-  private high = 0;
+  private shown = true;
+  private x = 0;
+  private y = 0;
+  private width = 0;
+  private height = 0;
 
-  constructor(private readonly changed: () => void) {
-    super();
-  }
+  /** Of several skins on one node, those of a higher `rank` lie above. */
+  constructor(
+    private readonly node: Node,
+    private readonly rank: number = Rank.picture,
+  ) {}
 
   get skin(): string {
     return this.path;
@@ -44,15 +51,27 @@ export class Skin extends Container {
   set skin(path: string) {
     if (path === this.path && this.whole) return;
     this.path = path ?? "";
-    this.request?.cancel();
-    if (!path) this.texture = undefined;
-    else {
-      this.request = loader.load<Texture>(path, (texture) => {
-        if (this.destroyed) return;
-        this.alpha = texture ? 1 : PLATE_ALPHA;
-        this.texture = texture ?? Texture.WHITE;
-      });
+    this.cancel();
+    if (!path) {
+      this.texture = undefined;
+      return;
     }
+    let arrived = false;
+    const request = loader.load<Texture>(path, (texture) => {
+      arrived = true;
+      this.cancel();
+      this.texture = texture ?? Texture.WHITE;
+    });
+    if (arrived) return;
+    this.request = request;
+    this.node.once("destroyed", this.cancel, this);
+  }
+
+  private cancel() {
+    if (!this.request) return;
+    this.request.cancel();
+    this.request = undefined;
+    this.node.off("destroyed", this.cancel, this);
   }
 
   get texture(): Texture | undefined {
@@ -60,20 +79,26 @@ export class Skin extends Container {
   }
   set texture(texture: Texture | undefined) {
     this.whole = texture;
-    this.rebuild();
-    this.changed();
+    this.build();
+    this.node.contentChanged();
   }
 
+  get sizeGrid(): string {
+    return this.grid ? [...this.grid.borders, this.grid.repeats ? 1 : 0].join() : "";
+  }
   set sizeGrid(grid: string) {
     this.grid = grid ? readGrid(grid) : undefined;
-    this.rebuild();
+    this.build();
   }
 
+  get stateNum(): number {
+    return this.states;
+  }
   set stateNum(states: number) {
     if (this.states === states) return;
     this.states = states;
-    this.rebuild();
-    this.changed();
+    this.build();
+    this.node.contentChanged();
   }
 
   /** Shows one of the states, the last one for all beyond it. */
@@ -81,58 +106,65 @@ export class Skin extends Container {
     const next = Math.min(state, this.states - 1);
     if (next === this.state) return;
     this.state = next;
-    this.rebuild();
+    this.build();
   }
 
-  resize(width: number, height: number) {
-    if (this.wide === width && this.high === height) return;
-    this.wide = width;
-    this.high = height;
+  set visible(visible: boolean) {
+    this.shown = visible;
+    if (this.view) this.view.visible = visible;
+  }
+
+  place(x: number, y: number, width = this.naturalWidth, height = this.naturalHeight) {
+    if (x === this.x && y === this.y && width === this.width && height === this.height) return;
+    this.x = x;
+    this.y = y;
+    this.width = width;
+    this.height = height;
     this.fit();
   }
 
-  override destroy() {
-    this.request?.cancel();
-    super.destroy({ children: true });
-  }
-
-  private rebuild() {
-    this.view?.destroy();
-    this.view = undefined;
-    const { whole, states, grid } = this;
+  private build() {
+    if (this.node.destroyed) return;
+    const { whole, states } = this;
+    const isPlate = whole === Texture.WHITE;
+    this.naturalWidth = whole && !isPlate ? whole.width : 0;
+    this.naturalHeight = whole && !isPlate ? whole.height / states : 0;
     if (!whole) {
-      this.naturalWidth = this.naturalHeight = 0;
+      this.view?.destroy();
+      this.view = undefined;
       return;
     }
-    const isPlate = whole === Texture.WHITE;
-    this.naturalWidth = isPlate ? 0 : whole.width;
-    this.naturalHeight = isPlate ? 0 : whole.height / states;
-    const texture = states > 1 && !isPlate ? stateOf(whole, this.state, states) : whole;
-    if (grid?.repeats) this.view = new Triangles();
-    else if (grid && !isPlate) {
-      const [topHeight, rightWidth, bottomHeight, leftWidth] = grid.borders;
-      this.view = new NineSliceSprite({ texture, topHeight, rightWidth, bottomHeight, leftWidth });
-    } else this.view = new Sprite(texture);
-    this.addChild(this.view);
+    const height = this.naturalHeight;
+    const texture = states > 1 && !isPlate ? partOf(whole, 0, height * this.state, whole.width, height) : whole;
+    // Most changes are from one plain picture to another.
+    if (this.view instanceof Sprite && !this.grid) this.view.texture = texture;
+    else {
+      this.view?.destroy();
+      this.view = this.node.addView(this.makeView(texture), this.rank);
+      this.view.visible = this.shown;
+    }
+    this.view.alpha = isPlate ? PLATE_ALPHA : 1;
     this.fit();
+  }
+
+  private makeView(texture: Texture): Sprite | NineSliceSprite | Triangles {
+    if (!this.grid || texture === Texture.WHITE) return new Sprite(texture);
+    if (this.grid.repeats) return Object.assign(new Triangles(), { texture });
+    const [topHeight, rightWidth, bottomHeight, leftWidth] = this.grid.borders;
+    return new NineSliceSprite({ texture, topHeight, rightWidth, bottomHeight, leftWidth });
   }
 
   private fit() {
-    const { view, grid, wide, high } = this;
+    const { view, width, height } = this;
     if (!view) return;
+    view.position.set(this.x, this.y);
     if (view instanceof Triangles) {
-      const { points, uvs, indices } = tile(this.whole!, grid!.borders, wide, high);
-      view.set(this.whole!, points, uvs, indices);
-    } else if (view instanceof NineSliceSprite) {
-      view.width = wide;
-      view.height = high;
-    } else view.setSize(wide, high);
+      const { points, uvs, indices } = tile(view.texture, this.grid!.borders, width, height);
+      view.set(view.texture, points, uvs, indices);
+    } else if (view instanceof Sprite) view.setSize(width, height);
+    else {
+      view.width = width;
+      view.height = height;
+    }
   }
-}
-
-/** One state of a picture that holds several below each other. */
-function stateOf(whole: Texture, state: number, states: number): Texture {
-  const { x, y, width } = whole.frame;
-  const height = whole.height / states;
-  return new Texture({ source: whole.source, frame: new Rectangle(x, y + height * state, width, height) });
 }

@@ -1,38 +1,51 @@
+import { Rank } from "../Node.ts";
 import { stage } from "../Stage.ts";
 import type { Touch } from "../Touch.ts";
 import { Box } from "./Box.ts";
 import { Label } from "./Label.ts";
 import { Skin } from "./Skin.ts";
 
-/** A knob on a track. *change* comes while it is dragged, *release* when it is let go. */
+/** A knob on a track. Tells *change* with every new value and *release* when the player lets go. */
 export abstract class Slider extends Box {
-  /** Hears every change that the player makes. */
+  /** Hears every change that the player makes, also while he drags. */
   changeHandler?: (value: number) => void;
+  /** Steps of the value. */
+  tick = 1;
+  /** The number beside the knob, while `showLabel` is on. */
+  valueLabel?: Label;
 
-  protected readonly track = this.addView(new Skin(() => this.sizeChanged()));
-  protected readonly bar = this.addView(new Skin(() => this.place()));
-  protected readonly knob = this.addView(new Skin(() => this.place()));
-  private readonly number = this.addView(new Label());
+  protected readonly track = new Skin(this);
+  protected readonly bar = new Skin(this, 1);
+  protected readonly knob = new Skin(this, 2);
   private low = 0;
   private high = 100;
   private current = 0;
   private heldBy = -1;
-  /** Steps of the value. */
-  tick = 1;
 
   constructor() {
     super();
-    this.number.visible = false;
-    Object.assign(this.number, { fontSize: 16, color: "#ffffff", stroke: 2 });
     this.on("down", this.press, this);
   }
 
+  get value(): number {
+    return this.current;
+  }
+  set value(value: number) {
+    const stepped = this.tick > 0 ? Math.round(value / this.tick) * this.tick : value;
+    // Steps like 0.1 leave crumbs behind.
+    const next = Math.min(this.high, Math.max(this.low, Number(stepped.toFixed(6))));
+    if (next === this.current) return;
+    this.current = next;
+    this.place();
+    this.emit("change" as never);
+  }
   get min(): number {
     return this.low;
   }
   set min(min: number) {
     this.low = min;
     this.value = this.current;
+    this.place();
   }
   get max(): number {
     return this.high;
@@ -40,38 +53,52 @@ export abstract class Slider extends Box {
   set max(max: number) {
     this.high = max;
     this.value = this.current;
-  }
-  get value(): number {
-    return this.current;
-  }
-  set value(value: number) {
-    const stepped = this.tick > 0 ? Math.round(value / this.tick) * this.tick : value;
-    const next = Math.min(this.high, Math.max(this.low, Number(stepped.toFixed(6))));
-    const changed = next !== this.current;
-    this.current = next;
-    this.number.text = String(next);
     this.place();
-    if (changed) this.emit("change" as never);
   }
 
   /** Whether the value stands beside the knob. */
-  set showLabel(shown: boolean) {
-    this.number.visible = shown;
+  get showLabel(): boolean {
+    return this.valueLabel !== undefined;
   }
+  set showLabel(shown: boolean) {
+    if (shown === this.showLabel) return;
+    this.valueLabel?.destroy();
+    this.valueLabel = undefined;
+    if (!shown) return;
+    this.valueLabel = this.addView(new Label(), Rank.text);
+    this.valueLabel.fontSize = 16;
+    this.valueLabel.color = "#ffffff";
+    this.place();
+  }
+
+  /** Picture of the track. */
   get skin(): string {
     return this.track.skin;
   }
   set skin(path: string) {
     this.track.skin = path;
   }
+  get sizeGrid(): string {
+    return this.track.sizeGrid;
+  }
   set sizeGrid(grid: string) {
     this.track.sizeGrid = grid;
+  }
+  /** Picture of the part before the knob. */
+  get barSkin(): string {
+    return this.bar.skin;
   }
   set barSkin(path: string) {
     this.bar.skin = path;
   }
+  get barGrid(): string {
+    return this.bar.sizeGrid;
+  }
   set barGrid(grid: string) {
     this.bar.sizeGrid = grid;
+  }
+  get knobSkin(): string {
+    return this.knob.skin;
   }
   set knobSkin(path: string) {
     this.knob.skin = path;
@@ -79,14 +106,16 @@ export abstract class Slider extends Box {
 
   /** Share of the track at a point of the node. */
   protected abstract shareAt(x: number, y: number): number;
-  protected abstract placeAt(share: number): void;
+  /** Shows the share, and the number where there is one. */
+  protected abstract show(share: number, number?: Label): void;
 
   private press(touch: Touch) {
     if (this.heldBy >= 0) return;
     this.heldBy = touch.touchId;
+    // A panel around it must not scroll.
     touch.stop();
     stage.on("move", this.drag, this);
-    stage.on("up", this.letGo, this);
+    stage.on("up", this.release, this);
     this.drag(touch);
   }
 
@@ -98,28 +127,27 @@ export abstract class Slider extends Box {
     if (this.current !== before) this.changeHandler?.(this.current);
   }
 
-  private letGo({ touchId }: Touch) {
+  private release({ touchId }: Touch) {
     if (touchId !== this.heldBy) return;
-    this.stopDrag();
+    this.letGo();
     this.emit("release" as never);
   }
 
-  private stopDrag() {
+  private letGo() {
     this.heldBy = -1;
     stage.off("move", this.drag, this);
-    stage.off("up", this.letGo, this);
+    stage.off("up", this.release, this);
   }
 
   protected override onDisable() {
-    this.stopDrag();
+    this.letGo();
   }
 
   /** The knob is easier to hit than the thin track. */
   override isHit(x: number, y: number): boolean {
+    if (this.mouseEnabled === false) return false;
     const reach = Math.max(this.knob.naturalWidth, this.knob.naturalHeight) / 2;
-    return (
-      this.mouseEnabled !== false && x >= -reach && y >= -reach && x < this.width + reach && y < this.height + reach
-    );
+    return x >= -reach && y >= -reach && x < this.width + reach && y < this.height + reach;
   }
 
   protected override measureWidth(): number {
@@ -130,14 +158,12 @@ export abstract class Slider extends Box {
   }
 
   protected override onResize() {
-    this.track.resize(this.width, this.height);
+    this.track.place(0, 0, this.width, this.height);
     this.place();
   }
 
   private place() {
-    if (!this.knob) return;
-    this.knob.resize(this.knob.naturalWidth, this.knob.naturalHeight);
-    this.placeAt(this.high > this.low ? (this.current - this.low) / (this.high - this.low) : 0);
-    this.number.pos(this.knob.x + this.knob.naturalWidth / 2 - this.number.width / 2, this.knob.y - 24);
+    if (this.valueLabel) this.valueLabel.text = this.current;
+    this.show(this.high > this.low ? (this.current - this.low) / (this.high - this.low) : 0, this.valueLabel);
   }
 }

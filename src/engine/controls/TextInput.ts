@@ -1,3 +1,4 @@
+import { Rank } from "../Node.ts";
 import { Box } from "./Box.ts";
 import { Label } from "./Label.ts";
 import { Skin } from "./Skin.ts";
@@ -24,8 +25,8 @@ export class TextInput extends Box {
   editable = true;
   promptColor = "#888888";
 
-  private readonly ground = this.addView(new Skin(() => this.sizeChanged()));
-  private readonly shown = this.addView(new Label());
+  private readonly ground = new Skin(this);
+  private readonly shown = this.addView(new Label(), Rank.text);
   private content = "";
   private hint = "";
   private ink = "#000000";
@@ -149,7 +150,7 @@ export class TextInput extends Box {
   }
 
   protected override onResize() {
-    this.ground.resize(this.width, this.height);
+    this.ground.place(0, 0, this.width, this.height);
     const [top, right, bottom, left] = this.margin;
     this.shown.pos(left, top);
     this.shown.valign = this.multiline ? "top" : "middle";

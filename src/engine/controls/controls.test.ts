@@ -4,7 +4,7 @@ import { input } from "../Input.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
 import { Button } from "./Button.ts";
-import { dialogs, Dialog } from "./Dialog.ts";
+import { Dialog, dialogs } from "./Dialog.ts";
 import { HtmlText } from "./HtmlText.ts";
 import { Label } from "./Label.ts";
 import { List } from "./List.ts";
@@ -30,7 +30,8 @@ test("a label is as large as its text at once, and breaks Chinese text before it
 
 test("markup from outside shows its text and nothing more", () => {
   const text = new HtmlText();
-  text.innerHTML = "<font color='#ff0000' style='fontSize:30'>云</font>&lt;b&gt;<script>x</script><img onerror=alert(1)>";
+  text.innerHTML =
+    "<font color='#ff0000' style='fontSize:30'>云</font>&lt;b&gt;<script>x</script><img onerror=alert(1)>";
   expect(text.contentWidth).toBeGreaterThan(30);
   text.plainText = "<b>名字</b>";
   const plain = new Label("<b>名字</b>");

@@ -101,3 +101,10 @@ export function buildNode(record: SceneNode, scene: Scene): Node {
   buildChildren(node, record.child, scene);
   return node;
 }
+
+/** Builds a list's cell. The named nodes in it are its own members. */
+export function buildCell(template: SceneNode): Node {
+  const members = {};
+  const cell = buildNode(template, { members, byId: new Map() });
+  return Object.assign(cell, members);
+}

@@ -1,141 +1,169 @@
-import { CanvasSource, DOMAdapter, Sprite, Texture } from "pixi.js";
+import type { Renderer } from "pixi.js";
+import { BatchableSprite, getPo2TextureFromSource, Texture, TexturePool, ViewContainer } from "pixi.js";
 import { loader } from "../Loader.ts";
 import type { TextLayout } from "./layoutText.ts";
-import { fontOf } from "./layoutText.ts";
+import type { Outline } from "./paintText.ts";
+import { paintText } from "./paintText.ts";
+import { workCanvas } from "./workCanvas.ts";
 
-/** Points that one pixel of the game has on the screen; the display sets it. */
-export const sharpness = { scale: 1 };
-
-export interface Outline {
-  width: number;
-  color: string;
+/** A laid-out text and where it stands in its node. */
+export interface ShownText {
+  layout: TextLayout;
+  x: number;
+  y: number;
+  scale: number;
+  /** 0 for left, 0.5 for centre, 1 for right. */
+  align: number;
+  outline?: Outline;
 }
 
-/** How many texts stand in graphics memory, for those who look for leaks. */
-export let paintedTexts = 0;
+/** Texts that hold a texture. */
+const painted = new Set<TextView>();
+
+/** Screen pixels of a stage unit. */
+let sharpness = 1;
+
+/** Paints all texts anew for another number of screen pixels to a stage unit. */
+export function setSharpness(scale: number) {
+  if (scale === sharpness) return;
+  sharpness = scale;
+  for (const text of painted) text.repaint();
+}
+
+/** How many texts hold a texture, for those who look for leaks. */
+export const countPaintedTexts = () => painted.size;
+
+/** Room for outlines and for letters that reach over their box. */
+const MARGIN = 2;
+
+/** Of a texture, in pixels. Longer texts are painted less sharp. */
+const LONGEST_SIDE = 4096;
+
+/** What PixiJS calls a view that is shown with all its parents. */
+export const VISIBLE = 7;
 
 /**
- * The picture of a laid-out text. It is painted when it is about to be seen for the first time, so hidden and replaced
- * texts cost nothing.
+ * Draws the text of a node. `compose` lays it out, which happens when the text is about to be seen and not before, so
+ * that hidden texts and all changes between two frames cost nothing.
  */
-export class TextView extends Sprite {
-  private layout?: TextLayout;
-  private align = 0;
-  private outline?: Outline;
-  private stale = false;
-  private picture: Texture = Texture.EMPTY;
+export class TextView extends ViewContainer {
+  /** Of the render pipe in textPipe.ts. */
+  override readonly renderPipeId = "laidOutText";
+  override readonly batched = true;
+  private composed?: ShownText;
+  /** What the texture shows. */
+  private shown?: ShownText;
+  private texture?: Texture;
 
-  constructor() {
-    super(Texture.EMPTY);
-  }
-
-  /** `align` is 0 for left, 0.5 for centre and 1 for right. */
-  show(layout: TextLayout, align: number, outline?: Outline) {
-    this.layout = layout;
-    this.align = align;
-    this.outline = outline;
-    this.repaint();
-  }
-
-  repaint() {
-    this.stale = true;
+  constructor(private readonly compose: () => ShownText) {
+    super({});
     this.onViewUpdate();
   }
 
-  /** The picture that the renderer asks for, painted by now if it will be seen. */
-  current(): Texture {
-    if (this.stale && this.globalDisplayStatus === 7 && this.layout) this.paint(this.layout);
-    return this.picture;
+  /** To be called when the text, its look or its place is another. */
+  changed() {
+    if (!this.composed) return;
+    this.composed = undefined;
+    this.onViewUpdate();
+    (this as any)._onUpdate();
   }
 
-  private paint({ lines, width, height }: TextLayout) {
-    this.stale = false;
-    if (width === 0 || height === 0) return this.replace(Texture.EMPTY);
-    const margin = (this.outline?.width ?? 0) + 2;
-    const { scale } = sharpness;
-    const canvas = DOMAdapter.get().createCanvas(
-      Math.ceil((width + margin * 2) * scale),
-      Math.ceil((height + margin * 2) * scale),
-    );
-    const pen = canvas.getContext("2d") as CanvasRenderingContext2D;
-    pen.scale(scale, scale);
-    pen.translate(margin, margin);
-    pen.lineJoin = "round";
-    for (const line of lines) {
-      const indent = (width - line.width) * this.align;
-      for (const { run, text, x, width: wide } of line.pieces) {
-        const left = indent + x;
-        if ("picture" in run) {
-          this.paintPicture(pen, run.picture, left, line.y + (line.height - run.height) / 2, run.width, run.height);
-          continue;
-        }
-        const base = line.y + line.baseline;
-        pen.font = fontOf(run.style);
-        if (this.outline) {
-          pen.strokeStyle = this.outline.color;
-          pen.lineWidth = this.outline.width * 2;
-          pen.strokeText(text, left, base);
-        }
-        pen.fillStyle = run.style.color;
-        pen.fillText(text, left, base);
-        if (run.style.underline)
-          pen.fillRect(left, base + run.style.size * 0.12, wide, Math.max(1, run.style.size / 16));
-      }
-    }
-    const source = new CanvasSource({ resource: canvas as HTMLCanvasElement, resolution: scale });
-    this.replace(new Texture({ source }));
-    paintedTexts++;
-    this.pivot.set(margin);
+  repaint() {
+    this.shown = undefined;
+    this.onViewUpdate();
   }
 
-  private paintPicture(
-    pen: CanvasRenderingContext2D,
-    path: string,
-    x: number,
-    y: number,
-    width: number,
-    height: number,
-  ) {
-    const texture = loader.get<Texture>(path);
-    if (!texture) {
-      loader.load(path, (loaded) => loaded && !this.destroyed && this.repaint());
+  private get text(): ShownText {
+    return (this.composed ??= this.compose());
+  }
+
+  override updateLocalTransform() {
+    // Coming into sight brings the renderer here again.
+    if (this.parent && this.parent.globalDisplayStatus < VISIBLE) return;
+    const { x, y, scale } = this.text;
+    this.localTransform.set(scale, 0, 0, scale, x, y);
+  }
+
+  protected override updateBounds() {
+    const { width, height } = this.text.layout;
+    this._bounds.set(0, 0, width, height);
+  }
+
+  /** The rectangle that is batched. */
+  quadFor(renderer: Renderer): BatchableSprite {
+    const quads = this._gpuData as Record<number, BatchableSprite>;
+    return (quads[renderer.uid] ??= this.makeQuad());
+  }
+
+  private makeQuad(): BatchableSprite {
+    const bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+    return Object.assign(new BatchableSprite(), { renderable: this, transform: this.groupTransform, bounds });
+  }
+
+  /** Brings texture and rectangle up to date. */
+  paint(renderer: Renderer) {
+    const { text, shown } = this;
+    if (shown?.layout === text.layout && shown.align === text.align && shown.outline === text.outline) return;
+    this.shown = text;
+    const { layout, align, outline } = text;
+    const quad = this.quadFor(renderer);
+    if (layout.width === 0 || layout.height === 0) {
+      this.release();
+      quad.texture = Texture.EMPTY;
       return;
     }
-    const { frame, source } = texture;
-    const dots = source.resolution;
-    pen.drawImage(
-      source.resource,
-      frame.x * dots,
-      frame.y * dots,
-      frame.width * dots,
-      frame.height * dots,
-      x,
-      y,
-      width,
-      height,
-    );
+    const margin = MARGIN + (outline?.width ?? 0);
+    const width = layout.width + margin * 2;
+    const height = layout.height + margin * 2;
+    const scale = Math.min(sharpness, LONGEST_SIDE / Math.max(width, height));
+    const { canvas, pen } = workCanvas(width * scale, height * scale);
+    pen.setTransform(scale, 0, 0, scale, margin * scale, margin * scale);
+    paintText(pen, layout, align, outline, (path) => this.awaitPicture(path));
+    quad.texture = this.upload(renderer, canvas, width, height, scale);
+    Object.assign(quad.bounds, { minX: -margin, minY: -margin, maxX: width - margin, maxY: height - margin });
   }
 
-  private replace(texture: Texture) {
-    if (this.picture !== Texture.EMPTY) {
-      this.picture.destroy(true);
-      paintedTexts--;
+  private upload(renderer: Renderer, canvas: HTMLCanvasElement, width: number, height: number, scale: number): Texture {
+    const { texture } = this;
+    const source = texture?.source;
+    // A counter keeps its texture, and so the screen around it need not be put together anew.
+    if (source?.resolution === scale && source.pixelWidth === canvas.width && source.pixelHeight === canvas.height) {
+      texture!.frame.width = width;
+      texture!.frame.height = height;
+      texture!.updateUvs();
+      source.resource = canvas;
+      source.emit("update", source);
+      return texture!;
     }
-    this.picture = texture;
-    this._boundsDirty = true;
+    this.release();
+    painted.add(this);
+    this.texture = getPo2TextureFromSource(canvas, width * scale, height * scale, scale);
+    renderer.texture.initSource(this.texture.source);
+    return this.texture;
+  }
+
+  private awaitPicture(path: string) {
+    loader.load(path, (picture) => {
+      if (picture && !this.destroyed) this.repaint();
+    });
+  }
+
+  private release() {
+    if (!this.texture) return;
+    this.texture.source.resource = null;
+    this.texture.source.uploadMethodId = "unknown";
+    TexturePool.returnTexture(this.texture);
+    this.texture = undefined;
+    painted.delete(this);
   }
 
   override destroy() {
     super.destroy();
-    this.replace(Texture.EMPTY);
-    this.stale = false;
+    this.release();
   }
 }
 
-// The renderer reads this property of every sprite that it is about to draw, and of no other.
-Object.defineProperty(TextView.prototype, "_texture", {
-  get(this: TextView) {
-    return this.current();
-  },
-  set() {},
-});
+/** The textures are gone with the graphics context, and the canvas has long painted other texts. */
+export function repaintAll() {
+  for (const text of painted) text.repaint();
+}

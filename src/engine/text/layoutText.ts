@@ -1,18 +1,23 @@
-import { DOMAdapter } from "pixi.js";
+import { splitWords } from "./splitWords.ts";
+import type { TextStyle } from "./textWidth.ts";
+import { textWidth } from "./textWidth.ts";
 
-export interface TextStyle {
-  size: number;
-  color: string;
-  bold?: boolean;
-  italic?: boolean;
-  underline?: boolean;
+export interface TextRun {
+  text: string;
+  style: TextStyle;
 }
 
-/** Text of one look, or a picture among the text. */
-export type Run =
-  { text: string; style: TextStyle } | { picture: string; width: number; height: number; style: TextStyle };
+/** A picture among the text. */
+export interface PictureRun {
+  picture: string;
+  width: number;
+  height: number;
+  style: TextStyle;
+}
 
-/** A part of a run on one line, at its place from the text's upper left. */
+export type Run = TextRun | PictureRun;
+
+/** A part of a run on one line, at its place from the line's left end. */
 export interface Piece {
   run: Run;
   text: string;
@@ -23,9 +28,10 @@ export interface Piece {
 export interface Line {
   pieces: Piece[];
   width: number;
-  /** Top, height and where the letters stand, all from the text's top. */
+  /** Counted from the text's top. */
   y: number;
   height: number;
+  /** Where the letters stand, counted from the line's top. */
   baseline: number;
 }
 
@@ -37,129 +43,101 @@ export interface TextLayout {
 
 /** Height of a line and of its letters above the baseline, as shares of the font size. */
 const LINE_HEIGHT = 1.3;
-const BASELINE = 1.0;
+const BASELINE = 1;
+/** The same for pictures, which hang a little below the baseline. */
+const PICTURE_BASELINE = 0.85;
 
-/** Signs that no line begins with, and signs that no line ends with. */
-const CLOSING = "，。、；：！？…）】》」』”’%,.;:!?)]}>";
-const OPENING = "（【《「『“‘([{<";
+const emptyLine = (): Line => ({ pieces: [], width: 0, y: 0, height: 0, baseline: 0 });
 
-/** Everything from here on may be broken at every sign. */
-const isWide = (sign: string) => sign >= "\u2e80";
+/** Fills lines of a given width one after the other. */
+class Lines {
+  readonly done: Line[] = [];
+  private line = emptyLine();
 
-let pen: CanvasRenderingContext2D;
-const widths = new Map<string, Map<string, number>>();
+  constructor(
+    private readonly room: number,
+    private readonly leading: number,
+  ) {}
 
-export const fontOf = ({ size, bold, italic }: TextStyle) =>
-  `${italic ? "italic " : ""}${bold ? "bold " : ""}${size}px Game, sans-serif`;
-
-export function textWidth(text: string, style: TextStyle): number {
-  const font = fontOf(style);
-  let known = widths.get(font);
-  if (!known) widths.set(font, (known = new Map()));
-  let width = known.get(text);
-  if (width === undefined) {
-    pen ??= DOMAdapter.get().createCanvas(1, 1).getContext("2d") as CanvasRenderingContext2D;
-    pen.font = font;
-    width = pen.measureText(text).width;
-    if (known.size > 5000) known.clear();
-    known.set(text, width);
+  get isEmpty(): boolean {
+    return this.done.length === 0 && this.line.pieces.length === 0;
   }
-  return width;
-}
 
-/** Forgets all widths: they were measured before the font was there. */
-export const forgetWidths = () => widths.clear();
+  addPicture(run: PictureRun) {
+    if (!this.fits(run.width)) this.end(run.style);
+    this.put(run, "", run.width, run.height, run.height * PICTURE_BASELINE);
+  }
 
-/** Cuts a text into the smallest parts that stay together on a line. */
-export function splitWords(text: string): string[] {
-  const words: string[] = [];
-  let word = "";
-  let binds = false;
-  for (const sign of text) {
-    const joins =
-      binds ||
-      CLOSING.includes(sign) ||
-      (word !== "" && !isWide(sign) && sign !== " " && !isWide(word.at(-1)!) && word.at(-1) !== " ");
-    if (word && !joins) {
-      words.push(word);
-      word = "";
+  addText(run: TextRun, text: string) {
+    const width = textWidth(text, run.style);
+    if (this.line.width + width <= this.room) return this.putText(run, text, width);
+    for (const word of splitWords(text)) this.addWord(run, word);
+  }
+
+  private addWord(run: TextRun, word: string) {
+    const width = textWidth(word, run.style);
+    if (!this.fits(width)) {
+      this.end(run.style);
+      if (word === " ") return;
     }
-    word += sign;
-    binds = OPENING.includes(sign);
+    if (width <= this.room) return this.putText(run, word, width);
+    // A word longer than a whole line is broken where it must.
+    for (const sign of word) {
+      const wide = textWidth(sign, run.style);
+      if (!this.fits(wide)) this.end(run.style);
+      this.putText(run, sign, wide);
+    }
   }
-  if (word) words.push(word);
-  return words;
+
+  /** Something always fits on an empty line. */
+  private fits(width: number): boolean {
+    return this.line.pieces.length === 0 || this.line.width + width <= this.room;
+  }
+
+  private putText(run: TextRun, text: string, width: number) {
+    const { size } = run.style;
+    this.put(run, text, width, size * LINE_HEIGHT, size * BASELINE);
+  }
+
+  private put(run: Run, text: string, width: number, height: number, baseline: number) {
+    const { line } = this;
+    const last = line.pieces.at(-1);
+    if (last?.run === run) {
+      last.text += text;
+      last.width += width;
+    } else line.pieces.push({ run, text, x: line.width, width });
+    line.width += width;
+    line.height = Math.max(line.height, height);
+    line.baseline = Math.max(line.baseline, baseline);
+  }
+
+  /** An empty line is as high as its text would be. */
+  end({ size }: TextStyle) {
+    const { line, done } = this;
+    const above = done.at(-1);
+    line.y = above ? above.y + above.height + this.leading : 0;
+    line.height ||= size * LINE_HEIGHT;
+    line.baseline ||= size * BASELINE;
+    done.push(line);
+    this.line = emptyLine();
+  }
 }
 
 /** Breaks runs into lines no wider than `width`, unless a single sign is. */
 export function layoutText(runs: readonly Run[], width = Number.POSITIVE_INFINITY, leading = 0): TextLayout {
-  const lines: Line[] = [];
-  let line: Line = { pieces: [], width: 0, y: 0, height: 0, baseline: 0 };
-  let style: TextStyle = runs[0]?.style ?? { size: 20, color: "" };
-
-  const grow = (height: number, baseline: number) => {
-    line.height = Math.max(line.height, height);
-    line.baseline = Math.max(line.baseline, baseline);
-  };
-  const endLine = () => {
-    if (line.height === 0) grow(style.size * LINE_HEIGHT, style.size * BASELINE);
-    const above = lines.at(-1);
-    line.y = above ? above.y + above.height + leading : 0;
-    lines.push(line);
-    line = { pieces: [], width: 0, y: 0, height: 0, baseline: 0 };
-  };
-  const put = (run: Run, text: string, wide: number) => {
-    const last = line.pieces.at(-1);
-    if (last?.run === run && text) {
-      last.text += text;
-      last.width += wide;
-    } else line.pieces.push({ run, text, x: line.width, width: wide });
-    line.width += wide;
-  };
-
+  const lines = new Lines(width, leading);
   for (const run of runs) {
-    style = run.style;
-    if ("picture" in run) {
-      if (line.width + run.width > width && line.pieces.length > 0) endLine();
-      put(run, "", run.width);
-      grow(run.height, run.height * 0.85);
-      continue;
+    if ("picture" in run) lines.addPicture(run);
+    else {
+      run.text.split("\n").forEach((paragraph, index) => {
+        if (index > 0) lines.end(run.style);
+        if (paragraph) lines.addText(run, paragraph);
+      });
     }
-    run.text.split("\n").forEach((paragraph, index) => {
-      if (index > 0) endLine();
-      if (paragraph) grow(style.size * LINE_HEIGHT, style.size * BASELINE);
-      if (width === Number.POSITIVE_INFINITY) {
-        if (paragraph) put(run, paragraph, textWidth(paragraph, style));
-        return;
-      }
-      for (const word of splitWords(paragraph)) {
-        let wide = textWidth(word, style);
-        if (line.width + wide > width && line.pieces.length > 0) {
-          endLine();
-          grow(style.size * LINE_HEIGHT, style.size * BASELINE);
-          if (word === " ") continue;
-        }
-        if (wide <= width) {
-          put(run, word, wide);
-          continue;
-        }
-        // A word longer than a whole line is broken where it must.
-        for (const sign of word) {
-          wide = textWidth(sign, style);
-          if (line.width + wide > width && line.pieces.length > 0) {
-            endLine();
-            grow(style.size * LINE_HEIGHT, style.size * BASELINE);
-          }
-          put(run, sign, wide);
-        }
-      }
-    });
   }
-  if (line.pieces.length > 0 || lines.length > 0) endLine();
-  const last = lines.at(-1);
-  return {
-    lines,
-    width: Math.ceil(lines.reduce((most, { width }) => Math.max(most, width), 0)),
-    height: last ? Math.ceil(last.y + last.height) : 0,
-  };
+  if (!lines.isEmpty) lines.end(runs.at(-1)!.style);
+  let widest = 0;
+  for (const line of lines.done) widest = Math.max(widest, line.width);
+  const last = lines.done.at(-1);
+  return { lines: lines.done, width: Math.ceil(widest), height: last ? Math.ceil(last.y + last.height) : 0 };
 }

@@ -1,0 +1,28 @@
+import { DOMAdapter, nextPow2 } from "pixi.js";
+
+export interface WorkCanvas {
+  canvas: HTMLCanvasElement;
+  pen: CanvasRenderingContext2D;
+}
+
+const canvases = new Map<string, WorkCanvas>();
+
+/**
+ * An empty canvas of at least this size, the same one for all texts of about that size: making canvases costs ten times
+ * as much as painting on them.
+ */
+export function workCanvas(width: number, height: number): WorkCanvas {
+  const wide = nextPow2(Math.ceil(width));
+  const high = nextPow2(Math.ceil(height));
+  const key = `${wide}x${high}`;
+  let work = canvases.get(key);
+  if (!work) {
+    const canvas = DOMAdapter.get().createCanvas(wide, high) as HTMLCanvasElement;
+    // Every text is read back at once to become a texture, which is slow from a canvas in graphics memory.
+    const pen = canvas.getContext("2d", { willReadFrequently: true }) as CanvasRenderingContext2D;
+    canvases.set(key, (work = { canvas, pen }));
+  }
+  work.pen.resetTransform();
+  work.pen.clearRect(0, 0, wide, high);
+  return work;
+}
