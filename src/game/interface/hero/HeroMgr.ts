@@ -2,7 +2,7 @@ import type { StatSpec } from "../../../config/schema.ts";
 import { host } from "../../../engine/Host.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { GG } from "../../common/GG.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { Role } from "../../common/names/Role.ts";
 import { UI } from "../../common/names/UI.ts";
 import * as attributes from "./attributes.ts";

@@ -3,7 +3,7 @@ import { DBC } from "../../../config/DBC.ts";
 import type { GameSetting } from "../../../config/Setting.ts";
 import { heroTables, newPlayer } from "../../../model/testing/heroTables.ts";
 import { installTables } from "../../../model/testing/tables.ts";
-import { GG } from "../../common/GG.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { getSkillDesc } from "./skillDesc.ts";
 
 const { Setting } = GG;

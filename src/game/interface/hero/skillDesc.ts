@@ -1,7 +1,7 @@
 import { DBC } from "../../../config/DBC.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import { StatType } from "../../../model/stat/StatType.ts";
-import { GG } from "../../common/GG.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { heroOf } from "./heroes.ts";
 
 /** Places that one description may have. */

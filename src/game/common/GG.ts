@@ -1,1 +1,0 @@
-export { GG } from "./GameGlobal.ts";
