@@ -143,16 +143,16 @@ export const heroAdvance: SourceRow<"heroAdvance">[] = [
     name: ranked("点灯学徒 岸边钓客 听钟学徒 无名 养风学徒 折纸学徒 无名 追风少年 船坞学徒"),
     icon: levels(1, 9, (vocation) => `vocation_${vocation}_1`),
     maxLevel: 10,
+    reward: [
+      [28, 50],
+      [20020, 10],
+    ],
   },
   {
     id: 2,
     name: ranked("掌灯人 钓云客 听钟人 无名 养风人 纸鸢客 无名 逐风者 造船师"),
     icon: levels(1, 9, (vocation) => `vocation_${vocation}_2`),
     maxLevel: 20,
-    reward: [
-      [28, 50],
-      [20020, 10],
-    ],
     att: plus({ ATK: 40, DEF: 15, HEALTH_MAX: 400 }),
   },
 ];

@@ -1,6 +1,9 @@
-import { GuideFinishType, GuideOpenType, GuideType } from "../../src/model/player/questTypes.ts";
+import { ExperienceRewardType, GuideFinishType, GuideOpenType, GuideType } from "../../src/model/player/questTypes.ts";
 import type { SourceRow } from "./source.ts";
 import { plus } from "./stats.ts";
+
+/** Quests and tasks without an opening condition stay closed. */
+const fromTheStart = [[[GuideOpenType.RoleNum, 1]]];
 
 const after = (quest: number) => [[[GuideOpenType.FinishGuide, quest]]];
 
@@ -8,7 +11,14 @@ const after = (quest: number) => [[[GuideOpenType.FinishGuide, quest]]];
 const done = (kind: GuideFinishType, count: number, target = 0) => [[[kind, 0, count, target]]];
 
 type Quest = SourceRow<"guide">;
-const main = (row: Quest): Quest => ({ type: GuideType.Main, mainline: 1, rewardPoint: 10, reward: 2001, ...row });
+const main = (row: Quest): Quest => ({
+  type: GuideType.Main,
+  mainline: 1,
+  open: fromTheStart,
+  rewardPoint: 20,
+  reward: 2001,
+  ...row,
+});
 
 /** The lead quest of an advancement opens it, the other three are its tasks. */
 const advancement = (hero: number): Quest[] => {
@@ -17,6 +27,7 @@ const advancement = (hero: number): Quest[] => {
     id: first + n,
     type: GuideType.Rank,
     roleAdvance: [hero, 2],
+    open: [[[GuideOpenType.RoleLevelSingle, hero, 8]]],
     name,
     desc,
     complete,
@@ -92,7 +103,7 @@ export const guide: Quest[] = [
     open: after(10002),
     complete: done(GuideFinishType.CostItem, 1, 20104),
     reward: 2002,
-    rewardPoint: 10,
+    rewardPoint: 20,
   },
   {
     id: 12001,
@@ -101,8 +112,10 @@ export const guide: Quest[] = [
     sort: 1,
     name: "初来乍到",
     desc: "完成第一阶段的新手任务",
+    open: fromTheStart,
     complete: done(GuideFinishType.FinishTask, 1, 12002),
     reward: 2002,
+    rewardPoint: 10,
   },
   {
     id: 12002,
@@ -111,15 +124,17 @@ export const guide: Quest[] = [
     sort: 2,
     name: "签个到",
     desc: "签到1天",
+    open: fromTheStart,
     jumpId: 5,
     complete: done(GuideFinishType.SigninDays, 1),
     reward: 2001,
+    rewardPoint: 10,
   },
   ...[1, 2, 3, 4, 5].flatMap(advancement),
 ];
 
 type Task = SourceRow<"task">;
-const daily = (id: number, name: string, complete: Task["complete"], more: Omit<Task, "id"> = {}): Task => ({
+const chore = (id: number, name: string, complete: Task["complete"], more: Omit<Task, "id"> = {}): Task => ({
   id,
   name,
   desc: name,
@@ -129,22 +144,71 @@ const daily = (id: number, name: string, complete: Task["complete"], more: Omit<
   complete,
   ...more,
 });
+const daily: typeof chore = (id, name, complete, more) => chore(id, name, complete, { open: fromTheStart, ...more });
+
 export const task: Task[] = [
   daily(1, "登录游戏", done(GuideFinishType.LoginDay, 1)),
   daily(2, "完成2次关卡", done(GuideFinishType.Instance, 2), { jumpId: 3 }),
   daily(3, "击败20个敌人", done(GuideFinishType.KillMonster, 20), { jumpId: 3 }),
   daily(4, "强化装备1次", done(GuideFinishType.LevelUpEquip, 1), { jumpId: 4 }),
   daily(5, "在商店购买1次", done(GuideFinishType.Shop, 1), { jumpId: 49 }),
-  daily(101, "给窗边的花浇水", done(GuideFinishType.Instance, 1), { starLevel: 2 }),
+  chore(101, "给窗边的花浇水", done(GuideFinishType.Instance, 1), { starLevel: 2 }),
 ];
 
 export const achievement: SourceRow<"achievement">[] = [{ id: 1, type: 1, value: 10, reward: [[28, 50]] }];
 
+/** Together the quests above give 140 points. */
 export const experiencePoints: SourceRow<"experiencePoints">[] = [
-  { id: 1, experiencePoint: 30, name: "造船师阿锤", desc1: "加入队伍", type: 1, typeParam: 9 },
-  { id: 2, experiencePoint: 100, name: "掌灯人小萤", desc1: "加入队伍", type: 1, typeParam: 1 },
-  { id: 3, experiencePoint: 220, name: "钓云客鱼漂", desc1: "加入队伍", type: 1, typeParam: 2 },
+  {
+    id: 1,
+    experiencePoint: 20,
+    name: "造船师阿锤",
+    desc1: "加入队伍",
+    type: ExperienceRewardType.UnlockHero,
+    typeParam: 9,
+  },
+  {
+    id: 2,
+    experiencePoint: 40,
+    name: "小灯灵",
+    desc1: "结伴同行",
+    type: ExperienceRewardType.GachaPet,
+    typeParam: 1000001,
+  },
+  {
+    id: 3,
+    experiencePoint: 60,
+    name: "掌灯人小萤",
+    desc1: "加入队伍",
+    type: ExperienceRewardType.UnlockHero,
+    typeParam: 1,
+  },
+  {
+    id: 4,
+    experiencePoint: 90,
+    name: "船长的宝箱",
+    desc1: "领取奖励",
+    type: ExperienceRewardType.GachaReward,
+    typeParam: 2002,
+  },
+  {
+    id: 5,
+    experiencePoint: 120,
+    name: "钓云客鱼漂",
+    desc1: "加入队伍",
+    type: ExperienceRewardType.UnlockHero,
+    typeParam: 2,
+  },
+  {
+    id: 6,
+    experiencePoint: 140,
+    name: "港口的谢礼",
+    desc1: "领取奖励",
+    type: ExperienceRewardType.GachaReward,
+    typeParam: 2002,
+  },
 ];
+
 export const experienceActives: SourceRow<"experienceActives">[] = [
   {
     id: 1,
