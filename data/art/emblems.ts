@@ -54,7 +54,7 @@ export const emblems = {
   // Arms
   sword(pen, color) {
     tilted(pen, 45, () => {
-      solid(pen, path("M-5 12V-22L0 -32L5 -22V12Z"), steel, { depth: 2.4 });
+      solid(pen, path("M-5 12V-22L0 -32L5 -22V12Z"), mix(steel, color, 0.5), { depth: 2.4 });
       engrave(pen, "M0 -27V10", 1.3, "#ffffff", 0.9);
       solid(pen, path("M-14 11Q0 6 14 11L12 17Q0 13 -12 17Z"), gold, { depth: 1.8 });
       solid(pen, box(-3, 16, 6, 11, 2), leather, { depth: 1.4 });
@@ -64,7 +64,9 @@ export const emblems = {
   hammer(pen, color) {
     tilted(pen, 40, () => {
       solid(pen, box(-3.4, -12, 6.8, 42, 3), wood, { depth: 1.6 });
-      solid(pen, path("M-23 -30H23L20 -20L23 -9H-23L-20 -20Z"), mix(steel, "#4a6470", 0.4), { depth: 3 });
+      solid(pen, path("M-23 -30H23L20 -20L23 -9H-23L-20 -20Z"), mix(mix(steel, "#4a6470", 0.4), color, 0.4), {
+        depth: 3,
+      });
       solid(pen, oval(0, -19.6, 6.6), gold, { depth: 1.6 });
       fill(pen, oval(0, -19.6, 3.6), color);
     });

@@ -1,6 +1,8 @@
 import { compose } from "../skeletons/compose.ts";
 import type { Figure } from "../skeletons/Figure.ts";
 import { figures } from "../skeletons/figures.ts";
+import type { Look } from "../skeletons/humanoid/Look.ts";
+import { personParts } from "../skeletons/humanoid/rig.ts";
 import type { Picture } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { fill, mix, spot, thin } from "./paint/brush.ts";
@@ -8,8 +10,9 @@ import { shadow } from "./paint/materials.ts";
 import { box, oval } from "./paint/shapes.ts";
 
 interface Sitter {
-  /** File of the skeleton. */
-  file: string;
+  /** File of the skeleton, or the look of somebody who is only ever seen in pictures. */
+  file?: string;
+  look?: Look;
   /** Middle and size of the square around the face, in the figure's own pixels. */
   face: [x: number, y: number, size: number];
   /** Colour behind the portrait. */
@@ -20,6 +23,17 @@ interface Sitter {
 
 const person = (file: string, ground: string): Sitter => ({ file, ground, face: [5, -104, 78] });
 
+const acquaintance = (ground: string, look: Look): Sitter => ({ look, ground, face: [5, -104, 78] });
+
+const clothes = {
+  skin: "#fcd9bd",
+  trim: "#e9b44c",
+  shirt: "#fbf3df",
+  trousers: "#e8dabb",
+  boots: "#7a4a2a",
+  gloves: "#7a4a2a",
+};
+
 export const sitters = {
   swordsman: person("skin/swordsman/swordsman_1", "#e9b44c"),
   swordswoman: person("skin/swordsman/swordsman_2", "#6fb7c9"),
@@ -27,6 +41,33 @@ export const sitters = {
   hammerwoman: person("skin/hammersmith/hammersmith_2", "#f0a35c"),
   captain: person("skin/npc/captain", "#b9d3d6"),
   keeper: person("skin/npc/lanternKeeper", "#7a63b0"),
+  bellListener: acquaintance("#d9c396", {
+    ...clothes,
+    hair: "#b9b4ad",
+    hairCut: "spiky",
+    beard: "#cfcac2",
+    eyes: "#6a8a6a",
+    coat: "#6b5a7a",
+    scarf: "#c98d34",
+  }),
+  windKeeper: acquaintance("#9bd8cf", {
+    ...clothes,
+    hair: "#5fae8c",
+    hairCut: "ponytail",
+    eyes: "#c9702f",
+    coat: "#e8dcc0",
+    scarf: "#2d6f7c",
+    skirt: true,
+  }),
+  kiteFolder: acquaintance("#f0b8a8", {
+    ...clothes,
+    skin: "#e0a880",
+    hair: "#f0ece2",
+    hairCut: "tousled",
+    eyes: "#4a7ac0",
+    coat: "#b8483c",
+    scarf: "#fbf3df",
+  }),
   cloudling: { file: "skin/monster/cloudling", ground: "#5f78b8", face: [2, -36, 96], mood: "angry" },
   crab: { file: "skin/monster/clockCrab", ground: "#7d4a3a", face: [14, -38, 104], mood: "angry" },
   imp: { file: "skin/monster/lanternImp", ground: "#3b3470", face: [3, -58, 96], mood: "angry" },
@@ -35,7 +76,12 @@ export const sitters = {
 export type SitterName = keyof typeof sitters;
 
 let all: Record<string, Figure> | undefined;
-const figureOf = (name: SitterName): Figure => (all ??= figures())[sitters[name].file];
+function figureOf(name: SitterName): Figure {
+  const { file, look }: Sitter = sitters[name];
+  all ??= figures();
+  const standIn = all[file ?? "skin/npc/captain"];
+  return look ? { ...standIn, parts: personParts(look) } : standIn;
+}
 
 function pose(name: SitterName, clip = "idle", time = 0) {
   const figure = figureOf(name);

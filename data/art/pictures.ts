@@ -3,6 +3,7 @@ import { kit, skinPath } from "../theme/kit.ts";
 import { kitDrawings } from "./kit.ts";
 import type { Pictures } from "./Picture.ts";
 import { screenPictures } from "./screens.ts";
+import { tablePictures } from "./tablePictures.ts";
 
 interface Skin {
   width: number;
@@ -31,4 +32,4 @@ function kitPictures(): Pictures {
 }
 
 /** All pictures of the sample game. */
-export const allPictures = (): Pictures => ({ ...kitPictures(), ...screenPictures() });
+export const allPictures = (): Pictures => ({ ...kitPictures(), ...tablePictures(), ...screenPictures() });

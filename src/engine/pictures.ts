@@ -12,8 +12,8 @@ type Box = Size & { x: number; y: number };
 
 /** A picture sheet: `frames` by full path, in the order of the file. */
 export interface Atlas {
-  /** Picture file beside the atlas file. */
-  image: string;
+  /** Picture file beside the atlas file. An empty sheet has none. */
+  image?: string;
   /** Picture points to a pixel of the game; all numbers here are in the latter. */
   scale?: number;
   frames: Record<string, AtlasFrame>;
@@ -50,17 +50,18 @@ export const cut = (sheet: Texture, label: string, { frame, sourceSize, offset }
     trim: offset && new Rectangle(offset.x, offset.y, frame.w, frame.h),
   });
 
-const atlas: Reader<Atlas & { texture: Texture }> = {
+const atlas: Reader<Atlas & { texture?: Texture }> = {
   async read(path) {
     const sheet: Atlas = JSON.parse(await host.fetchText(loader.address(path)));
     const folder = path.slice(0, path.lastIndexOf("/") + 1);
+    if (!sheet.image) return sheet;
     const texture = await readPicture(folder + sheet.image, sheet.scale);
     for (const [name, frame] of Object.entries(sheet.frames)) loader.put(name, cut(texture, name, frame), path);
     return { ...sheet, texture };
   },
   free(sheet) {
     for (const name of Object.keys(sheet.frames)) loader.release(name);
-    unload(sheet.texture);
+    if (sheet.texture) unload(sheet.texture);
   },
 };
 

@@ -1,0 +1,186 @@
+import type { TableKey } from "../../src/config/rows.ts";
+import type { Metal } from "../skeletons/humanoid/weapons.ts";
+import { drawHammer, drawSword, HAMMER, SWORD, steel } from "../skeletons/humanoid/weapons.ts";
+import { source } from "../tables/index.ts";
+import { itemIcon, skillIcon } from "./byName.ts";
+import type { EmblemName } from "./emblems.ts";
+import { card, icon, like, medallion, word } from "./make.ts";
+import type { Picture, Pictures } from "./Picture.ts";
+import { picture } from "./Picture.ts";
+import { palette } from "./palette.ts";
+import type { SitterName } from "./people.ts";
+import { bust, portrait, standing } from "./people.ts";
+import { lightAt, skyView } from "./scenery.ts";
+
+// Tables name pictures by their file. Every name that stands in a row gets its picture here.
+
+const { gold, cloud, red, leaf, violet, brass } = palette;
+
+/** All texts that a column holds. */
+function names(table: TableKey, column: string): string[] {
+  const cells = (source[table] ?? []).flatMap((row) => (row as Record<string, unknown>)[column] ?? []);
+  return [...new Set(cells.filter((cell): cell is string => typeof cell === "string" && cell !== ""))];
+}
+
+const people: Record<string, SitterName> = {
+  hero_1: "keeper",
+  hero_2: "swordswoman",
+  hero_3: "bellListener",
+  hero_5: "windKeeper",
+  hero_6: "kiteFolder",
+  hero_8: "swordsman",
+  hero_8_1: "swordsman",
+  hero_8_2: "swordswoman",
+  hero_9: "hammerman",
+  hero_9_1: "hammerman",
+  hero_9_2: "hammerwoman",
+  boss_crab: "crab",
+  npc_30001: "captain",
+  npc_30002: "keeper",
+  npc_30003: "hammerman",
+  npc_30004: "swordswoman",
+};
+
+function personNamed(name: string): SitterName {
+  const sitter = people[name];
+  if (!sitter) throw new Error(`Nobody is drawn for the name "${name}"`);
+  return sitter;
+}
+
+/** Heroes of both sexes are asked for with the sex behind the name. */
+const bothSexes = (name: string): string[] =>
+  [name, `${name}_1`, `${name}_2`].filter((own) => own === name || Object.hasOwn(people, own));
+
+const vocations: Record<string, [EmblemName, string]> = {
+  1: ["lantern", "#ffb347"],
+  2: ["anchor", cloud],
+  3: ["bell", gold],
+  4: ["star", "#8fa3a8"],
+  5: ["wind", "#7fdcd2"],
+  6: ["feather", "#ef9ab4"],
+  7: ["star", "#8fa3a8"],
+  8: ["sword", cloud],
+  9: ["hammer", "#ff8a3c"],
+};
+
+const buffs: Record<string, [EmblemName, string]> = {
+  attack_up: ["sword", red],
+  defence_up: ["shield", cloud],
+  speed_up: ["wings", "#7fdcd2"],
+  heal: ["heart", leaf],
+  burn: ["flame", "#ff8a3c"],
+  slow: ["frost", cloud],
+  stun: ["star", gold],
+};
+
+const metals: Metal[] = [
+  steel,
+  { blade: "#8fd0e8", trim: "#c3d3da", gem: "#4a7fd8" },
+  { blade: "#ffe08a", trim: "#d9573f", gem: "#b06ae0" },
+];
+
+/** A weapon as it lies in the hand, by its kind and number. */
+function weapon(name: string): Picture {
+  const [kind, number] = name.split("_");
+  const [draw, [left, top, right, bottom]] = kind === "hammer" ? [drawHammer, HAMMER] : [drawSword, SWORD];
+  return picture(right - left, bottom - top, (pen) => {
+    pen.translate(-left, -top);
+    draw(pen, metals[(Number(number) - 1) % metals.length]);
+  });
+}
+
+const numberOf = (name: string) => Number(name.match(/\d+/)?.[0] ?? 1);
+const pick = <T>(from: readonly T[], name: string): T => from[numberOf(name) % from.length];
+const parts: EmblemName[] = ["gear", "hourglass", "compass"];
+const furniture: EmblemName[] = ["lantern", "chest", "book", "leaf", "flag", "bell", "map"];
+const rank = [brass, "#c3d3da", gold, violet];
+
+const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1) % rank.length], 110);
+
+/** Folder below "dynamic/datas", what is drawn for a name, and the columns that hold such names. */
+const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${TableKey}.${string}`[]][] = [
+  ["icon/item", itemIcon, "item.icon", "equip.icon", "lootControl.icon", "artifacts.icon"],
+  ["icon/equip", itemIcon, "equip.icon"],
+  ["icon/artifacts", itemIcon, "artifacts.icon"],
+  ["icon/artifacts", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
+  ["icon/item", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
+  ["icon/skill", skillIcon, "skillClient.icon", "legacy.icon"],
+  ["icon/buff", (name) => icon(...buffs[name], 40), "buff.buffIcon"],
+  ["icon/func", (name) => medallion(name as EmblemName, gold, 96), "functionOpen.icon", "monster.funcIcon"],
+  ["icon/pop", (name) => medallion(name as EmblemName, red, 72), "quicklyPop.icon"],
+  ["icon/arena", medal, "arenaGrading.icon"],
+  ["icon/title", medal, "title.icon"],
+  ["icon/headFrame", () => like("portrait", 110, 110), "headBorder.icon"],
+  [
+    "icon/vocation",
+    (name) => {
+      const [, vocation, level] = name.split("_");
+      return medallion(...vocations[vocation], 64, level === "2" ? brass : undefined);
+    },
+    "heroAdvance.icon",
+  ],
+  ["heroPic", (name) => bust(personNamed(name), 400, 440), "monster.pic", "npcChat.pic"],
+  ["icon/head", (name) => portrait(personNamed(name)), "monster.bossIcon", "monster.pic", "npcChat.pic"],
+  ["monsterPic", (name) => portrait(personNamed(name), 160), "monster.bossIcon"],
+  ["icon/npcTaskHeadIcon", (name) => portrait(personNamed(name)), "monster.npcTaskHeadIcon"],
+  [
+    "show",
+    (name) => word(["巨蟹", "整点"][numberOf(name) % 2], numberOf(name) === 1 ? 120 : 64),
+    "monsterAppear.posterName",
+  ],
+  [
+    "carrierRoom",
+    (name) => icon(pick(furniture, name), gold, 120),
+    "homeDecrate.activeIcon",
+    "homeDecrate.unActiveIcon",
+  ],
+  ["carrierRoom", () => card(180, 120, "#2f6f7d"), "homeCabin.icon", "homeCabin.bgName"],
+  ["news", (name) => sky(name, 640, 320), "news.img"],
+];
+
+/** Each place has its own hour. */
+const hours: Record<string, number> = { harbour: 0.45, meadow: 0.2, windmill: 0.05, shore: 0.55, grove: 0.7 };
+const sky = (name: string, width = 1440, height = 720): Picture =>
+  picture(width, height, (pen) =>
+    skyView(pen, width, height, lightAt(hours[name.split(".")[0]] ?? 0.3), name.length + 40),
+  );
+
+const fileName = (name: string) => (/\.\w+$/.test(name) ? name : `${name}.png`);
+
+export function tablePictures(): Pictures {
+  const pictures: Pictures = {};
+  for (const [folder, draw, ...columns] of kinds) {
+    for (const column of columns) {
+      const [table, own] = column.split(".") as [TableKey, string];
+      for (const name of names(table, own)) pictures[`dynamic/datas/${folder}/${fileName(name)}`] = draw(name);
+    }
+  }
+  for (const base of [...names("heroVocation", "icon"), ...names("head", "iconMale"), ...names("head", "iconFemale")]) {
+    for (const name of bothSexes(base)) pictures[`dynamic/datas/icon/head/${name}.png`] = portrait(personNamed(name));
+  }
+  for (const base of names("heroVocation", "pic")) {
+    for (const name of bothSexes(base)) {
+      const sitter = personNamed(name);
+      pictures[`dynamic/datas/heroPic/${name}.png`] = standing(sitter, 420, 560, 3.4, "victory");
+      pictures[`dynamic/datas/heroPic/half_${name}.png`] = bust(sitter, 400, 440);
+    }
+  }
+  // The row's text is the whole file name here, whatever its ending.
+  for (const name of names("map", "loadingPic")) pictures[`dynamic/datas/chapterloading/${name}`] = sky(name);
+  for (const { id, name, namePic, atkBtn } of source.heroVocation ?? []) {
+    if (name) pictures[`res/acquireHero/heroName_${id}.png`] = word(name, 52);
+    if (name && namePic) pictures[`res/character/new/${namePic}.png`] = word(name, 52);
+    pictures[`res/acquireHero/heroVocation_${id}.png`] = icon(...vocations[id], 72);
+    if (atkBtn) pictures[`res/handCtrl/${atkBtn}.png`] = icon(...vocations[id], 96);
+  }
+  for (const { pos, slotSkin } of source.equip ?? []) {
+    for (const name of slotSkin ?? []) pictures[`dynamic/datas/equip/${pos}/${name}.png`] = weapon(name);
+  }
+  for (const name of names("monster", "npcTaskHeadIcon"))
+    pictures[`res/npcTask/${name}.png`] = portrait(personNamed(name));
+  for (const name of names("legacy", "typeIcon")) {
+    const signs: Record<string, EmblemName> = { attack: "crossed", life: "heart", skill: "book" };
+    pictures[`res/rezirevaro/legacy/${name}.png`] = icon(signs[name] ?? "star", gold, 48);
+  }
+  return pictures;
+}
