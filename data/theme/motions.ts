@@ -65,12 +65,12 @@ export const slideIn = (
   });
 
 /** Fades in and out for ever, or once in a longer timeline. */
-export const blink = (targets: string | string[], low = 0.3, frames = 24, from = 0) =>
+export const blink = (targets: string | string[], low = 0.3, frames = 24, from = 0, high = 1) =>
   each(targets, (target) =>
     move(target, {
       alpha: [
         [from, low, "sineInOut"],
-        [from + frames / 2, 1, "sineInOut"],
+        [from + frames / 2, high, "sineInOut"],
         [from + frames, low],
       ],
     }),
@@ -106,3 +106,22 @@ export const flipbook = (targets: string[], hold = 2, from = 0) =>
     ];
     return move(target, { alpha: start > 0 ? [[0, 0, "step"], ...keys] : keys });
   });
+
+/** The way back of `popIn`. */
+export const popOut = (targets: string | string[], from = 0, scale = 1) =>
+  each(targets, (target) =>
+    move(target, {
+      scaleX: [
+        [from, scale, "backIn"],
+        [from + 7, scale * 0.4],
+      ],
+      scaleY: [
+        [from, scale, "backIn"],
+        [from + 7, scale * 0.4],
+      ],
+      alpha: [
+        [from + 3, 1],
+        [from + 7, 0],
+      ],
+    }),
+  );

@@ -1,0 +1,38 @@
+import { scene, timeline } from "#scene";
+import {
+  DashButton,
+  Heroes,
+  Joystick,
+  lowHealth,
+  MapButtons,
+  MoveButton,
+  SkillButton,
+  SwipeArea,
+  skillTurns,
+  ThumbCorner,
+  TriggerButton,
+} from "../../../theme/handControls.tsx";
+
+/** A button for every move. */
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <SwipeArea />,
+  <Joystick />,
+  <Heroes />,
+  <ThumbCorner>
+    <MoveButton id="btn_attack" icon="attack" iconVar="img_attackIcon" to={[94, 94]} size={150} />
+    <MoveButton id="btn_jump" icon="jump" to={[206, 206]} />
+    <DashButton to={[334, 194]} />
+    <SkillButton slot={0} to={[254, 76]} size={116} />
+    <SkillButton slot={1} to={[392, 74]} size={116} />
+    <SkillButton slot={2} to={[78, 254]} size={116} />
+    <TriggerButton slot={1} to={[206, 342]} size={120} />
+    <TriggerButton slot={2} to={[336, 316]} />
+    <TriggerButton slot={3} to={[78, 388]} />
+    <MapButtons to={[206, 342]} />
+  </ThumbCorner>,
+  timeline("ani1"),
+  ...skillTurns(),
+  lowHealth(),
+);

@@ -1,0 +1,59 @@
+import { move, scene, timeline } from "#scene";
+import {
+  Heroes,
+  Joystick,
+  MapButtons,
+  SkillButton,
+  SwipeArea,
+  ThumbCorner,
+  TriggerButton,
+} from "../../../theme/handControls.tsx";
+import { Skin } from "../../../theme/parts.tsx";
+
+/** The way in which a swipe would take the hero. */
+const HINTS = { dash: 0, fall: 90, jump: -90 } as const;
+
+/** For walks through the guild's town. */
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <SwipeArea>
+    {Object.entries(HINTS).map(([hint, rotation]) => (
+      <Skin
+        of="arrow"
+        id={hint}
+        centerX={0}
+        centerY={0}
+        width={80}
+        height={80}
+        anchorX={0.5}
+        anchorY={0.5}
+        rotation={rotation}
+        alpha={0}
+      />
+    ))}
+  </SwipeArea>,
+  <Joystick />,
+  <Heroes numbers={false} />,
+  <ThumbCorner>
+    <SkillButton slot={0} to={[94, 94]} size={136} />
+    <SkillButton slot={1} to={[240, 84]} />
+    <SkillButton slot={2} to={[84, 240]} />
+    <TriggerButton slot={1} to={[206, 206]} size={120} />
+    <TriggerButton slot={2} to={[334, 186]} />
+    <TriggerButton slot={3} to={[186, 334]} />
+    <MapButtons to={[212, 212]} />
+  </ThumbCorner>,
+  ...Object.keys(HINTS).map((hint) =>
+    timeline(
+      hint,
+      move(hint, {
+        alpha: [
+          [0, 0],
+          [4, 1, "quadIn"],
+          [16, 0],
+        ],
+      }),
+    ),
+  ),
+);
