@@ -1,6 +1,5 @@
 import { loader } from "../Loader.ts";
-import { buildChildren } from "../scene/buildNode.ts";
-import { ownProps, setProp } from "../scene/props.ts";
+import { applyProps, buildChildren } from "../scene/buildNode.ts";
 import type { SceneFile } from "../scene/SceneFile.ts";
 import { Timeline } from "../scene/Timeline.ts";
 import { Box } from "./Box.ts";
@@ -23,21 +22,29 @@ export class View extends Box {
   }
 
   protected createView(scene: SceneFile) {
-    for (const [prop, value] of ownProps(scene.props)) setProp(this, prop, value);
-    const members = this as unknown as Record<string, unknown>;
+    applyProps(this, scene);
     const byId = new Map<number, object>([[scene.compId, this]]);
-    buildChildren(this, scene.child, { members, byId });
+    buildChildren(this, scene.child, { members: this, byId });
     const loops: Timeline[] = [];
     for (const data of scene.animations ?? []) {
       const timeline = new Timeline(data, (id) => byId.get(id));
-      if (data.name) members[data.name] = timeline;
+      if (data.name) (this as any)[data.name] = timeline;
       if (data.action === 2) loops.push(timeline);
       this.on("destroyed", timeline.stop, timeline);
     }
-    if (loops.length === 0) return;
-    // What moves by itself rests while nobody can see it.
-    this.on("display", () => loops.forEach((loop) => void loop.play(0, true)));
-    this.on("undisplay", () => loops.forEach((loop) => void loop.stop()));
+    if (loops.length > 0) this.runWhileSeen(loops);
+  }
+
+  /** What moves by itself rests while nobody can see it. What code has stopped stays so. */
+  private runWhileSeen(timelines: Timeline[]) {
+    let resting = timelines;
+    this.on("display", () => {
+      for (const timeline of resting) timeline.play(0, true);
+    });
+    this.on("undisplay", () => {
+      resting = timelines.filter((timeline) => timeline.isLooping);
+      for (const timeline of resting) timeline.stop();
+    });
   }
 
   /** A member by a name made at run time. */

@@ -1,84 +1,61 @@
+import { EventEmitter } from "pixi.js";
 import { clock } from "../Clock.ts";
-import type { Ease } from "../ease.ts";
-import { easeNamed } from "../ease.ts";
 import { stage } from "../Stage.ts";
-import { setProp } from "./props.ts";
-import type { KeyFrame, TimelineData } from "./SceneFile.ts";
-
-interface Key {
-  frame: number;
-  value: unknown;
-  /** Curve towards the next key; none holds the value until then. */
-  curve?: Ease;
-}
-
-interface Track {
-  node: object;
-  prop: string;
-  keys: Key[];
-}
-
-type Heard = (argument?: any) => void;
-
-const readKey = ({ index, value, tween = true, tweenMethod }: KeyFrame): Key => ({
-  frame: index,
-  value,
-  curve: tween && typeof value === "number" ? easeNamed(tweenMethod) : undefined,
-});
+import type { TimelineData } from "./SceneFile.ts";
+import type { Score } from "./score.ts";
+import { scoreOf, valueAt } from "./score.ts";
 
 /**
  * A scene's movement, a member of its view by name.
  *
- * *complete* comes at the end of a single run and of every round of a loop; *label* when the run passes one, and on the
- * stage as "globalLabel".
+ * Tells *complete* at the end of a run, and of every round of a loop, on the frame after the last one at the earliest;
+ * *label* when it passes one, which the stage hears too, as *globalLabel*.
  */
-export class Timeline {
+export class Timeline extends EventEmitter<{ complete: []; label: [label: string] }> {
   readonly name: string;
-  /** Frames of one run. */
-  readonly length: number;
-  private readonly frameMs: number;
-  private readonly tracks: Track[] = [];
-  private readonly labels: { frame: number; label: string }[] = [];
-  private readonly listeners: { event: string; heard: Heard; context: unknown; once: boolean }[] = [];
+  private readonly score: Score;
+  /** The nodes of the score's tracks. */
+  private readonly nodes: (any | undefined)[];
   private at = 0;
   private loops = false;
+  /** Counts the calls of `play` and `stop`, so that a listener can end what told it. */
+  private run = 0;
   private runs = false;
 
   constructor(data: TimelineData, nodeById: (id: number) => object | undefined) {
+    super();
     this.name = data.name;
-    this.frameMs = 1000 / (data.frameRate || 24);
-    let length = 0;
-    for (const { target, keyframes } of data.nodes) {
-      const node = nodeById(target);
-      for (const [prop, frames] of Object.entries(keyframes)) {
-        const sorted = frames.toSorted((a, b) => a.index - b.index);
-        length = Math.max(length, sorted.at(-1)?.index ?? 0);
-        for (const { index, label } of sorted) if (label) this.labels.push({ frame: index, label });
-        if (node && sorted.length > 0) this.tracks.push({ node, prop, keys: sorted.map(readKey) });
-      }
-    }
-    this.labels.sort((a, b) => a.frame - b.frame);
-    this.length = length;
+    this.score = scoreOf(data);
+    this.nodes = this.score.tracks.map(({ target }) => nodeById(target));
   }
 
   get isPlaying(): boolean {
     return this.runs;
   }
-
+  get isLooping(): boolean {
+    return this.runs && this.loops;
+  }
+  /** Where it stands, in frames. */
   get frame(): number {
     return this.at;
   }
+  /** Frames of one run. */
+  get length(): number {
+    return this.score.length;
+  }
 
   play(from = 0, loop = false) {
-    this.at = from;
-    this.loops = loop;
+    this.stop();
     this.runs = true;
-    this.show(from);
+    this.loops = loop;
+    this.at = from;
+    this.show();
     clock.motions.add(this, this.advance);
   }
 
   /** Stands where it is. */
   stop() {
+    this.run++;
     this.runs = false;
     clock.motions.remove(this);
   }
@@ -87,72 +64,49 @@ export class Timeline {
   gotoFrame(frame: number) {
     this.stop();
     this.at = frame;
-    this.show(frame);
+    this.show();
   }
 
-  on(event: "complete" | "label", heard: Heard, context?: unknown): this {
-    this.listeners.push({ event, heard, context, once: false });
-    return this;
-  }
-  once(event: "complete" | "label", heard: Heard, context?: unknown): this {
-    this.listeners.push({ event, heard, context, once: true });
-    return this;
-  }
-  off(event: string, heard: Heard, context?: unknown): this {
-    const at = this.listeners.findIndex(
-      (each) => each.event === event && each.heard === heard && each.context === context,
-    );
-    if (at >= 0) this.listeners.splice(at, 1);
-    return this;
-  }
+  /** Forgets all listeners. */
   offAll(): this {
-    this.listeners.length = 0;
-    return this;
+    return this.removeAllListeners();
   }
 
-  private tell(event: string, argument?: unknown) {
-    for (const each of this.listeners.filter((listener) => listener.event === event)) {
-      if (each.once) this.listeners.splice(this.listeners.indexOf(each), 1);
-      each.heard.call(each.context, argument);
+  private advance(ms: number) {
+    const { run, at: from } = this;
+    const { length: end, frameMs } = this.score;
+    const to = from + ms / frameMs;
+    this.at = Math.min(to, end);
+    this.show();
+    this.tellLabels(from, this.at, from === 0);
+    if (to < end || run !== this.run) return;
+    if (this.loops && end > 0) {
+      this.at = (to - end) % end;
+      this.show();
+      this.emit("complete");
+      if (run === this.run) this.tellLabels(0, this.at, true);
+    } else {
+      this.stop();
+      this.emit("complete");
     }
   }
 
-  private advance(delta: number) {
-    const before = this.at;
-    const after = before + delta / this.frameMs;
-    const end = this.length;
-    this.at = Math.min(after, end);
-    this.show(this.at);
-    this.tellLabels(before, this.at);
-    if (after < end || !this.runs) return;
-    if (this.loops && end > 0) {
-      this.at = (after - end) % end;
-      this.show(this.at);
-    } else this.stop();
-    this.tell("complete");
-  }
-
-  private tellLabels(from: number, to: number) {
-    for (const { frame, label } of this.labels) {
-      if (frame < from || (frame === from && from > 0) || frame > to) continue;
-      this.tell("label", label);
+  /** Tells the labels after `from` up to `to`, or from it on. */
+  private tellLabels(from: number, to: number, withFirst: boolean) {
+    const { run } = this;
+    for (const { frame, label } of this.score.labels) {
+      if (frame > to || run !== this.run) return;
+      if (frame < from || (frame === from && !withFirst)) continue;
+      this.emit("label", label);
       stage.emit("globalLabel" as never, label as never);
     }
   }
 
-  private show(at: number) {
-    for (const { node, prop, keys } of this.tracks) {
-      if ((node as { destroyed?: boolean }).destroyed) continue;
-      let next = 0;
-      while (next < keys.length && keys[next].frame <= at) next++;
-      const key = keys[Math.max(0, next - 1)];
-      const following = keys[next];
-      let value = key.value;
-      if (key.curve && following && next > 0 && typeof following.value === "number") {
-        const share = key.curve((at - key.frame) / (following.frame - key.frame));
-        value = (key.value as number) + (following.value - (key.value as number)) * share;
-      }
-      setProp(node, prop, value);
+  private show() {
+    const { tracks } = this.score;
+    for (let i = 0; i < tracks.length; i++) {
+      const node = this.nodes[i];
+      if (node && !node.destroyed) node[tracks[i].member] = valueAt(tracks[i].keys, this.at);
     }
   }
 }

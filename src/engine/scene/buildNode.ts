@@ -1,19 +1,25 @@
 import { classNamed, registeredNames } from "../ClassRegistry.ts";
 import type { Component } from "../Component.ts";
-import type { Drawing } from "../draw/Drawing.ts";
-import type { Node } from "../Node.ts";
-import { ownProps, setProp, takesProp } from "./props.ts";
+import { Node } from "../Node.ts";
+import type { Setting } from "./props.ts";
+import { settingsOf, takes } from "./props.ts";
 import type { SceneNode } from "./SceneFile.ts";
+import { SHAPES } from "./shapes.ts";
 
 /** What the nodes of one scene have in common while they are built. */
 export interface Scene {
   /** Receives the nodes with a `var` as members. */
-  members: Record<string, unknown>;
+  members: object;
   /** Nodes by `compId`, for the timelines. */
   byId: Map<number, object>;
 }
 
 type NodeClass = new () => Node;
+
+/** Anything that builds its cells from a template. */
+interface HasTemplate {
+  template?: SceneNode;
+}
 
 /** Node kinds by name; the controls sign in here. */
 const kinds = new Map<string, NodeClass>();
@@ -22,53 +28,60 @@ export const registerKinds = (classes: Record<string, NodeClass>) => {
   for (const [kind, nodeClass] of Object.entries(classes)) kinds.set(kind, nodeClass);
 };
 
-/** Anything that builds its cells from a template. */
-interface HasTemplate {
-  template?: SceneNode;
-}
+// ---- classes
 
 const missing = new Set<string>();
 
-/** The class made from the scene of this base name. */
+function reportMissing(name: string, message: string) {
+  if (!missing.has(name)) console.warn(message);
+  missing.add(name);
+}
+
+/** Views by the base name of their scene, as far as scenes have asked for them. */
+const viewClasses = new Map<string, NodeClass>();
+
 function viewClassOf(scene: string): NodeClass | undefined {
   const ending = `.${scene}UI`;
-  for (const name of registeredNames()) if (name.endsWith(ending)) return classNamed(name);
-  return undefined;
+  for (const name of viewClasses.has(scene) ? [] : registeredNames()) {
+    if (name.endsWith(ending)) viewClasses.set(scene, classNamed<Node>(name)!);
+  }
+  return viewClasses.get(scene);
 }
 
-function classOf({ type, props }: SceneNode): { nodeClass: NodeClass; isPlain: boolean } {
+function classOf({ type, props }: SceneNode): NodeClass {
   const runtime = props.runtime as string | undefined;
   const own = runtime ? classNamed<Node>(runtime) : undefined;
-  if (own) return { nodeClass: own, isPlain: false };
-  if (runtime && !missing.has(runtime)) {
-    missing.add(runtime);
-    console.debug(`No class is called "${runtime}" yet: its nodes are plain ones`);
-  }
-  const plain = kinds.get(type);
-  if (plain) return { nodeClass: plain, isPlain: true };
-  const nested = viewClassOf(type);
-  if (!nested) throw new Error(`The scenes know no node kind "${type}"`);
-  return { nodeClass: nested, isPlain: true };
+  if (own) return own;
+  if (runtime) reportMissing(runtime, `No class is called "${runtime}": its nodes are plain ones`);
+  const plain = kinds.get(type) ?? viewClassOf(type);
+  if (plain) return plain;
+  reportMissing(type, `Scenes know no node kind "${type}": such nodes stay empty`);
+  return Node;
 }
 
-const SHAPES: Record<string, (draw: Drawing, props: Record<string, any>) => void> = {
-  Rect: (draw, { x = 0, y = 0, width, height, fillColor, lineColor, lineWidth }) =>
-    draw.rect(x, y, width, height, fillColor, lineColor, lineWidth),
-  Circle: (draw, { x = 0, y = 0, radius, fillColor, lineColor, lineWidth }) =>
-    draw.circle(x, y, radius, fillColor, lineColor, lineWidth),
-  Pie: (draw, { x = 0, y = 0, radius, startAngle, endAngle, fillColor, lineColor, lineWidth }) =>
-    draw.pie(x, y, radius, startAngle, endAngle, fillColor, lineColor, lineWidth),
-  Lines: (draw, { x = 0, y = 0, points, lineColor = "#000000", lineWidth }) =>
-    draw.lines(x, y, String(points).split(",").map(Number), lineColor, lineWidth),
-  Poly: (draw, { x = 0, y = 0, points, fillColor, lineColor, lineWidth }) =>
-    draw.polygon(x, y, String(points).split(",").map(Number), fillColor, lineColor, lineWidth),
-};
+// ---- props
+
+/** Settings that a record's node takes, worked out when the first one is made. */
+const plans = new WeakMap<SceneNode, { madeFor: unknown; settings: Setting[] }>();
+
+/** Sets a record's props. Classes that a scene names take any, plain kinds only those they know. */
+export function applyProps(node: Node, record: SceneNode, takesAll = false) {
+  let plan = plans.get(record);
+  if (plan?.madeFor !== node.constructor) {
+    const settings = settingsOf(record.props).filter(({ name }) => takesAll || takes(node, name));
+    plans.set(record, (plan = { madeFor: node.constructor, settings }));
+  }
+  for (const { name, value } of plan.settings) (node as any)[name] = value;
+}
+
+// ---- nodes
 
 function attachScript(owner: Node, { props }: SceneNode) {
-  const kind = classNamed<Component>(props.runtime as string);
-  if (!kind) return;
+  const name = props.runtime as string;
+  const kind = classNamed<Component>(name);
+  if (!kind) return reportMissing(name, `No script is called "${name}": its nodes do without`);
   const component = new kind();
-  for (const [prop, value] of ownProps(props)) (component as any)[prop] = value;
+  for (const setting of settingsOf(props)) (component as any)[setting.name] = setting.value;
   owner.addComponent(component);
 }
 
@@ -77,13 +90,13 @@ const isTemplate = (parent: Node, { props }: SceneNode) =>
 
 /** Builds the child records of a node into it. */
 export function buildChildren(parent: Node, children: readonly SceneNode[] | undefined, scene: Scene) {
-  for (const child of children ?? []) {
+  if (!children) return;
+  for (const child of children) {
     if (child.type === "Script") attachScript(parent, child);
     else if (Object.hasOwn(SHAPES, child.type)) SHAPES[child.type](parent.draw, child.props);
     else if (isTemplate(parent, child)) (parent as HasTemplate).template = child;
     else {
-      const node = buildNode(child, scene);
-      parent.addChild(node);
+      const node = parent.addChild(buildNode(child, scene));
       if (child.props.renderType === "mask") parent.mask = node;
     }
   }
@@ -91,13 +104,11 @@ export function buildChildren(parent: Node, children: readonly SceneNode[] | und
 
 /** Builds one node record with everything below it. */
 export function buildNode(record: SceneNode, scene: Scene): Node {
-  const { nodeClass, isPlain } = classOf(record);
+  const nodeClass = classOf(record);
   const node = new nodeClass();
   scene.byId.set(record.compId, node);
-  for (const [prop, value] of ownProps(record.props)) {
-    if (!isPlain || takesProp(node, prop)) setProp(node, prop, value);
-  }
-  if (typeof record.props.var === "string") scene.members[record.props.var] = node;
+  applyProps(node, record, record.props.runtime !== undefined);
+  if (typeof record.props.var === "string") (scene.members as any)[record.props.var] = node;
   buildChildren(node, record.child, scene);
   return node;
 }

@@ -1,35 +1,37 @@
-/** Scene props that have another name in the engine, or need a hand. */
-const ALIASES: Record<string, string> = {
+/** Scene props that have another name in the engine. */
+const ENGINE_NAMES: Record<string, string> = {
   zOrder: "zIndex",
   rotation: "angle",
   texture: "skin",
 };
 
-/** Tells the builder or the editor something, not the node. */
-const IGNORED = new Set(["var", "runtime", "renderType", "presetID", "isPresetRoot"]);
+/** These tell the builder or an editor something, not the node. */
+const NOT_FOR_NODES = new Set(["var", "runtime", "renderType", "presetID", "isPresetRoot"]);
 
-const DEGREES = Math.PI / 180;
+export const engineName = (prop: string): string => (Object.hasOwn(ENGINE_NAMES, prop) ? ENGINE_NAMES[prop] : prop);
 
-/** Sets a prop of a scene file on a node or component. Unknown ones are left out with one line for each name. */
-export function setProp(target: any, prop: string, value: unknown) {
-  if (prop === "skewX") target.skew.x = (value as number) * DEGREES;
-  else if (prop === "skewY") target.skew.y = (value as number) * DEGREES;
-  else target[ALIASES[prop] ?? prop] = value;
+export interface Setting {
+  name: string;
+  value: unknown;
+}
+
+/** What a record sets on its node, in the engine's words. */
+export function settingsOf(props: Record<string, unknown>): Setting[] {
+  return Object.entries(props)
+    .filter(([prop]) => !NOT_FOR_NODES.has(prop))
+    .map(([prop, value]) => ({
+      name: engineName(prop),
+      value: prop === "blendMode" && String(value).startsWith("light") ? "add" : value,
+    }));
 }
 
 const reported = new Set<string>();
 
-/** The props of a node record that concern the node itself, under the engine's names. */
-export function ownProps(props: Record<string, unknown>): [string, unknown][] {
-  return Object.entries(props).filter(([prop]) => !IGNORED.has(prop));
-}
-
-/** Whether a plain node can take the prop. Classes of the game take any. */
-export function takesProp(node: object, prop: string): boolean {
-  const name = ALIASES[prop] ?? prop;
-  if (name === "skewX" || name === "skewY" || name in node) return true;
-  const kind = `${node.constructor.name}.${prop}`;
-  if (!reported.has(kind)) console.debug(`Scenes set "${prop}", which a ${node.constructor.name} does not know`);
+/** Whether the node knows such a member. One line for each kind and prop that it doesn't. */
+export function takes(node: object, name: string): boolean {
+  if (name in node) return true;
+  const kind = `${node.constructor.name}.${name}`;
+  if (!reported.has(kind)) console.debug(`Scenes set "${name}", which a ${node.constructor.name} does not know`);
   reported.add(kind);
   return false;
 }
