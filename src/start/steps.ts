@@ -48,10 +48,12 @@ export const beforeLogin: Step[] = [["registerAllLeafs"]];
 /** Answers true if the page's address asks for a developer tool, which then takes the place of the login. */
 export const developerTools: Step[] = [["enterInGameTool", "run", () => import("../tools/enterInGameTool.ts")]];
 
-export const login: Step[] = [["LoginMainCtrl"]];
+export const login: Step[] = [["LoginMainCtrl", "open", () => import("../game/interface/login/screens.ts")]];
 
 /** When a player has logged in and exists. */
 export const afterLogin: Step[] = [
+  // Opened by its id when the tables can be read.
+  ["MainCtrl", undefined, () => import("../game/interface/main/MainCtrl.ts")],
   ["ItemMgr"],
   ["ArtifactsMgr"],
   ["BagMgr"],

@@ -70,8 +70,8 @@ export default scene(
   timeline(
     "ani1",
     { loop: true },
-    blink(["img_guang1"], 0.25, 192),
-    blink(["img_guang2"], 0.15, 240),
+    blink(["img_guang1"], 0.1, 192, 0, 0.35),
+    blink(["img_guang2"], 0.05, 240, 0, 0.3),
     bob("huaban1", 160, 40, 240),
     bob("huaban2", 300, 60, 240),
     {

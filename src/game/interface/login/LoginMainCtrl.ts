@@ -1,0 +1,94 @@
+import { clock } from "../../../engine/Clock.ts";
+import { stage } from "../../../engine/Stage.ts";
+import { NetMgr } from "../../../net/NetMgr.ts";
+import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import { LoginMainUI } from "../../../ui/resui/Interface/login.ts";
+import { E } from "../../common/E.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Login } from "../../common/names/Login.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { RollingPictures } from "./RollingPictures.ts";
+
+const { UICtrlEnum } = UI;
+
+/** Width of the title art, in its own pixels. */
+const ART_WIDTH = 1280;
+
+/** The login panel of each channel. */
+const panels: Record<string, string | undefined> = {
+  test: UICtrlEnum.LoginAccountCtrl,
+  google: UICtrlEnum.LoginGoogleCtrl,
+  facebook: UICtrlEnum.LoginAccountCtrl,
+};
+
+export class LoginMainView extends LoginMainUI {}
+
+/** The title screen. The screens of the login come and go in its container, by the steps of `UPDATE_SHOW_VIEW`. */
+@BaseUiCtrl.bindView(LoginMainView, UICtrlEnum.LoginMainCtrl)
+export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
+  private pictures?: RollingPictures;
+
+  constructor() {
+    super();
+    this.addUrl("resui/Interface/login/LoginMain.json");
+    this.addUrl("res/atlas/res/login.atlas");
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    const view = this.view!;
+    E.on(Login.Evt.UPDATE_SHOW_VIEW, this, this.onStep);
+    view.btn_gameLvTip.on("click", () => RV.UI.open(UICtrlEnum.GameLvTipCtrl, null, [true]));
+    view.panel_bgRoll.scale.set(stage.width / ART_WIDTH);
+    view.img_bgMask.size(view.width, view.height);
+    const { img_headImg0, img_headImg1, img_headImg2, img_headImg3, img_headImg4, img_headImg5 } = view;
+    this.pictures = new RollingPictures([
+      img_headImg0,
+      img_headImg1,
+      img_headImg2,
+      img_headImg3,
+      img_headImg4,
+      img_headImg5,
+    ]);
+    clock.everyFrame(this, this.roll);
+  }
+
+  private roll() {
+    this.pictures!.pass(clock.delta);
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    const panel = panels[GG.Setting.GameChannel];
+    if (panel) this.show(panel);
+  }
+
+  private show(id: string, params?: unknown[]) {
+    RV.UI.open(id, this.view!.box_uiContainer, params);
+  }
+
+  private onStep(step: number) {
+    if (step === 1) {
+      RV.UI.close(UICtrlEnum.LoginAccountCtrl);
+      this.show(UICtrlEnum.RealNameCertifyCtrl);
+    } else if (step === 2 && NetMgr.inst.player.realName.isMinors()) {
+      RV.UI.close(UICtrlEnum.RealNameCertifyCtrl);
+      RV.UI.close(UICtrlEnum.LoginAccountCtrl);
+      this.show(UICtrlEnum.CertifyTipCtrl, ["login", 0]);
+    } else if (step === 2 || step === 3) {
+      this.show(UICtrlEnum.LoginEnterCtrl);
+      const { LoginAccountCtrl, RealNameCertifyCtrl, CertifyTipCtrl, LoginGoogleCtrl } = UICtrlEnum;
+      for (const id of [LoginAccountCtrl, RealNameCertifyCtrl, CertifyTipCtrl, LoginGoogleCtrl]) RV.UI.close(id);
+    } else {
+      const { LoginEnterCtrl, LoginMainCtrl, RealNameCertifyCtrl } = UICtrlEnum;
+      for (const id of [LoginEnterCtrl, LoginMainCtrl, RealNameCertifyCtrl]) RV.UI.close(id);
+    }
+  }
+
+  override onViewRemove() {
+    E.off(Login.Evt.UPDATE_SHOW_VIEW, this, this.onStep);
+    clock.clearAll(this);
+    super.onViewRemove();
+  }
+}
