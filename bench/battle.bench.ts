@@ -1,0 +1,118 @@
+import { BattleField } from "../src/battle/core/BattleField.ts";
+import { BattleCamp } from "../src/battle/core/battleTypes.ts";
+import { AuraType } from "../src/battle/core/buff/AuraType.ts";
+import { BuffEffectType } from "../src/battle/core/buff/BuffEffectType.ts";
+import { AutoSkillEventType } from "../src/battle/core/skill/AutoSkillEventType.ts";
+import { SkillEffectTarget } from "../src/battle/core/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../src/battle/core/skill/SkillEffectType.ts";
+import { SkillTypeEm } from "../src/battle/core/skill/SkillTypeEm.ts";
+import { stubActor } from "../src/battle/core/testing/FightLog.ts";
+import { addFighter, addMonster } from "../src/battle/core/testing/fighters.ts";
+import { resetTables, useTables } from "../src/battle/core/testing/tables.ts";
+import { StatType } from "../src/battle/core/unit/StatType.ts";
+import type { Unit } from "../src/battle/core/unit/Unit.ts";
+
+const STRIKE = 1;
+const LEADERSHIP = 2;
+const BLEEDING = 1000001;
+const WEAKNESS = 1000002;
+const COURAGE = 1000003;
+
+/** A strike hits three enemies and gives each a bleeding and a weakness. Leaders raise the attack of their side. */
+function loadTables() {
+  const strike = { target: SkillEffectTarget.ENEMY_ALL, targetNumLimit: 3, basePoint: [10000] };
+  useTables({
+    skill: [
+      { id: STRIKE, skillType: SkillTypeEm.NormalAtk, autoEvent: AutoSkillEventType.Hit, hatredModValue: 1 },
+      { id: LEADERSHIP, isPassive: true },
+    ],
+    skilleffect: {
+      [STRIKE]: [
+        { ...strike, type: SkillEffectType.DAMAGE_ATTACK_PCT },
+        { ...strike, type: SkillEffectType.APPLY_AURA, param1: BLEEDING },
+        { ...strike, type: SkillEffectType.APPLY_AURA, param1: WEAKNESS },
+      ],
+      [LEADERSHIP]: [{ type: SkillEffectType.APPLY_AURA, param1: COURAGE }],
+    },
+    buff: [{ id: BLEEDING, buffTime: 5000, stackMax: 3 }, { id: WEAKNESS, buffTime: 3000 }, { id: COURAGE }],
+    buffEffect: {
+      [BLEEDING]: [{ buffType: BuffEffectType.PERIODIC_DAMAGE_FIXED, period: 1000, basePoint: [5] }],
+      [WEAKNESS]: [{ buffType: BuffEffectType.STAT_MOD_BASE_PCT, param1: StatType.DEF, basePoint: [-1000] }],
+      [COURAGE]: [
+        {
+          buffType: BuffEffectType.STAT_MOD_BASE_PCT,
+          param1: StatType.ATK,
+          basePoint: [1000],
+          auraType: AuraType.AuraAlly,
+        },
+      ],
+    },
+  });
+}
+
+/** Both sides strike every 0.8 s. Fallen monsters are replaced, heroes don't fall. */
+class EndlessFight {
+  readonly field = new BattleField();
+  private readonly fighters: Unit[] = [];
+
+  constructor(heroes: number, monsters: number) {
+    this.field.notify = new Proxy({} as never, {
+      get: (_, name) =>
+        name === "onUnitCreate"
+          ? (unit: Unit) => unit.setData(stubActor())
+          : name === "onUnitDestroy"
+            ? (unit: Unit) => this.replace(unit)
+            : ignore,
+    });
+    for (let i = 0; i < heroes; i++) {
+      const stats = { ATK: 300, DEF: 50, HEALTH_MAX: 1e9 };
+      this.fighters.push(addFighter(this.field, { knows: i === 0 ? [STRIKE, LEADERSHIP] : [STRIKE], stats }));
+    }
+    for (let i = 0; i < monsters; i++) this.fighters.push(this.spawn(i === 0));
+  }
+
+  run(seconds: number) {
+    const end = this.field.time + seconds * 1000;
+    while (this.field.time < end) {
+      this.field.tick();
+      const turn = this.field.curTick % 8;
+      for (let i = turn; i < this.fighters.length; i += 8) this.strike(this.fighters[i]);
+    }
+  }
+
+  private strike(unit: Unit) {
+    const cast = unit.castSkill(STRIKE, false, false);
+    if (cast) unit.onBackSwing(cast.castID);
+    // An actor does this every frame.
+    for (const id of unit.hatred.hatredTargets) if (!this.field.getUnit(id)) unit.hatred.remove(id);
+  }
+
+  private spawn(isLeader: boolean): Unit {
+    const stats = { ATK: 60, DEF: 50, HEALTH_MAX: isLeader ? 1e9 : 5000 };
+    return addMonster(this.field, { knows: isLeader ? [STRIKE, LEADERSHIP] : [STRIKE], stats });
+  }
+
+  private replace(unit: Unit) {
+    if (unit.camp !== BattleCamp.Hero) this.fighters[this.fighters.indexOf(unit)] = this.spawn(false);
+  }
+}
+
+const ignore = () => {};
+
+function speedOf(fight: EndlessFight, seconds: number): number {
+  fight.run(seconds / 10);
+  const begin = performance.now();
+  fight.run(seconds);
+  return (seconds * 1000) / (performance.now() - begin);
+}
+
+export default async function battle() {
+  loadTables();
+  const small = speedOf(new EndlessFight(5, 30), 600);
+  const large = speedOf(new EndlessFight(500, 500), 20);
+  resetTables();
+  return [
+    { name: "5 heroes against 30 monsters", value: small, unit: "simulated s/s" },
+    { name: "1000 units", value: large, unit: "simulated s/s" },
+  ];
+}
