@@ -1,3 +1,5 @@
+import type { Container } from "pixi.js";
+import { clock } from "../Clock.ts";
 import { ease } from "../ease.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
@@ -6,68 +8,105 @@ import { View } from "./View.ts";
 
 const OPEN_MS = 300;
 const CLOSE_MS = 200;
+const SMALL = 0.6;
+const LAYER_Z = 1000;
 
-/** The layer of popups and the dark ground behind the topmost one. */
-class Dialogs extends Node {
-  private color = "#2b313d";
-  private opacity = 0.3;
+/** Lies above the screens and holds the popups, with the backdrop below the topmost one. */
+class DialogLayer extends Node {
   private readonly backdrop = new Node();
-  readonly open: Dialog[] = [];
 
   constructor() {
     super();
     this.name = "dialogs";
-    this.zIndex = 1000;
+    this.zIndex = LAYER_Z;
     this.mouseThrough = true;
-    this.backdrop.mouseEnabled = true;
-    this.backdrop.on("click", () => this.open.at(-1)?.close());
+    this.backdrop.on("click", () => dialogs.open.at(-1)?.close());
   }
 
-  /** Colour and opacity of the ground behind a popup. */
-  setBackdrop(color: string, opacity: number) {
-    this.color = color;
-    this.opacity = opacity;
-    this.refresh();
-  }
-
-  refresh() {
-    const top = this.open.at(-1);
-    if (!top) {
-      this.backdrop.removeFromParent();
-      this.removeFromParent();
-      return;
-    }
-    if (this.parent !== stage) stage.addChild(this);
+  show(top: Dialog, color: string, alpha: number) {
     this.size(stage.width, stage.height);
     this.backdrop.size(stage.width, stage.height);
-    this.backdrop.alpha = this.opacity;
-    this.backdrop.draw.clear().rect(0, 0, stage.width, stage.height, this.color);
+    this.backdrop.alpha = alpha;
+    this.backdrop.draw.clear().rect(0, 0, stage.width, stage.height, color);
     this.addChild(this.backdrop);
     this.addChild(top);
   }
 
-  closeAll() {
-    for (const dialog of [...this.open]) dialog.close();
+  /** Everything that takes a dialog away passes here, so its handler runs after all that hear of the removal. */
+  override removeChild<U extends Container[]>(...children: U): U[0] {
+    super.removeChild(...children);
+    for (const child of children) if (child instanceof Dialog) dialogs.forget(child);
+    return children[0];
   }
 }
 
-/** A popup: centred, above the screens, alone in reach of the pointer until it closes. */
+/** The open popups. */
+class Dialogs {
+  /** The topmost one comes last. */
+  readonly open: Dialog[] = [];
+  private color = "#2b313d";
+  private alpha = 0.3;
+  private layer?: DialogLayer;
+
+  /** Colour and opacity of what covers the screens behind a popup. */
+  setBackdrop(color: string, alpha: number) {
+    this.color = color;
+    this.alpha = alpha;
+    this.refresh();
+  }
+
+  closeAll(showEffect = true) {
+    for (const dialog of [...this.open]) dialog.close(showEffect);
+  }
+
+  /** Puts a dialog on top. */
+  show(dialog: Dialog) {
+    const at = this.open.indexOf(dialog);
+    if (at >= 0) this.open.splice(at, 1);
+    this.open.push(dialog);
+    this.refresh();
+  }
+
+  /** The dialog has left the layer. */
+  forget(dialog: Dialog) {
+    const at = this.open.indexOf(dialog);
+    if (at < 0) return;
+    this.open.splice(at, 1);
+    this.refresh();
+    dialog.closed();
+  }
+
+  private refresh() {
+    const top = this.open.at(-1);
+    if (!top) {
+      this.layer?.destroy();
+      this.layer = undefined;
+      return;
+    }
+    if (!this.layer || this.layer.destroyed) this.layer = new DialogLayer();
+    if (this.layer.parent !== stage) stage.addChild(this.layer);
+    this.layer.show(top, this.color, this.alpha);
+  }
+}
+
+export const dialogs = new Dialogs();
+
+/** A popup: centred above the screens, and alone in reach of the pointer until it closes. */
 export class Dialog extends View {
   /** Runs once, after the dialog has left the stage. */
   closeHandler?: () => void;
   private closing = false;
 
-  /** Other popups stay open and the opening is animated, unless told otherwise. */
+  /** Others stay open below it and it grows in, unless told otherwise. It may be moved as soon as it is displayed. */
   popup(closeOther = false, showEffect = true) {
-    if (closeOther) dialogs.closeAll();
-    if (!dialogs.open.includes(this)) dialogs.open.push(this);
+    if (closeOther) for (const other of [...dialogs.open]) if (other !== this) other.close();
     this.closing = false;
-    this.anchorX = this.anchorY = 0.5;
-    this.pos(stage.width / 2, stage.height / 2);
-    dialogs.refresh();
-    if (!showEffect || this.destroyed || !this.displayed) return;
-    this.scale.set(0.6);
-    tween(this as Dialog, { scaleX: 1, scaleY: 1 }, OPEN_MS, { ease: ease.backOut, replace: true });
+    this.pos(stage.width / 2 - this.width / 2 + this.pivot.x, stage.height / 2 - this.height / 2 + this.pivot.y);
+    dialogs.show(this);
+    if (!showEffect || !this.displayed || !isTimeRunning()) return;
+    const { x, y } = this;
+    this.setScaleAroundMiddle(SMALL);
+    tween(this as Dialog, { x, y, scaleX: 1, scaleY: 1 }, OPEN_MS, { ease: ease.backOut, replace: true });
   }
 
   get isPopup(): boolean {
@@ -77,35 +116,43 @@ export class Dialog extends View {
   close(showEffect = true) {
     if (this.closing || !this.isPopup) return;
     this.closing = true;
-    this.mouseEnabled = false;
-    if (!showEffect) return this.leaveStage();
-    tween(this as Dialog, { scaleX: 0.6, scaleY: 0.6, alpha: 0 }, CLOSE_MS, {
-      ease: ease.strongIn,
+    // In a paused game an effect would never end.
+    if (!showEffect || !this.displayed || !isTimeRunning()) {
+      this.removeFromParent();
+      return;
+    }
+    const { x, y } = this.placeAt(SMALL);
+    tween(this as Dialog, { x, y, scaleX: SMALL, scaleY: SMALL, alpha: 0 }, CLOSE_MS, {
+      ease: ease.quadIn,
       replace: true,
-      done: () => this.leaveStage(),
+      done: () => this.removeFromParent(),
     });
   }
 
-  private leaveStage() {
-    const at = dialogs.open.indexOf(this);
-    if (at < 0) return;
-    dialogs.open.splice(at, 1);
-    this.removeFromParent();
-    if (!this.destroyed) {
-      this.alpha = 1;
-      this.scale.set(1);
-      this.mouseEnabled = undefined;
-    }
-    dialogs.refresh();
+  /** For the layer: the dialog is gone. */
+  closed() {
+    this.closing = false;
+    this.alpha = 1;
+    this.scale.set(1);
     const { closeHandler } = this;
     this.closeHandler = undefined;
     closeHandler?.();
   }
 
-  protected override onDestroy() {
-    super.onDestroy();
-    this.leaveStage();
+  private setScaleAroundMiddle(scale: number) {
+    const { x, y } = this.placeAt(scale);
+    this.pos(x, y);
+    this.scale.set(scale);
+  }
+
+  /** Where the dialog stands when it is scaled around its middle. */
+  private placeAt(scale: number): { x: number; y: number } {
+    const change = this.scale.x - scale;
+    return {
+      x: this.x + (this.width / 2 - this.pivot.x) * change,
+      y: this.y + (this.height / 2 - this.pivot.y) * change,
+    };
   }
 }
 
-export const dialogs = new Dialogs();
+const isTimeRunning = () => !clock.paused && clock.scale > 0;
