@@ -14,9 +14,12 @@ export function checkSex(sex: number) {
   if (sex !== HeroSexEnum.Male && sex !== HeroSexEnum.Female) refuse("invalid_sex");
 }
 
-/** Quests that an advancement asks for are accepted by themselves and stay until they are done. */
-const hasRankQuest = ({ guide }: Player) =>
-  Object.keys(guide.accepted).some((cid) => guide.getCfg(Number(cid))?.type === GuideType.Rank);
+/** Quests that this hero's advancement asks for are accepted by themselves and stay until they are done. */
+const hasRankQuest = ({ guide }: Player, heroUid: number) =>
+  Object.keys(guide.accepted).some((cid) => {
+    const quest = guide.getCfg(Number(cid));
+    return quest?.type === GuideType.Rank && quest.roleAdvance[0] === heroUid;
+  });
 
 export const hero: Service<"hero"> = {
   levelup: method([int], ({ player }, uid) => {
@@ -28,7 +31,7 @@ export const hero: Service<"hero"> = {
   rankup: method([int], ({ player }, uid) => {
     const hero = heroOf(player, uid);
     ensure(hero.canRankup());
-    if (hasRankQuest(player)) refuse("rank_task_not_completed");
+    if (hasRankQuest(player, uid)) refuse("rank_task_not_completed");
     const reward = find(hero.getAdvanceCfg(), "invalid_cfg").reward;
     hero.level += 1;
     return gain(player, reward);

@@ -135,7 +135,7 @@ export const storyInstance: Service<"storyInstance"> = {
     instanceAltar[map][id] = 1;
     return true;
   }),
-  fight: method([int, int, int, list(int), number, list(number)], ({ player }, difficulty, cid, star, done) => {
+  fight: method([int, int, int, list(int), number, list(anything)], ({ player }, difficulty, cid, star, done) => {
     const { storyInstance } = player;
     ensure(storyInstance.checkChapterInfo(difficulty, cid));
     const results = star > 0 ? win(player, difficulty, cid, done) : [];

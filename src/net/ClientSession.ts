@@ -17,8 +17,8 @@ interface Waiting<T = any> {
 const HIDDEN = "(hidden)";
 
 /** The player's legal name and identity number never stand in a log. */
-const isSecret = (path: string, patches: readonly Patch[] = []) =>
-  path.startsWith("RealName.") || patches.some((patch) => patch.path.startsWith("realName"));
+const isSecret = (path: string, patches?: unknown) =>
+  path.startsWith("RealName.") || (patches !== undefined && JSON.stringify(patches).includes("realName"));
 
 /** The client's end: logs in, calls the server and keeps the player's state as the server says. */
 export class ClientSession extends Session {
@@ -84,14 +84,15 @@ export class ClientSession extends Session {
   }
 
   protected override onRpcResponse(message: Message & { type: "RpcResponse" }) {
-    const { id, path, patch, data, errMsg, errStack } = message;
-    if (errMsg) console.warn("$onRpcResponseError", path, id, errMsg);
-    else console.debug("$onRpcResponse", path, id, isSecret(path, patch) ? HIDDEN : { patch, data });
+    const { id, patch, data, errMsg, errStack } = message;
     const waiting = this.rpcWait.get(id);
     if (!waiting) {
       console.warn("rpc no wait entry", id);
       return;
     }
+    const { path } = waiting;
+    if (errMsg) console.warn("$onRpcResponseError", path, id, errMsg);
+    else console.debug("$onRpcResponse", path, id, isSecret(path, patch) ? HIDDEN : { patch, data });
     this.rpcWait.delete(id);
     if (errMsg || errStack) {
       if (errStack) console.error("rpc server error stack", errStack);
