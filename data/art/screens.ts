@@ -180,6 +180,7 @@ const common: Pictures = inFolder("res/common", {
       );
   }),
   lensFilter: plain(16, 16, "#ffffff"),
+  spark: light(24, 24),
   img_blackMask: plain(16, 16, "#000000"),
   img_redMask: plain(16, 16, "#d0302a"),
   headline_bg: plain(16, 16, "#04141a"),

@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import type { Pictures } from "../../data/art/Picture.ts";
+import { particles } from "../../data/skeletons/effects/particles.ts";
 import type { Figure, Part } from "../../data/skeletons/Figure.ts";
 import { figures } from "../../data/skeletons/figures.ts";
 import type { SkeletonFile, SlotData } from "../../src/engine/skeleton/SkeletonFile.ts";
@@ -77,6 +78,10 @@ export async function buildSkeletons(outDir: string): Promise<void> {
   const all = figures();
   for (const [file, figure] of Object.entries(all))
     await buildSkeleton(join(outDir, `dynamic/datas/${file}.sk`), figure);
+  for (const [path, settings] of Object.entries(particles)) {
+    mkdirSync(dirname(join(outDir, path)), { recursive: true });
+    writeFileSync(join(outDir, path), JSON.stringify(settings));
+  }
   mkdirSync(join(outDir, "dynamic/datas/json"), { recursive: true });
   writeFileSync(join(outDir, "dynamic/datas/json/res.meta"), JSON.stringify(metadata(all)));
 }

@@ -1,0 +1,88 @@
+export const RATE = 24000;
+
+export type Wave = "sine" | "triangle" | "square" | "noise";
+
+/** One voice of a noise. */
+export interface Layer {
+  wave: Wave;
+  /** Pitch in Hz, from the beginning to the end. For noise it is the pitch that is let through. */
+  from: number;
+  to?: number;
+  ms: number;
+  /** When it begins. */
+  at?: number;
+  /** How soon it is at its loudest. */
+  attack?: number;
+  volume?: number;
+}
+
+const shapes: Record<Exclude<Wave, "noise">, (turn: number) => number> = {
+  sine: (turn) => Math.sin(turn * Math.PI * 2),
+  triangle: (turn) => 4 * Math.abs((turn % 1) - 0.5) - 1,
+  square: (turn) => (turn % 1 < 0.5 ? 0.6 : -0.6),
+};
+
+/** Hiss that sounds the same in every build. */
+export function hiss(seed: number): () => number {
+  let state = seed * 2654435761 || 1;
+  return () => {
+    state = (state * 48271) % 2147483647;
+    return (state / 2147483647) * 2 - 1;
+  };
+}
+
+/** Mixes the layers into samples from -1 to 1. */
+export function mix(layers: Layer[]): Float32Array {
+  const end = Math.max(...layers.map(({ at = 0, ms }) => at + ms));
+  const samples = new Float32Array(Math.ceil((end / 1000) * RATE) + 200);
+  layers.forEach((layer, i) => {
+    const { wave, from, to = from, ms, at = 0, attack = 4, volume = 0.5 } = layer;
+    const start = Math.round((at / 1000) * RATE);
+    const count = Math.round((ms / 1000) * RATE);
+    const rise = Math.max(1, (attack / 1000) * RATE);
+    const next = hiss(i + 7);
+    let turn = 0;
+    let low = 0;
+    let band = 0;
+    for (let n = 0; n < count; n++) {
+      const share = n / count;
+      const pitch = from * (to / from) ** share;
+      let value: number;
+      if (wave === "noise") {
+        // What swings with the pitch stays, the rest dies away.
+        const f = 2 * Math.sin((Math.PI * Math.min(pitch, RATE / 6)) / RATE);
+        low += f * band;
+        band += f * (next() - low - band * 0.45);
+        value = band * 0.9;
+      } else {
+        turn += pitch / RATE;
+        value = shapes[wave](turn);
+      }
+      samples[start + n] += value * volume * Math.min(1, n / rise) * (1 - share) ** 2.2;
+    }
+  });
+  return samples;
+}
+
+/** A PCM file. Browsers look at the content, not at the ending, so the music has this form too. */
+export function wav(samples: Float32Array, loudest = 0.85): Buffer {
+  let peak = 1e-6;
+  for (const value of samples) peak = Math.max(peak, Math.abs(value));
+  const file = Buffer.alloc(44 + samples.length * 2);
+  file.write("RIFF", 0);
+  file.writeUInt32LE(36 + samples.length * 2, 4);
+  file.write("WAVEfmt ", 8);
+  file.writeUInt32LE(16, 16);
+  file.writeUInt16LE(1, 20);
+  file.writeUInt16LE(1, 22);
+  file.writeUInt32LE(RATE, 24);
+  file.writeUInt32LE(RATE * 2, 28);
+  file.writeUInt16LE(2, 32);
+  file.writeUInt16LE(16, 34);
+  file.write("data", 36);
+  file.writeUInt32LE(samples.length * 2, 40);
+  for (const [i, value] of samples.entries()) {
+    file.writeInt16LE(Math.round((value / peak) * loudest * 32767), 44 + i * 2);
+  }
+  return file;
+}

@@ -1,0 +1,24 @@
+import { expect, test } from "vitest";
+import { music } from "../../data/sounds/music.ts";
+import { noises } from "../../data/sounds/noises.ts";
+import { mix, wav } from "../../data/sounds/synth.ts";
+import { source } from "../../data/tables/index.ts";
+
+test("every sound that the tables name is made", () => {
+  const made = [
+    ...Object.keys(noises).map((name) => `${name}.wav`),
+    ...Object.keys(music).map((name) => `${name}.mp3`),
+  ];
+  const named = (source.sound ?? []).flatMap(({ url }) => url ?? []);
+  expect(named.filter((file) => !made.includes(file))).toEqual([]);
+});
+
+test("a file says truly how long it is and never clips", () => {
+  const file = wav(mix([{ wave: "sine", from: 440, ms: 100, volume: 40 }]));
+  expect(file.readUInt32LE(40)).toBe(file.length - 44);
+  const loudest = Math.max(
+    ...Array.from({ length: (file.length - 44) / 2 }, (_, i) => Math.abs(file.readInt16LE(44 + i * 2))),
+  );
+  expect(loudest).toBeGreaterThan(26000);
+  expect(loudest).toBeLessThan(32767);
+});
