@@ -1,0 +1,44 @@
+import { scene, timeline } from "#scene";
+import { fadeIn, popIn } from "../../../theme/motions.ts";
+import { Cell, Nested, Sound } from "../../../theme/parts.tsx";
+import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <ResultGround>
+    <label id="word" look="title" fontSize={64} color="#b9d3d6" centerX={0} centerY={-262} anchorX={0.5} anchorY={0.5}>
+      挑战失败
+    </label>
+  </ResultGround>,
+  <ChapterTitle skin="res/kit/digitsGold.png" numerals="0123456789+-x.%/:万亿," value="1" />,
+  <Loot title="临时奖励" centerX={-260} centerY={70} width={440} />,
+  <label look="headingLight" centerX={250} centerY={-66} width={380} align="center">
+    我要变强
+  </label>,
+  <list var="list_strength" centerX={250} centerY={86} width={372} height={260} repeatX={1} spaceY={8} scroll="y">
+    <Cell>
+      <Nested scene="BattleLoseItem" in="Interface/settlement" />
+    </Cell>
+  </list>,
+  <button var="btn_exit" look="teal" centerX={-140} centerY={290} width={220} anchorX={0.5} anchorY={0.5}>
+    离 开
+    <Sound click="24" />
+  </button>,
+  <button var="btn_continue" look="gold" centerX={140} centerY={290} width={220} anchorX={0.5} anchorY={0.5}>
+    继续挑战
+    <Sound click="25" />
+  </button>,
+  <image
+    var="img_cost"
+    skin="dynamic/datas/icon/item/stamina.png"
+    centerX={284}
+    centerY={290}
+    width={44}
+    height={44}
+  />,
+  <label var="lab_cost" look="number" centerX={336} centerY={290} width={60}>
+    -15
+  </label>,
+  timeline("ani1", fadeIn(["rays", "band"]), popIn("word"), popIn("title", 4)),
+);

@@ -1,0 +1,81 @@
+import { scene, timeline } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
+
+const GAINS = [
+  { title: ["lab_clearance", "通关用时:"], value: ["lab_time", "01:03:32"] },
+  { title: ["lab_gainExp", "获得经验:"], value: ["lab_expNum", "68亿"], icon: ["img_exp", "exp"] },
+  { title: ["lab_gainMoney", "获得金币:"], value: ["lab_moneyNum", "68亿"], icon: ["img_money", "gold"] },
+];
+
+/** The middle star stands higher and is larger. */
+const STARS = [
+  { centerX: -124, centerY: -250, size: 104 },
+  { centerX: 0, centerY: -276, size: 136 },
+  { centerX: 124, centerY: -250, size: 104 },
+];
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Sound open="23" />,
+  <ResultGround>
+    {STARS.map(({ centerX, centerY, size }, index) =>
+      (["Gray", "Light"] as const).map((light) => (
+        <image
+          var={`img_star${light}${index + 1}`}
+          skin="dynamic/datas/icon/item/star_gold.png"
+          centerX={centerX}
+          centerY={centerY}
+          width={size}
+          height={size}
+          anchorX={0.5}
+          anchorY={0.5}
+          gray={light === "Gray"}
+        />
+      )),
+    )}
+  </ResultGround>,
+  <ChapterTitle skin="res/kit/numerals.png" numerals="一二三四五六七八九十" value="一" />,
+  <Loot title="通关奖励" centerX={0} centerY={0} width={880} />,
+  <Skin of="divider" var="img_separate" centerX={0} centerY={70} width={900} />,
+  <box var="box_left" centerX={-230} centerY={150} width={400} height={130} mouseThrough>
+    {GAINS.map(({ title, value, icon }, index) => [
+      <label var={title[0]} look="light" x={0} y={4 + index * 44}>
+        {title[1]}
+      </label>,
+      icon && (
+        <image
+          var={icon[0]}
+          skin={`dynamic/datas/icon/item/${icon[1]}.png`}
+          x={115}
+          y={index * 44 - 2}
+          width={36}
+          height={36}
+        />
+      ),
+      <label var={value[0]} look="number" x={156} y={2 + index * 44}>
+        {value[1]}
+      </label>,
+    ])}
+  </box>,
+  <box var="box_right" centerX={230} centerY={150} width={400} height={130} mouseThrough>
+    {times(3, (index) => (
+      <box var={`box_${index + 1}`} y={index * 44} width={380} height={40} mouseThrough />
+    ))}
+  </box>,
+  <button var="btn_exit" look="gold" centerX={0} centerY={290} width={220} anchorX={0.5} anchorY={0.5}>
+    退 出
+    <Sound click="1" />
+  </button>,
+  timeline("ani2", { loop: true }, spin("rays", 240)),
+  timeline(
+    "ani3",
+    fadeIn("band", 0, 6),
+    popIn("title", 2),
+    STARS.flatMap((_, index) => popIn(`img_starLight${index + 1}`, 6 + index * 5)),
+    popIn("btn_exit", 24),
+  ),
+);

@@ -1,0 +1,74 @@
+import type { Child } from "#scene";
+import { Row } from "./arrange.tsx";
+import { color } from "./looks.ts";
+import { Cell, Dim, Icon, Skin, Sound } from "./parts.tsx";
+
+/** Behind the outcome of a level: the dimmed fight and a band for what follows. */
+export const ResultGround = ({ children }: { children?: Child }) => (
+  <>
+    <Dim alpha={0.72} />
+    <image skin="res/kit/rays.png" id="rays" centerX={0} centerY={-230} width={760} height={760} {...shine} />
+    <Skin of="strip" id="band" left={0} right={0} centerY={64} height={330} />
+    {children}
+  </>
+);
+
+const shine = { anchorX: 0.5, anchorY: 0.5, alpha: 0.3, blendMode: "add" } as const;
+
+/** "CHAPTER 一" and the level's name. `numerals` are the signs of the number clip. */
+export const ChapterTitle = ({ numerals, value, skin }: { numerals: string; value: string; skin: string }) => (
+  <box id="title" centerX={0} centerY={-160} width={520} height={84} anchorX={0.5} anchorY={0.5} mouseThrough>
+    <Row x={120} y={0} gap={5}>
+      {[..."CHAPTER"].map((letter) => (
+        <label fontSize={24} bold color={color.mist} width={22} align="center">
+          {letter}
+        </label>
+      ))}
+    </Row>
+    <clip
+      var="fontClip_chapterNum"
+      skin={skin}
+      sheet={numerals}
+      value={value}
+      x={326}
+      y={-6}
+      scaleX={0.9}
+      scaleY={0.9}
+    />
+    <label var="lab_name" look="title" fontSize={34} y={38} width={520} align="center">
+      1-1手动蝶阀
+    </label>
+  </box>
+);
+
+/** What the heroes carry home. */
+export const Loot = ({
+  title,
+  centerX,
+  centerY,
+  width,
+}: {
+  title: string;
+  centerX: number;
+  centerY: number;
+  width: number;
+}) => [
+  <label look="headingLight" centerX={centerX} centerY={centerY - 76} width={width} align="center">
+    {title}
+  </label>,
+  <list
+    var="list_reward"
+    centerX={centerX}
+    centerY={centerY}
+    width={width}
+    height={100}
+    repeatY={1}
+    spaceX={14}
+    scroll="x"
+  >
+    <Cell>
+      <Icon />
+    </Cell>
+    <Sound click="11" />
+  </list>,
+];
