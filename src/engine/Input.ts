@@ -38,6 +38,8 @@ const above = (node: Node): Node | null => (node.isStage ? null : (node.parent a
 class Input {
   /** False keeps every pointer event from the game. */
   enabled = true;
+  /** While set, the pointer reaches this node alone. */
+  only?: Node;
 
   private readonly presses = new Map<number, Press>();
   private readonly over = new Map<number, Node>();
@@ -46,7 +48,7 @@ class Input {
 
   /** The innermost node at a point of the stage. */
   nodeAt(x: number, y: number): Node {
-    return find(stage, x, y) ?? stage;
+    return this.only ?? find(stage, x, y) ?? stage;
   }
 
   down(x: number, y: number, touchId = 0, right = false) {
@@ -130,6 +132,7 @@ class Input {
   /** Forgets all presses, so that nothing stays held. */
   reset() {
     this.enabled = true;
+    this.only = undefined;
     this.presses.clear();
     this.over.clear();
     this.lastClick = undefined;

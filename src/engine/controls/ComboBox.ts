@@ -6,15 +6,25 @@ import { Label } from "./Label.ts";
 import { List } from "./List.ts";
 
 const ROW_HEIGHT = 34;
+const GROUND = "#10303af2";
+const CHOSEN_GROUND = "#2d6b78";
+/** Above everything that the game puts on the stage. */
+const ABOVE_ALL = 1e12;
 
 /** One entry of the opened list. */
 class Row extends Box {
-  readonly text = this.addChild(new Label());
+  private readonly text = this.addChild(new Label());
 
   constructor() {
     super();
-    this.size(100, ROW_HEIGHT);
+    this.height = ROW_HEIGHT;
     Object.assign(this.text, { fontSize: 18, color: "#fbf3df", x: 12, y: 5 });
+  }
+
+  show(text: string, width: number, isChosen: boolean) {
+    this.width = width;
+    this.text.text = text;
+    this.draw.clear().rect(0, 0, width, ROW_HEIGHT, isChosen ? CHOSEN_GROUND : GROUND);
   }
 }
 
@@ -22,7 +32,7 @@ class Row extends Box {
 export class ComboBox extends Button {
   /** Hears every change of the selected index. */
   selectHandler?: (index: number) => void;
-  /** Rows that are visible at once. */
+  /** Rows that are visible at once, if the stage is high enough. */
   visibleNum = 8;
 
   private entries: string[] = [];
@@ -36,13 +46,15 @@ export class ComboBox extends Button {
 
   /** The choices, with commas between them. */
   get labels(): string {
-    return this.entries.join(",");
+    return this.entries.join();
   }
   set labels(labels: string) {
     this.entries = labels ? labels.split(",") : [];
+    this.close();
     this.showChoice();
   }
 
+  /** -1 for none. Setting it tells the select handler, once for each change. */
   get selectedIndex(): number {
     return this.entry;
   }
@@ -62,7 +74,7 @@ export class ComboBox extends Button {
   }
 
   private showChoice() {
-    if (this.entry >= 0 && this.entry < this.entries.length) this.label = this.entries[this.entry];
+    if (this.entry >= 0) this.label = this.selectedLabel;
   }
 
   private open() {
@@ -70,25 +82,22 @@ export class ComboBox extends Button {
     if (this.entries.length === 0) return;
     const list = new List();
     this.list = list;
+    const rows = Math.min(this.entries.length, this.visibleNum, Math.floor(stage.height / ROW_HEIGHT));
+    list.size(this.width, rows * ROW_HEIGHT);
+    const { x, y } = this.toStage(0, this.height);
+    list.pos(x, Math.min(y, stage.height - list.height));
+    list.zIndex = ABOVE_ALL;
     list.itemRender = Row;
     list.repeatX = 1;
     list.scroll = "y";
     list.selectEnable = true;
-    const { x, y } = this.toStage(0, this.height);
-    const rows = Math.min(this.entries.length, this.visibleNum);
-    list.size(this.width, rows * ROW_HEIGHT);
-    list.pos(x, Math.max(0, Math.min(y, stage.height - list.height)));
-    list.zIndex = 1e12;
-    list.renderHandler = (row: Row, index) => {
-      row.width = this.width;
-      row.text.text = this.entries[index];
-      row.draw.clear().rect(0, 0, this.width, ROW_HEIGHT, index === this.entry ? "#2d6b78" : "#10303af2");
-    };
+    list.renderHandler = (row: Row, index) => row.show(this.entries[index], this.width, index === this.entry);
     list.selectHandler = (index) => {
       this.close();
       this.selectedIndex = index;
     };
     list.array = this.entries;
+    list.scrollToIndex(Math.max(0, this.entry));
     stage.addChild(list);
     stage.on("down", this.closeOutside, this);
   }

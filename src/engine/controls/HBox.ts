@@ -8,7 +8,7 @@ export class HBox extends Stack {
       const child = this.childAt(i)!;
       if (!child.visible) continue;
       child.x = x;
-      if (this.align) child.y = (this.height - child.height * child.scaleY) * this.share();
+      if (this.align) child.y = (this.height - child.height * child.scaleY) * this.share;
       x += child.width * child.scaleX + this.space;
     }
   }

@@ -1,11 +1,12 @@
 import { Rank } from "../Node.ts";
 import { Box } from "./Box.ts";
+import type { Align } from "./Label.ts";
 import { Label } from "./Label.ts";
 import { Skin } from "./Skin.ts";
 
-/** Where a text field of the page lies over the canvas. The display sets it; without one the value is all there is. */
+/** Lends text inputs a real field of the page. Without one, as under Node, they only hold their text. */
 export interface FieldHost {
-  /** Lays a real field over the node and hands back how to take it away. */
+  /** Lays a field over the input and hands back how to take it away. */
   edit(input: TextInput): () => void;
 }
 
@@ -13,23 +14,21 @@ export const fields: { host?: FieldHost } = {};
 
 const ENTER = 13;
 
-/**
- * Text that the player types. While it has the focus a real field of the page lies over it, so that Chinese input and
- * phone keyboards work. Tells *input*, *focus*, *blur* and *enter*.
- */
+/** Text that the player types. Tells *input* at every change that he makes, *focus*, *blur* and *enter*. */
 export class TextInput extends Box {
+  /** 0 for any number. */
   maxChars = 0;
   /** "password" shows dots, "number" takes digits only. */
   type: "text" | "password" | "number" = "text";
-  multiline = false;
   editable = true;
-  promptColor = "#888888";
 
   private readonly ground = new Skin(this);
   private readonly shown = this.addView(new Label(), Rank.text);
   private content = "";
   private hint = "";
   private ink = "#000000";
+  private hintInk = "#888888";
+  private manyLines = false;
   private margin = [4, 8, 4, 8];
   private stopEditing?: () => void;
 
@@ -43,25 +42,54 @@ export class TextInput extends Box {
   get text(): string {
     return this.content;
   }
-  set text(text: string) {
+  set text(text: string | number) {
     this.content = this.allowed(String(text ?? ""));
     this.refresh();
   }
 
-  /** What of a text may stand here. */
-  allowed(text: string): string {
-    let next = this.multiline ? text : text.replace(/[\r\n]+/g, " ");
-    if (this.type === "number") next = next.replace(/[^\d]/g, "");
-    return this.maxChars > 0 ? [...next].slice(0, this.maxChars).join("") : next;
+  focus() {
+    if (!this.editable || this.isFocused || !this.displayed) return;
+    this.stopEditing = fields.host?.edit(this) ?? (() => {});
+    this.shown.visible = fields.host === undefined;
+    this.emit("focus" as never);
   }
 
-  /** Shown in grey while nothing is typed. */
+  blur() {
+    const { stopEditing } = this;
+    if (!stopEditing) return;
+    this.stopEditing = undefined;
+    stopEditing();
+    if (this.destroyed) return;
+    this.shown.visible = true;
+    this.emit("blur" as never);
+  }
+
+  get isFocused(): boolean {
+    return this.stopEditing !== undefined;
+  }
+
+  /** Shown while nothing is typed. */
   get prompt(): string {
     return this.hint;
   }
   set prompt(prompt: string) {
     this.hint = prompt;
     this.refresh();
+  }
+  get promptColor(): string {
+    return this.hintInk;
+  }
+  set promptColor(color: string) {
+    this.hintInk = color;
+    this.refresh();
+  }
+  get multiline(): boolean {
+    return this.manyLines;
+  }
+  set multiline(multiline: boolean) {
+    this.manyLines = multiline;
+    this.shown.wordWrap = multiline;
+    this.shown.valign = multiline ? "top" : "middle";
   }
 
   get color(): string {
@@ -77,19 +105,34 @@ export class TextInput extends Box {
   set fontSize(size: number) {
     this.shown.fontSize = size;
   }
-  set align(align: "left" | "center" | "right") {
-    this.shown.align = align;
+  get bold(): boolean {
+    return this.shown.bold;
   }
   set bold(bold: boolean) {
     this.shown.bold = bold;
   }
+  get align(): Align {
+    return this.shown.align;
+  }
+  set align(align: Align) {
+    this.shown.align = align;
+  }
+  get skin(): string {
+    return this.ground.skin;
+  }
   set skin(path: string) {
     this.ground.skin = path;
+  }
+  get sizeGrid(): string {
+    return this.ground.sizeGrid;
   }
   set sizeGrid(grid: string) {
     this.ground.sizeGrid = grid;
   }
   /** "top,right,bottom,left" */
+  get padding(): string {
+    return this.margin.join();
+  }
   set padding(padding: string) {
     this.margin = padding.split(",").map(Number);
     this.onResize();
@@ -98,48 +141,30 @@ export class TextInput extends Box {
     return this.margin;
   }
 
-  get isFocused(): boolean {
-    return this.stopEditing !== undefined;
-  }
+  // ---- for the page's field, and for tests in its place
 
-  focus() {
-    if (!this.editable || this.isFocused || !this.displayed) return;
-    this.stopEditing = fields.host?.edit(this) ?? (() => {});
-    this.shown.visible = fields.host === undefined;
-    this.emit("focus" as never);
-  }
-
-  blur() {
-    if (!this.stopEditing) return;
-    const stop = this.stopEditing;
-    this.stopEditing = undefined;
-    stop();
-    if (this.destroyed) return;
-    this.shown.visible = true;
-    this.refresh();
-    this.emit("blur" as never);
-  }
-
-  /** What the player has typed so far, from the field or a test. */
+  /** The player has changed the text. */
   typed(text: string) {
-    this.content = this.allowed(text);
-    this.refresh();
+    this.text = text;
     this.emit("input" as never);
   }
 
-  /** The player has pressed a key in the field. */
+  /** The player has pressed a key. */
   keyed(code: number) {
     if (code === ENTER) this.emit("enter" as never);
   }
 
+  /** What of a text may stand here. */
+  private allowed(text: string): string {
+    let next = this.multiline ? text : text.replace(/[\r\n]+/g, " ");
+    if (this.type === "number") next = next.replace(/[^\d]/g, "");
+    return this.maxChars > 0 ? [...next].slice(0, this.maxChars).join("") : next;
+  }
+
   private refresh() {
-    const hasText = this.content !== "";
-    this.shown.color = hasText ? this.ink : this.promptColor;
-    this.shown.text = hasText
-      ? this.type === "password"
-        ? "●".repeat([...this.content].length)
-        : this.content
-      : this.hint;
+    const { content, shown } = this;
+    shown.color = content ? this.ink : this.hintInk;
+    shown.text = this.type === "password" ? "●".repeat([...content].length) || this.hint : content || this.hint;
   }
 
   protected override measureWidth(): number {
@@ -150,12 +175,10 @@ export class TextInput extends Box {
   }
 
   protected override onResize() {
-    this.ground.place(0, 0, this.width, this.height);
+    const { width, height } = this;
     const [top, right, bottom, left] = this.margin;
-    this.shown.pos(left, top);
-    this.shown.valign = this.multiline ? "top" : "middle";
-    this.shown.wordWrap = this.multiline;
-    this.shown.size(this.width - left - right, this.height - top - bottom);
+    this.ground.place(0, 0, width, height);
+    this.shown.pos(left, top).size(width - left - right, height - top - bottom);
   }
 
   protected override onDisable() {

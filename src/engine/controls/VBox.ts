@@ -8,7 +8,7 @@ export class VBox extends Stack {
       const child = this.childAt(i)!;
       if (!child.visible) continue;
       child.y = y;
-      if (this.align) child.x = (this.width - child.width * child.scaleX) * this.share();
+      if (this.align) child.x = (this.width - child.width * child.scaleX) * this.share;
       y += child.height * child.scaleY + this.space;
     }
   }

@@ -1,5 +1,5 @@
 import { loader } from "../Loader.ts";
-import { applyProps, buildChildren } from "../scene/buildNode.ts";
+import { applyProps, buildChildren, setMember } from "../scene/buildNode.ts";
 import type { SceneFile } from "../scene/SceneFile.ts";
 import { Timeline } from "../scene/Timeline.ts";
 import { Box } from "./Box.ts";
@@ -28,7 +28,7 @@ export class View extends Box {
     const loops: Timeline[] = [];
     for (const data of scene.animations ?? []) {
       const timeline = new Timeline(data, (id) => byId.get(id));
-      if (data.name) (this as any)[data.name] = timeline;
+      if (data.name) setMember(this, data.name, timeline);
       if (data.action === 2) loops.push(timeline);
       this.on("destroyed", timeline.stop, timeline);
     }

@@ -102,13 +102,20 @@ export function buildChildren(parent: Node, children: readonly SceneNode[] | und
   }
 }
 
+/** Scenes may name a node like something that PixiJS has on every container: "interactive". */
+export function setMember(owner: object, name: string, value: unknown) {
+  if (name in owner)
+    Object.defineProperty(owner, name, { value, writable: true, enumerable: true, configurable: true });
+  else (owner as any)[name] = value;
+}
+
 /** Builds one node record with everything below it. */
 export function buildNode(record: SceneNode, scene: Scene): Node {
   const nodeClass = classOf(record);
   const node = new nodeClass();
   scene.byId.set(record.compId, node);
   applyProps(node, record, record.props.runtime !== undefined);
-  if (typeof record.props.var === "string") (scene.members as any)[record.props.var] = node;
+  if (typeof record.props.var === "string") setMember(scene.members, record.props.var, node);
   buildChildren(node, record.child, scene);
   return node;
 }
@@ -117,5 +124,6 @@ export function buildNode(record: SceneNode, scene: Scene): Node {
 export function buildCell(template: SceneNode): Node {
   const members = {};
   const cell = buildNode(template, { members, byId: new Map() });
-  return Object.assign(cell, members);
+  for (const [name, node] of Object.entries(members)) setMember(cell, name, node);
+  return cell;
 }
