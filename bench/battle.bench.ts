@@ -1,3 +1,5 @@
+import { setFlagsFromString } from "node:v8";
+import { runInNewContext } from "node:vm";
 import { BattleField } from "../src/battle/core/BattleField.ts";
 import { BattleCamp } from "../src/battle/core/battleTypes.ts";
 import { AuraType } from "../src/battle/core/buff/AuraType.ts";
@@ -106,13 +108,30 @@ function speedOf(fight: EndlessFight, seconds: number): number {
   return (seconds * 1000) / (performance.now() - begin);
 }
 
+setFlagsFromString("--expose-gc");
+const collectGarbage: () => void = runInNewContext("gc");
+
+function heapOf(fight: EndlessFight, seconds: number): number {
+  fight.run(seconds);
+  collectGarbage();
+  return process.memoryUsage().heapUsed;
+}
+
 export default async function battle() {
   loadTables();
   const small = speedOf(new EndlessFight(5, 30), 600);
   const large = speedOf(new EndlessFight(500, 500), 20);
+
+  const long = new EndlessFight(5, 30);
+  const heapBefore = heapOf(long, 300);
+  const timersBefore = long.field.timer.count;
+  const heapGrowth = heapOf(long, 1500) - heapBefore;
+  const timers = long.field.timer.count;
   resetTables();
   return [
     { name: "5 heroes against 30 monsters", value: small, unit: "simulated s/s" },
     { name: "1000 units", value: large, unit: "simulated s/s" },
+    { name: "heap gained from minute 5 to 30 of a fight", value: heapGrowth / 1024, unit: "KB" },
+    { name: "timers at minute 30, beside those at minute 5", value: timers, unit: "timers", baseline: timersBefore },
   ];
 }

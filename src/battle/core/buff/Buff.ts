@@ -241,8 +241,12 @@ export class Buff {
     for (const [unit, app] of this.apps) if (!targets.delete(unit)) this.drop(app);
     // An effect may have ended the buff.
     if (this.isRemoved) return;
-    const added = [...targets].map(([unit, mask]) => new BuffApp(unit, this, mask));
-    for (const app of added) this.apps.set(app.getTarget(), app);
+    const added: BuffApp[] = [];
+    for (const [unit, mask] of targets) {
+      const app = new BuffApp(unit, this, mask);
+      this.apps.set(unit, app);
+      added.push(app);
+    }
     this.applyTo(added, skillID);
   }
 

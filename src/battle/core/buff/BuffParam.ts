@@ -24,19 +24,17 @@ export class BuffParam {
 
   /** The one order of all. Fill it and hand it over at once. */
   static create(): BuffParam {
-    return Object.assign(BuffParam.shared, blank);
+    const param = BuffParam.shared;
+    param.buffID = 0;
+    param.casterID = 0;
+    param.caster = undefined;
+    param.basePoints = undefined;
+    param.duration = undefined;
+    param.level = undefined;
+    param.stack = undefined;
+    param.castID = undefined;
+    param.cantDispel = false;
+    param.skillID = 0;
+    return param;
   }
 }
-
-const blank = {
-  buffID: 0,
-  casterID: 0,
-  caster: undefined,
-  basePoints: undefined,
-  duration: undefined,
-  level: undefined,
-  stack: undefined,
-  castID: undefined,
-  cantDispel: false,
-  skillID: 0,
-};

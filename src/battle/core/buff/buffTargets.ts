@@ -3,18 +3,24 @@ import { Util } from "../Util.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { AuraType } from "./AuraType.ts";
 
+type Targets = Map<Unit, number>;
+
 /** Whom a buff reaches, in the order of meeting them, with the bits of the effects that reach them. */
-export function calcBuffTargets(owner: Unit, effects: readonly BuffEffectRow[]): Map<Unit, number> {
-  const targets = new Map<Unit, number>();
+export function calcBuffTargets(owner: Unit, effects: readonly BuffEffectRow[]): Targets {
+  const targets: Targets = new Map();
   for (const { auraType, index } of effects) {
-    const reach = (unit: Unit) => targets.set(unit, Util.bitSet(targets.get(unit) ?? 0, index, true));
-    if (auraType === AuraType.None) reach(owner);
-    else if (!owner.isDead()) {
-      const isAlly = auraType === AuraType.AuraAlly;
-      owner.bf.foreachUnit((unit) => {
-        if (!unit.isDead() && !unit.isDestroyed() && (unit.camp === owner.camp) === isAlly) reach(unit);
-      });
-    }
+    if (auraType === AuraType.None) reach(targets, owner, index);
+    else if (!owner.isDead()) reachSide(targets, owner, auraType === AuraType.AuraAlly, index);
   }
   return targets;
+}
+
+function reach(targets: Targets, unit: Unit, index: number) {
+  targets.set(unit, Util.bitSet(targets.get(unit) ?? 0, index, true));
+}
+
+function reachSide(targets: Targets, owner: Unit, isOwn: boolean, index: number) {
+  owner.bf.foreachUnit((unit) => {
+    if (!unit.isDead() && !unit.isDestroyed() && (unit.camp === owner.camp) === isOwn) reach(targets, unit, index);
+  });
 }

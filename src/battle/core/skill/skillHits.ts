@@ -1,7 +1,7 @@
 import { BattleNeutral } from "../battleTypes.ts";
 import { BuffParam } from "../buff/BuffParam.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
-import { raiseHitTriggers } from "../buff/raiseHitTriggers.ts";
+import { isHitHeard, raiseHitTriggers } from "../buff/raiseHitTriggers.ts";
 import { TriggerEventFlag, TriggerEventFlagEx } from "../buff/TriggerEventFlag.ts";
 import { ActorKind } from "../environment.ts";
 import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
@@ -151,9 +151,10 @@ function raiseTriggers(cast: SkillCast, record: SkillCastTarget) {
   const { HIT, BE_HIT, NONE } = TriggerEventFlag;
   const { caster } = cast;
   const { target } = record;
+  if (!isHitHeard(caster, target)) return;
   // Nobody hits himself, but he may die of it.
   const isSelf = target === caster;
-  raiseHitTriggers(caster, target, isSelf ? NONE : HIT, isSelf ? NONE : BE_HIT, () => hitEvent(cast, record));
+  raiseHitTriggers(hitEvent(cast, record), caster, target, isSelf ? NONE : HIT, isSelf ? NONE : BE_HIT);
 }
 
 function hitEvent({ caster, skillID }: SkillCast, record: SkillCastTarget): BuffTriggerEvent {

@@ -4,8 +4,6 @@ import { BattleCamp, UnitType } from "../battleTypes.ts";
 import { BuffHost } from "../buff/BuffHost.ts";
 import type { BattleActor } from "../environment.ts";
 import { ActorKind, environment } from "../environment.ts";
-import type { NumberModType } from "../rows/NumberMod.ts";
-import { BuffModOp } from "../rows/NumberMod.ts";
 import type { SkillRow } from "../rows/SkillConfig.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
 import type { SkillCast } from "../skill/SkillCast.ts";
@@ -28,11 +26,8 @@ import { StatModType } from "./StatModType.ts";
 import { StatType } from "./StatType.ts";
 import type { SkillDataEntry, UnitInitData, UnitSkillData } from "./UnitInitData.ts";
 import { UnitStores } from "./UnitStores.ts";
-import { getBuffsByTags, getSkillsByTags } from "./unitTags.ts";
 
 const RAGE_MAX = 100;
-
-const foundByTags: number[] = [];
 
 /** One fighter. Its actor moves it, tells it when its animations launch, hit and end, and shows it. */
 export class Unit extends UnitStores {
@@ -353,56 +348,9 @@ export class Unit extends UnitStores {
     this.power.mod(PowerType.MANA, this.stat.get(StatType.MANA_RECOVER));
   }
 
-  // ---- changes by tags
-
-  getSkillsByTags(out: number[], tags: readonly string[]): number[] {
-    return getSkillsByTags(this, out, tags);
-  }
-
-  getBuffsByTags(out: number[], tags: readonly string[]): number[] {
-    return getBuffsByTags(this, out, tags);
-  }
-
+  /** Whether a buff with one of the tags acts on it. */
   checkUnitHasBuffTags(tags: readonly string[]): boolean {
     return this.buff.hasBuffTags(tags);
-  }
-
-  setSkillMod(tags: readonly string[], op: number, type: NumberModType, value: number, apply: boolean) {
-    for (const id of this.skillsWith(tags)) this.skill.setMod(this.skill.skillMod, id, op, type, value, apply);
-  }
-
-  modSkillEffect(tags: readonly string[], effectID: number, add: boolean) {
-    for (const id of this.skillsWith(tags)) this.skill.modSkillEffect(id, effectID, add);
-  }
-
-  /** @param refresh lets the unit's own buffs of these ids read their triggers again */
-  setBuffMod(
-    tags: readonly string[],
-    op: number,
-    type: NumberModType,
-    value: number,
-    apply: boolean,
-    refresh: boolean,
-  ) {
-    const isTrigger = op === BuffModOp.TriggerChance || op === BuffModOp.TriggerCD;
-    for (const id of this.buffsWith(tags)) {
-      this.skill.setMod(this.skill.buffMod, id, op, type, value, apply);
-      if (refresh && isTrigger) for (const buff of this.buff.getOwnedBuffsWithID(id)) buff.initTrigger();
-    }
-  }
-
-  modBuffEffect(tags: readonly string[], effectID: number, add: boolean) {
-    for (const id of this.buffsWith(tags)) this.buff.modBuffEffect(id, effectID, add);
-  }
-
-  private skillsWith(tags: readonly string[]): readonly number[] {
-    foundByTags.length = 0;
-    return this.getSkillsByTags(foundByTags, tags);
-  }
-
-  private buffsWith(tags: readonly string[]): readonly number[] {
-    foundByTags.length = 0;
-    return this.getBuffsByTags(foundByTags, tags);
   }
 
   // ---- place and target

@@ -1,3 +1,4 @@
+import { modBuffEffect, modSkillEffect } from "../../unit/unitTags.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
 
 /** Forces the effect with index `param2` of skill `param1` on. */
@@ -13,14 +14,14 @@ export const handleBuffEffectAddSkillEffect = ({ app, apply, cfg }: Context) =>
 
 /** Adds it to all skills with one of the tags `param4`. */
 export const handleBuffEffectAddSkillTagEffect = ({ app, apply, cfg }: Context) =>
-  app.getTarget().modSkillEffect(cfg.param4, cfg.param2, apply);
+  modSkillEffect(app.getTarget(), cfg.param4, cfg.param2, apply);
 
 /** Adds the effect row `param2` to the buff `param1` that the bearer gives. */
 export const handleBuffEffectAddBuffEffect = ({ app, apply, cfg }: Context) =>
   app.getTarget().buff.modBuffEffect(cfg.param1, cfg.param2, apply);
 
 export const handleBuffEffectAddBuffTagEffect = ({ app, apply, cfg }: Context) =>
-  app.getTarget().modBuffEffect(cfg.param4, cfg.param2, apply);
+  modBuffEffect(app.getTarget(), cfg.param4, cfg.param2, apply);
 
 /** Skills listed in `param4` pass the bearer by. */
 export function handleBuffEffectImmunitySpecificSkill({ app, apply, cfg }: Context) {

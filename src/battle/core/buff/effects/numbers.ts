@@ -1,5 +1,6 @@
 import { BuffModOp, NumberModType } from "../../rows/NumberMod.ts";
 import { StatModType } from "../../unit/StatModType.ts";
+import { setBuffMod, setSkillMod } from "../../unit/unitTags.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
 import { BuffEffectType } from "../BuffEffectType.ts";
 
@@ -50,10 +51,10 @@ export function handleBuffEffectBuffMod(ctx: Context) {
 /** The same for all skills with one of the tags `param4`. Those are looked up again when the buff leaves. */
 export function handleBuffEffectSkillTagMod(ctx: Context) {
   const { param2, param4 } = ctx.cfg;
-  ctx.app.getTarget().setSkillMod(param4, param2, modTypeOf(ctx), amountOf(ctx), ctx.apply);
+  setSkillMod(ctx.app.getTarget(), param4, param2, modTypeOf(ctx), amountOf(ctx), ctx.apply);
 }
 
 export function handleBuffEffectBuffTagMod(ctx: Context) {
   const { param2, param3, param4 } = ctx.cfg;
-  ctx.app.getTarget().setBuffMod(param4, param2, modTypeOf(ctx), amountOf(ctx), ctx.apply, param3 !== 0);
+  setBuffMod(ctx.app.getTarget(), param4, param2, modTypeOf(ctx), amountOf(ctx), ctx.apply, param3 !== 0);
 }

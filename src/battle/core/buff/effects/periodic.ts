@@ -6,7 +6,7 @@ import type { Unit } from "../../unit/Unit.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
 import { BuffEffectType } from "../BuffEffectType.ts";
 import { BuffTriggerEvent } from "../BuffTriggerEvent.ts";
-import { raiseHitTriggers } from "../raiseHitTriggers.ts";
+import { isHitHeard, raiseHitTriggers } from "../raiseHitTriggers.ts";
 import { TriggerEventFlag, TriggerEventFlagEx } from "../TriggerEventFlag.ts";
 
 const healKinds: ReadonlySet<number> = new Set([
@@ -45,14 +45,13 @@ export function handleBuffEffectPeriodicDamageOrHeal({ app, cfg, bp }: Context) 
   info.isHeal = isHeal;
   SkillDamage.deal(info);
 
-  raiseHitTriggers(caster, bearer, TriggerEventFlag.PERIODIC_HIT, TriggerEventFlag.PERIODIC_BE_HIT, () => {
-    const event = new BuffTriggerEvent(TriggerEventFlag.PERIODIC_HIT, buff.getBuffID());
-    event.flagEx = isHeal ? TriggerEventFlagEx.HEAL : TriggerEventFlagEx.DAMAGE;
-    event.damage = isHeal ? 0 : amount;
-    event.heal = isHeal ? amount : 0;
-    event.effectMask = Util.bitSet(0, cfg.index, true);
-    return event;
-  });
+  if (!isHitHeard(caster, bearer)) return;
+  const event = new BuffTriggerEvent(TriggerEventFlag.PERIODIC_HIT, buff.getBuffID());
+  event.flagEx = isHeal ? TriggerEventFlagEx.HEAL : TriggerEventFlagEx.DAMAGE;
+  event.damage = isHeal ? 0 : amount;
+  event.heal = isHeal ? amount : 0;
+  event.effectMask = Util.bitSet(0, cfg.index, true);
+  raiseHitTriggers(event, caster, bearer, TriggerEventFlag.PERIODIC_HIT, TriggerEventFlag.PERIODIC_BE_HIT);
 }
 
 /** Queues skill `param1`. */

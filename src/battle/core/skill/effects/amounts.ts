@@ -1,5 +1,6 @@
 import { Util } from "../../Util.ts";
 import { PowerType } from "../../unit/PowerType.ts";
+import { getBuffsByTags } from "../../unit/unitTags.ts";
 import type { SkillCastTarget } from "../SkillCastTarget.ts";
 import type { SkillEffectHandlerContext as Context } from "../SkillEffectHandlerContext.ts";
 import { SkillEffectType } from "../SkillEffectType.ts";
@@ -32,7 +33,7 @@ export function handleEffectDamageHealthPct({ target, cfg, bp }: Context) {
 /** The caster's stat `param1` counts more against a target whose own skills give a buff with one of the tags. */
 export function handleEffectModCasterAttr({ caster, target, cfg, bp }: Context) {
   if (cfg.type !== SkillEffectType.MOD_ATTR_BY_DEBUFF || !target) return;
-  if (target.target.getBuffsByTags([], cfg.param4).length > 0) {
+  if (getBuffsByTags(target.target, [], cfg.param4).length > 0) {
     target.addCasterAttr(caster, cfg.param1, cfg.param2, bp);
   }
 }
