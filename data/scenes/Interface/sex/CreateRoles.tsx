@@ -1,0 +1,108 @@
+import { scene, timeline } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { Dice } from "../../../theme/dice.tsx";
+import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
+import { blink, spin } from "../../../theme/motions.ts";
+import { IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+
+/** The hero stands before a clock face, whose twelve lamps light up one after another. */
+const HOURS = 12;
+const FACE = { x: 430, y: 330, radius: 270 };
+const lamp = (hour: number) => `yuan${hour + 1}`;
+
+const hourPlace = (hour: number) => {
+  const angle = (hour / HOURS) * 2 * Math.PI;
+  return { x: FACE.x + Math.sin(angle) * FACE.radius, y: FACE.y - Math.cos(angle) * FACE.radius };
+};
+
+const sexButton = {
+  ...skin("plain"),
+  labelSize: 26,
+  labelBold: true,
+  labelColors: color.ink,
+  y: 290,
+  height: 64,
+} as const;
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image name="bg" skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image name="bg_color" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
+  <box name="roles" centerX={-290} centerY={0} width={860} height={720} mouseThrough>
+    <Skin
+      of="rays"
+      name="guang"
+      x={FACE.x}
+      y={FACE.y}
+      width={760}
+      height={760}
+      anchorX={0.5}
+      anchorY={0.5}
+      blendMode="add"
+      alpha={0.4}
+    />
+    <box x={FACE.x} y={FACE.y}>
+      <circle radius={FACE.radius} fillColor="rgba(6,20,26,0.35)" lineColor={color.gold} lineWidth={6} />
+      <circle radius={FACE.radius - 14} lineColor={color.gold} lineWidth={2} />
+    </box>
+    {times(HOURS, (hour) => (
+      <Skin of="disc" width={44} height={44} anchorX={0.5} anchorY={0.5} {...hourPlace(hour)}>
+        <Skin of="glow" name={lamp(hour)} x={-18} y={-18} width={80} height={80} blendMode="add" alpha={0} />
+      </Skin>
+    ))}
+    <Skin of="disc" x={FACE.x - 190} y={586} width={380} height={84} />
+    {/* The controller shows the hero at 0.55 and far down in his box. */}
+    <box x={182} y={-300} scaleX={1.68} scaleY={1.68}>
+      <box var="img_roleContainer" />
+    </box>
+  </box>,
+  <image name="bg_name" {...skin("panel")} centerX={330} centerY={0} width={560} height={476} mouseEnabled>
+    <Skin of="ribbon" name="tittle" centerX={0} top={-26} width={400}>
+      <label look="title" width={400} y={11} align="center">
+        请输入你的名字？
+      </label>
+    </Skin>
+    <input
+      var="textInput_name"
+      look="field"
+      prompt="请输入2-6字以内的汉字或字母"
+      maxChars={12}
+      fontSize={24}
+      x={44}
+      y={84}
+      width={396}
+      height={68}
+    />
+    <IconButton var="btn_random" of="round" x={484} y={118}>
+      <Dice x={32} y={32} />
+    </IconButton>
+    <label var="lab_sameName" look="warning" x={58} y={160} visible={false}>
+      此名字已被使用
+    </label>
+    <Skin of="divider" x={44} y={208} width={472} />
+    <label look="small" fontSize={20} width={560} y={236} align="center">
+      选择性别
+    </label>
+    <button var="btn_male" {...sexButton} x={44} width={226}>
+      男
+      <Sound click="1" />
+    </button>
+    <button var="btn_female" {...sexButton} x={290} width={226}>
+      女
+      <Sound click="1" />
+    </button>
+    <button var="btn_sure" look="gold" centerX={0} y={376} width={260} height={72}>
+      确 定
+      <Sound click="10" />
+      <RedDot name="sp_redPoint" var="sp_redPoint" visible={false} />
+    </button>
+  </image>,
+  timeline(
+    "ani1",
+    { loop: true },
+    times(HOURS, (hour) => blink(lamp(hour), 0, 24, hour * 12)),
+  ),
+  timeline("ani2", { loop: true }, spin("guang", 720)),
+);

@@ -1,0 +1,29 @@
+import { scene } from "#scene";
+import { skin } from "../../../theme/kit.ts";
+import { Cell, Icon, IconBig, IconButton, Skin } from "../../../theme/parts.tsx";
+
+const FEATURES = ["眼睛", "嘴巴", "头发"];
+
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <IconButton name="back" of="back" left={12} top={4} click={2} />,
+  <image {...skin("panelDark")} centerX={0} centerY={10} width={1120} height={520}>
+    <Skin of="disc" x={60} y={110} width={260} height={260} />
+    <IconBig x={102} y={152} scale={1.6} />
+    {FEATURES.map((feature, row) => [
+      <label look="headingLight" x={380} y={72 + row * 126}>
+        {feature}
+      </label>,
+      <list x={460} y={40 + row * 126} width={616} height={96} repeatY={1} spaceX={8} scroll="x" selectEnable>
+        <Cell>
+          <Icon />
+        </Cell>
+      </list>,
+    ])}
+    <button look="gold" centerX={0} y={428}>
+      确认
+    </button>
+  </image>,
+);

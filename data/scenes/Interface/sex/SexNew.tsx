@@ -1,0 +1,52 @@
+import { scene, timeline } from "#scene";
+import { Dice } from "../../../theme/dice.tsx";
+import { skin } from "../../../theme/kit.ts";
+import { fadeIn, fadeOut, slideIn } from "../../../theme/motions.ts";
+import { Cell, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Sound open="男女界面用4" />,
+  <list var="list_bg" left={0} right={0} top={0} bottom={0} repeatX={1} repeatY={1}>
+    <Cell>
+      <image name="bg" skin="res/uiGames/bg.png" width={1440} height={720} />
+    </Cell>
+  </list>,
+  <image var="img_container" centerX={120} bottom={0} width={700} height={700}>
+    <image var="img_effect" skin="res/kit/rays.png" width={700} height={700} blendMode="add" alpha={0.3} />
+    <image var="img_monster" x={440} y={420} width={220} height={220} />
+    <image var="img_lihui" skin="dynamic/datas/heroPic/hero_boy.png" x={140} y={100} width={450} height={600} />
+  </image>,
+  <image var="img_top" {...skin("topBar")} left={0} right={0} top={0} height={72} />,
+  <image var="img_bottom" {...skin("strip")} left={0} right={0} bottom={0} height={120} />,
+  <box var="box_left" left={60} centerY={-20} width={260} height={360}>
+    <Skin of="ribbon" var="img_flag" width={260} />
+    <label var="lab_desc" look="storyLight" y={80} width={260} visible={false}>
+      这是旅人
+    </label>
+    <button var="btn_girl" look="teal" x={46} y={160}>
+      女
+      <Sound click="男女界面用1" />
+    </button>
+    <button var="btn_boy" look="teal" x={46} y={244}>
+      男
+      <Sound click="男女界面用2" />
+    </button>
+  </box>,
+  <box var="box_name" name="info" centerX={0} bottom={28} width={760} height={72}>
+    <input var="input_name" look="field" prompt="请输入角色名" maxChars={12} width={380} height={64} />
+    <IconButton var="btn_randomName" of="round" x={426} y={32}>
+      <Dice x={32} y={32} />
+    </IconButton>
+    <button var="btn_enterGame" look="gold" x={500} width={220}>
+      进入游戏
+      <Sound click="男女界面用3" />
+    </button>
+    <label var="lab_sameName" look="warning" x={14} y={-34} visible={false}>
+      此名字已被使用
+    </label>
+  </box>,
+  timeline("In", slideIn("box_left", "left", 60, -400), fadeIn(["img_container", "box_name"])),
+  timeline("out", fadeOut(["box_left", "img_container", "box_name"])),
+);
