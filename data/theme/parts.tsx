@@ -86,11 +86,30 @@ interface PopupProps extends Named {
   titleName?: string;
   /** `var` of the close button. */
   close?: string;
+  /** For texts that code writes in light colours. */
+  dark?: boolean;
 }
 
 /** The framed sheet of a popup, centred, with its title and close button. Its `var` and `name` go to the frame. */
-export const Popup = ({ size: [width, height], title, titleVar, titleName, close, children, ...place }: PopupProps) => (
-  <image {...skin("panel")} width={width} height={height} centerX={0} centerY={0} mouseEnabled {...place}>
+export const Popup = ({
+  size: [width, height],
+  title,
+  titleVar,
+  titleName,
+  close,
+  dark,
+  children,
+  ...place
+}: PopupProps) => (
+  <image
+    {...skin(dark ? "panelDark" : "panel")}
+    width={width}
+    height={height}
+    centerX={0}
+    centerY={0}
+    mouseEnabled
+    {...place}
+  >
     {(title !== undefined || titleVar) && (
       <Ribbon
         title={title}
@@ -289,4 +308,28 @@ export const FeatureButton = ({
     {red !== undefined && <RedDot red={red} name={dot} />}
     {children}
   </button>
+);
+
+/** Tabs along the left edge. Code finds them as "item0", "item1" and so on. */
+export const SideTabs = ({
+  items,
+  width = 160,
+  click = "28",
+  children,
+  ...place
+}: Named & {
+  items: { caption: string; red?: number; name?: string }[];
+  width?: number;
+  click?: string | number;
+}) => (
+  <tab var="tab_func" width={width} height={items.length * 72} selectedIndex={0} {...place}>
+    {items.map(({ caption, red, name }, index) => (
+      <button name={name ?? `item${index}`} look="sideTab" y={index * 72} width={width} height={64}>
+        {caption}
+        <Sound click={click} />
+        {red !== undefined && <RedDot red={red} name="sp_redPoint" right={4} top={-2} />}
+      </button>
+    ))}
+    {children}
+  </tab>
 );
