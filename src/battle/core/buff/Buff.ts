@@ -157,7 +157,7 @@ export class Buff {
   // ---- start
 
   /** @param stackNum stacks of the buffs that this one replaces */
-  initAndApply(param: BuffParam, _refreshed: boolean, stackNum: number) {
+  initAndApply(param: BuffParam, stackNum: number) {
     // The order is shared by all, and the script may give one of its own.
     const { caster, skillID } = param;
     this.hasAura = this.getEffects().some(({ auraType }) => auraType !== AuraType.None);

@@ -42,24 +42,22 @@ export class BuffHost {
     }
     if (param.caster) param.casterID = param.caster.id;
     else if (param.casterID) param.caster = this.owner.bf.getUnit(param.casterID);
-    const { buff, refreshed, stackNum } = this.tryRefreshStackOrCreate(buffID, param.casterID, param.cantDispel);
-    buff.initAndApply(param, refreshed, stackNum);
+    const { buff, stackNum } = this.tryRefreshStackOrCreate(buffID, param.casterID, param.cantDispel);
+    buff.initAndApply(param, stackNum);
     return buff;
   }
-  /** Removes the unit's buffs of the id, whoever gave them. */
+  /** Removes the unit's buffs of the id, whoever gave them, and makes a new one that can go on from their stacks. */
   tryRefreshStackOrCreate(buffID: number, casterID: number, cantDispel: boolean) {
     const isStackable = (BuffConfig.findByID(buffID)?.stackMax ?? 0) > 1;
-    let refreshed = false;
     let stackNum = 0;
     for (const buff of this.buffs) {
       if (buff.getBuffID() !== buffID) continue;
       if (isStackable) stackNum += buff.getStackNum();
-      refreshed = true;
       this.removeOwnedBuff(buff);
     }
     const buff = new Buff(this.owner, buffID, casterID, cantDispel ? BuffFlags.CantDispel : BuffFlags.NONE);
     this.ownBuff(buff);
-    return { buff, refreshed, stackNum };
+    return { buff, stackNum };
   }
 
   ownBuff(buff: Buff) {

@@ -1,4 +1,7 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { BuffEffectType } from "../buff/BuffEffectType.ts";
+import { BuffParam } from "../buff/BuffParam.ts";
+import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
 import type { EnvironmentParts } from "../environment.ts";
 import { fight } from "../testing/fight.ts";
 import { addFighter, addMonster } from "../testing/fighters.ts";
@@ -219,6 +222,65 @@ describe("a hit", () => {
     const { hero } = duel({ ...hitting, skillType: SkillTypeEm.UltimateSkill }, { NATK_MANA_RECOVER: 7 });
     cast(hero);
     expect(hero.power.get(PowerType.RAGE)).toBe(0);
+  });
+});
+
+describe("hits that bring about others", () => {
+  const HIT_BACK = 2;
+  const THORNS = 1000001;
+  const hitting = { autoEvent: AutoSkillEventType.Hit };
+  const hurt = (amount: number) => ({
+    type: SkillEffectType.DAMAGE_FIXED,
+    target: SkillEffectTarget.ENEMY_ALL,
+    basePoint: [amount],
+  });
+
+  test("go on with their own targets", () => {
+    const { field, log } = fight({
+      skill: [
+        { id: 1, ...hitting },
+        { id: HIT_BACK, isPassive: true, ...hitting },
+      ],
+      skilleffect: { 1: [hurt(100)], [HIT_BACK]: [hurt(7)] },
+      buff: [{ id: THORNS, triggerFlag: TriggerEventFlag.BE_HIT, triggerChance: [10000] }],
+      buffEffect: { [THORNS]: [{ buffType: BuffEffectType.TRIGGER_SKILL, param1: HIT_BACK }] },
+    });
+    const hero = addFighter(field);
+    for (let i = 0; i < 3; i++) addMonster(field).buff.addBuff(Object.assign(BuffParam.create(), { buffID: THORNS }));
+    hero.castSkill(1, false, false);
+    expect(log.take().flatMap((line) => /#\d \d Normal.*/.exec(line)?.[0] ?? [])).toEqual([
+      "#1 1 Normal hurts 100 #2 (0)",
+      "#2 2 Normal hurts 7 #1 (0)",
+      "#1 1 Normal hurts 100 #3 (1)",
+      "#3 2 Normal hurts 7 #1 (0)",
+      "#1 1 Normal hurts 100 #4 (2)",
+      "#4 2 Normal hurts 7 #1 (0)",
+    ]);
+  });
+
+  test("can be remembered for a later skill, which seeks out those who were cursed", () => {
+    const [FINISHER, HUNT, CURSE] = [3, 1000002, 1000003];
+    const { field, log } = fight({
+      skill: [{ id: 1, ...hitting }, { id: FINISHER }],
+      skilleffect: { 1: [hurt(1)], [FINISHER]: [{ ...hurt(50), target: SkillEffectTarget.PRE_HIT_TARGETS }] },
+      skillClient: [{ id: FINISHER }],
+      buff: [
+        { id: HUNT, triggerFlag: TriggerEventFlag.CAST, triggerSkillID: [1], triggerChance: [10000] },
+        { id: CURSE, tags: ["curse"] },
+      ],
+      buffEffect: {
+        [HUNT]: [{ buffType: BuffEffectType.TRIGGER_SKILL, param1: FINISHER, param4: ["curse"] }],
+        [CURSE]: [{}],
+      },
+    });
+    const hero = addFighter(field);
+    const monsters = [addMonster(field), addMonster(field), addMonster(field)];
+    hero.buff.addBuff(Object.assign(BuffParam.create(), { buffID: HUNT }));
+    monsters[1].buff.addBuff(Object.assign(BuffParam.create(), { buffID: CURSE }));
+    const first = hero.castSkill(1, false, false)!;
+    log.take();
+    hero.onBackSwing(first.castID);
+    expect(log.take().filter((line) => line.includes("hurts"))).toEqual(["0 #1 3 Normal hurts 50 #3 (0)"]);
   });
 });
 

@@ -113,6 +113,7 @@ function dealNow(info: SkillDamageOrHealInfo) {
   else if (info.casterID) info.caster = target.bf.getUnit(info.casterID);
   if (info.caster && (info.value > 0 || info.valuePct > 0)) {
     info.value = calcAmount(info, info.caster, target, isNormalAtk, levelValue);
+    if (!info.isHeal) info.value *= projectileFactor(info.caster, skill?.projectile);
   }
   info.value = Math.floor(Util.numPos(info.value + info.valueFixed));
   if (info.isHeal) SkillDamage.dealHeal(info);
@@ -151,6 +152,12 @@ function calcAmount(
   }
   const spread = hitOUtcome === SkillHitOutcome.Lucky ? SPREAD_PCT : Util.getRandomInt(0, SPREAD_PCT);
   return amount + Util.calcPct(amount, spread);
+}
+
+/** Buffs can strengthen one kind of the caster's projectiles, or all for 0. */
+function projectileFactor({ isStrengthProjectile, projectileId, projectileCoe }: Unit, projectile = 0): number {
+  const isMeant = projectile !== 0 && (projectileId === 0 || projectileId === projectile);
+  return isStrengthProjectile && isMeant ? projectileCoe : 1;
 }
 
 /** Lets the buffs of who deals it change the amount, then those of who gets it. */

@@ -59,7 +59,7 @@ export class Unit extends UnitStores {
   /** Fight score at the beginning, not rounded. */
   fight = 0;
 
-  /** What it does with projectiles, -1 for none and 0 for all, counts times `projectileCoe`. */
+  /** Damage by its projectiles of this kind, or all for 0, counts `projectileCoe` times. */
   isStrengthProjectile = false;
   projectileId = -1;
   projectileCoe = 1;

@@ -249,10 +249,28 @@ describe("movement", () => {
 });
 
 test("projectiles count more while a buff says so", () => {
-  const { unit } = bearer([{ buffType: Type.ADD_PROJECTILE_DAMAGE, param1: 5, basePoint: [15000] }]);
+  const arrows = { autoEvent: AutoSkillEventType.Hit, projectile: 5 };
+  const { field, unit } = bearer(
+    [{ buffType: Type.ADD_PROJECTILE_DAMAGE, param1: 5, basePoint: [15000] }],
+    [],
+    {
+      skill: [{ id: SKILL, ...arrows }],
+      skilleffect: {
+        [SKILL]: [{ type: SkillEffectType.DAMAGE, target: SkillEffectTarget.ENEMY_ALL, basePoint: [100] }],
+      },
+    },
+    { random: () => 0 },
+  );
+  const target = addMonster(field);
+  const damage = () => {
+    target.power.set(PowerType.HEALTH, 1000);
+    unit.castSkill(SKILL, true, false);
+    return 1000 - target.power.get(PowerType.HEALTH);
+  };
   const buff = give(unit);
-  expect([unit.isStrengthProjectile, unit.projectileId, unit.projectileCoe]).toEqual([true, 5, 1.5]);
+  expect(damage()).toBe(150);
   buff.remove();
+  expect(damage()).toBe(100);
   expect([unit.isStrengthProjectile, unit.projectileId, unit.projectileCoe]).toEqual([false, -1, 1]);
 });
 
