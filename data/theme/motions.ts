@@ -125,3 +125,20 @@ export const popOut = (targets: string | string[], from = 0, scale = 1) =>
       ],
     }),
   );
+
+/** Swells for a moment and comes back. */
+export const pulse = (targets: string | string[], scale = 1.35, from = 0) =>
+  each(targets, (target) =>
+    move(target, {
+      scaleX: [
+        [from, 1, "quadOut"],
+        [from + 4, scale, "quadInOut"],
+        [from + 10, 1],
+      ],
+      scaleY: [
+        [from, 1, "quadOut"],
+        [from + 4, scale, "quadInOut"],
+        [from + 10, 1],
+      ],
+    }),
+  );

@@ -1,10 +1,12 @@
 import type { Renderer } from "pixi.js";
 import { autoDetectRenderer, Container } from "pixi.js";
 import { clock } from "./Clock.ts";
+import { fields } from "./controls/TextInput.ts";
 import { setRenderer } from "./draw/renderer.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
+import { TextFields } from "./TextFields.ts";
 import "./text/textPipe.ts";
 import { setSharpness } from "./text/TextView.ts";
 
@@ -41,6 +43,7 @@ export class Display {
     display.listen(renderer.canvas);
     display.fit();
     display.run();
+    fields.host = new TextFields(() => display.scale);
     return display;
   }
 

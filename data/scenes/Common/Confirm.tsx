@@ -5,8 +5,10 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
-  <Popup var="desc_layout" size={[560, 340]} title="提示" titleVar="label_title">
-    <html var="rich_desc" look="text" fontSize={22} x={50} y={64} width={460} height={120} align="center" leading={8} />
+  <Popup dark size={[560, 340]} title="提示" titleVar="label_title">
+    <image var="desc_layout" x={50} y={64} width={460} height={120}>
+      <html var="rich_desc" look="text" width={460} align="center" />
+    </image>
     <list var="list_item" centerX={0} y={140} width={460} height={110} repeatY={1} spaceX={12}>
       <Cell>
         <IconBig />

@@ -40,8 +40,8 @@ export default scene(
     <label var="lab_jumpQQ" look="link" fontSize={17} centerX={0} bottom={14} align="center" color="#3f8f4c">
       加入云迹旅人群：600 123 456
     </label>
-    <box var="box_select" x={60} y={244} width={400} height={210} zOrder={5}>
-      <Skin of="panelDark" width={400} height={210} />
+    <box var="box_select" x={528} y={60} width={400} height={250}>
+      <Skin of="panelDark" width={400} height={250} />
       <list name="frame" x={0} y={0} width={1} height={1} repeatX={1} repeatY={1}>
         <Cell>
           <image width={1} height={1} />
@@ -52,7 +52,7 @@ export default scene(
         x={14}
         y={14}
         width={372}
-        height={182}
+        height={222}
         repeatX={1}
         spaceY={6}
         scroll="y"

@@ -4,7 +4,7 @@ import { Popup } from "../../../theme/parts.tsx";
 export default scene(
   "Dialog",
   { width: 520, height: 280 },
-  <Popup var="img_bg" size={[520, 280]} title="登录帮助" close="btn_close">
-    <html var="rich_desc" look="text" x={40} y={100} width={440} align="center" />
+  <Popup var="img_bg" dark size={[520, 280]} title="登录帮助" close="btn_close">
+    <html var="rich_desc" look="text" y={116} width={520} align="center" />
   </Popup>,
 );

@@ -1,0 +1,72 @@
+import { clock } from "./Clock.ts";
+import type { FieldHost, TextInput } from "./controls/TextInput.ts";
+
+const KINDS = { text: "text", password: "password", number: "tel" } as const;
+
+/** Lays real fields of the page over the canvas, in the look of the node below and moving with it. */
+export class TextFields implements FieldHost {
+  /** `scale` gives the size of a stage unit in page pixels. */
+  constructor(private readonly scale: () => number) {}
+
+  edit(input: TextInput): () => void {
+    const field = document.createElement(input.multiline ? "textarea" : "input");
+    if (field instanceof HTMLInputElement) field.type = KINDS[input.type];
+    field.value = input.text;
+    field.autocomplete = "off";
+    Object.assign(field.style, {
+      position: "fixed",
+      border: "none",
+      outline: "none",
+      background: "transparent",
+      resize: "none",
+      boxSizing: "border-box",
+      fontFamily: getComputedStyle(document.body).fontFamily,
+      color: input.color,
+    });
+    this.place(input, field);
+    const follow = () => this.place(input, field);
+    clock.everyFrame(field, follow);
+
+    let isComposing = false;
+    const typed = () => {
+      if (isComposing) return;
+      input.typed(field.value);
+      if (field.value !== input.text) field.value = input.text;
+    };
+    field.addEventListener("compositionstart", () => {
+      isComposing = true;
+    });
+    field.addEventListener("compositionend", () => {
+      isComposing = false;
+      typed();
+    });
+    field.addEventListener("input", typed);
+    field.addEventListener("keydown", (event) => {
+      if ((event as KeyboardEvent).isComposing) return;
+      input.keyed((event as KeyboardEvent).keyCode);
+    });
+    field.addEventListener("blur", () => input.blur());
+    document.body.append(field);
+    // The press that asked for the field would take the focus back to the canvas.
+    setTimeout(() => field.focus());
+    return () => {
+      clock.clear(field, follow);
+      field.remove();
+    };
+  }
+
+  private place(input: TextInput, field: HTMLElement) {
+    const scale = this.scale();
+    const corner = input.toStage(0, 0);
+    const end = input.toStage(input.width, input.height);
+    const [top, right, bottom, left] = input.paddings.map((side) => `${side * scale}px`);
+    Object.assign(field.style, {
+      left: `${corner.x * scale}px`,
+      top: `${corner.y * scale}px`,
+      width: `${(end.x - corner.x) * scale}px`,
+      height: `${(end.y - corner.y) * scale}px`,
+      fontSize: `${((input.fontSize * (end.y - corner.y)) / input.height) * scale}px`,
+      padding: `${top} ${right} ${bottom} ${left}`,
+    });
+  }
+}

@@ -1,0 +1,53 @@
+import { Label } from "../engine/controls/Label.ts";
+import type { Display } from "../engine/Display.ts";
+import { host } from "../engine/Host.ts";
+import { Node } from "../engine/Node.ts";
+import { UiCtrl } from "../ui/UiCtrl.ts";
+
+/** Where a node lies in the page, in its pixels, and what it shows. */
+interface Seen {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  text: string;
+  visible: boolean;
+}
+
+function* within(node: Node): Generator<Node> {
+  yield node;
+  for (let i = 0; i < node.childCount; i++) yield* within(node.childAt(i)!);
+}
+
+/** All that can be read in it. */
+function textOf(node: Node): string {
+  if ("text" in node && typeof node.text === "string") return node.text;
+  return [...within(node)].flatMap((each) => (each instanceof Label && each.text ? each.text : [])).join(" ");
+}
+
+function isVisible(node: Node): boolean {
+  for (let at: Node | null = node; at && !at.isStage; at = at.parent as Node | null) if (!at.visible) return false;
+  return node.displayed;
+}
+
+/** Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. */
+export function offerInspection(display: Display) {
+  const screens = () =>
+    [...UiCtrl.ins.uiList.values()].filter(({ view }) => view?.displayed).map(({ ctrlEnum }) => ctrlEnum);
+  const node = (screen: string, member: string): Seen | undefined => {
+    const found = (UiCtrl.get(screen)?.view as unknown as Record<string, unknown> | undefined)?.[member];
+    if (!(found instanceof Node) || found.destroyed) return undefined;
+    const from = found.toStage(0, 0);
+    const to = found.toStage(found.width, found.height);
+    const { scale } = display;
+    return {
+      x: ((from.x + to.x) / 2) * scale,
+      y: ((from.y + to.y) / 2) * scale,
+      width: (to.x - from.x) * scale,
+      height: (to.y - from.y) * scale,
+      text: textOf(found),
+      visible: isVisible(found),
+    };
+  };
+  host.publish("inspect", { screens, node });
+}
