@@ -2,12 +2,14 @@ import { spawn } from "node:child_process";
 import { createServer } from "vite";
 import { buildData } from "./data.ts";
 
+/** Of the page. The server has options of its own, see server/main.ts. */
 const PORT = Number(process.env.PORT ?? 8080);
 
 await buildData([]);
 
 // The game server is a process of its own, so that a busy page build never delays an answer.
-const server = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], { stdio: "inherit" });
+const options = process.argv.slice(2);
+const server = spawn(process.execPath, ["--import", "tsx", "server/main.ts", ...options], { stdio: "inherit" });
 server.on("exit", (code) => process.exit(code ?? 0));
 process.on("exit", () => server.kill());
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => process.exit(0));

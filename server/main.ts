@@ -26,6 +26,10 @@ const server = await GameServer.start({
   loginPort: Number(options["login-port"]),
   gamePort: Number(options["game-port"]),
   isDeveloper: options.developer,
+}).catch((error) => {
+  if (error.code !== "EADDRINUSE") throw error;
+  console.error(`Port ${error.port} is taken, perhaps by another game server. Choose others: --login-port --game-port`);
+  process.exit(1);
 });
 console.log(`Game server: login on port ${server.loginPort}, game on port ${server.gamePort}`);
 

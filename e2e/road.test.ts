@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Visitor } from "./openGame.ts";
+import { openGame } from "./openGame.ts";
+
+let visitor: Visitor;
+let close: () => Promise<void>;
+
+beforeAll(async () => {
+  ({ visitor, close } = await openGame());
+});
+afterAll(() => close?.());
+
+test("a new player comes from the first frame to the root screen, and is known the next time", async () => {
+  await visitor.visit();
+  await visitor.see("GameLvTipCtrl", "panel_gameLvTip");
+  await visitor.picture("age-rating");
+  await visitor.page.mouse.click(60, 600, { delay: 30 });
+  await visitor.type("LoginAccountCtrl", "input_account", "小云");
+  await visitor.picture("login");
+  await visitor.click("LoginAccountCtrl", "btn_login");
+  await visitor.see("LoginEnterCtrl", "btn_enterGame");
+  await visitor.picture("enter");
+  await visitor.click("LoginEnterCtrl", "btn_enterGame");
+  await visitor.see("MainCtrl", "fullscreen");
+  await visitor.picture("root");
+  expect(await visitor.screens()).toContain("MainCtrl");
+  expect(await visitor.screens()).not.toContain("LoginMainCtrl");
+
+  await visitor.visit();
+  expect((await visitor.see("LoginAccountCtrl", "input_account")).text).toBe("小云");
+  expect(await visitor.screens()).not.toContain("GameLvTipCtrl");
+});
+
+test("a dead login server is told, and the next try works", async () => {
+  await visitor.visit("user=小云");
+  await visitor.page.route("**/login?*", (route) => route.abort());
+  await visitor.click("LoginAccountCtrl", "btn_login");
+  await visitor.page.waitForTimeout(300);
+  await visitor.picture("login-failed");
+  expect(await visitor.screens()).toContain("LoginAccountCtrl");
+  await visitor.page.unroute("**/login?*");
+  await visitor.click("LoginAccountCtrl", "btn_login");
+  await visitor.see("LoginEnterCtrl", "btn_enterGame");
+});
