@@ -1,6 +1,7 @@
 import { setFlagsFromString } from "node:v8";
 import { runInNewContext } from "node:vm";
 import { BattleField } from "../src/battle/core/BattleField.ts";
+import type { BattleFieldNotify } from "../src/battle/core/BattleFieldNotify.ts";
 import { BattleCamp } from "../src/battle/core/battleTypes.ts";
 import { AuraType } from "../src/battle/core/buff/AuraType.ts";
 import { BuffEffectType } from "../src/battle/core/buff/BuffEffectType.ts";
@@ -58,14 +59,11 @@ class EndlessFight {
   private readonly fighters: Unit[] = [];
 
   constructor(heroes: number, monsters: number) {
-    this.field.notify = new Proxy({} as never, {
-      get: (_, name) =>
-        name === "onUnitCreate"
-          ? (unit: Unit) => unit.setData(stubActor())
-          : name === "onUnitDestroy"
-            ? (unit: Unit) => this.replace(unit)
-            : ignore,
-    });
+    const news = {
+      onUnitCreate: (unit: Unit) => unit.setData(stubActor()),
+      onUnitDestroy: (unit: Unit) => this.replace(unit),
+    };
+    this.field.notify = new Proxy(news as BattleFieldNotify, { get: (all, name) => Reflect.get(all, name) ?? ignore });
     for (let i = 0; i < heroes; i++) {
       const stats = { ATK: 300, DEF: 50, HEALTH_MAX: 1e9 };
       this.fighters.push(addFighter(this.field, { knows: i === 0 ? [STRIKE, LEADERSHIP] : [STRIKE], stats }));
