@@ -1,0 +1,18 @@
+import { scene } from "#scene";
+import { Skin } from "../../../theme/parts.tsx";
+
+const bar = { x: 46, width: 230 } as const;
+
+export default scene(
+  "View",
+  { width: 286, height: 36, mouseThrough: true },
+  <Skin of="strip" width={286} height={36} />,
+  <label look="over" fontSize={16} x={6} y={8}>
+    队伍
+  </label>,
+  <sprite var="sp_barContainer" width={286} height={36}>
+    <image var="img_barBg" skin="res/HPTopBarImage/black.png" {...bar} y={9} height={18} />
+    <image var="bufferhpbar" skin="res/kit/barGold.png" sizeGrid="8,12,8,12" {...bar} y={11} height={14} />
+    <image var="hpbar" skin="res/HPTopBarImage/green.png" {...bar} y={11} height={14} />
+  </sprite>,
+);
