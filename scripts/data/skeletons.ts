@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from "node:fs";
-import { dirname, join } from "node:path";
+import { basename, dirname, join } from "node:path";
 import type { Pictures } from "../../data/art/Picture.ts";
 import { particles } from "../../data/skeletons/effects/particles.ts";
 import type { Figure, Part } from "../../data/skeletons/Figure.ts";
@@ -40,25 +40,27 @@ function slotOf({ name, sharedAs = name, box: [left, top, right, bottom], pictur
   };
 }
 
-/** Draws a figure's parts and works out its movements. */
-export async function buildSkeleton(file: string, figure: Figure): Promise<void> {
+/** Draws a figure's parts, works out its movements and writes them under all its names. */
+async function buildSkeleton(figure: Figure, files: string[]): Promise<void> {
   const { detail = 2 } = figure;
   const { sheet, frames } = pack(picturesOf(figure.parts), detail);
-  const image = `${file.slice(file.lastIndexOf("/") + 1, -".sk".length)}.webp`;
   const skeleton: SkeletonFile = {
     width: figure.width,
     height: figure.height,
     ...(figure.blend && { blend: figure.blend }),
-    image,
     scale: detail,
     frames,
     bones: figure.bones,
     slots: [...figure.parts.map(slotOf), ...(figure.marks ?? [])],
     animations: figure.clips.map((clip) => bake(figure, clip)),
   };
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
-  writeFileSync(file, JSON.stringify(skeleton));
+  const picture = await sheet.encode("webp", 92);
+  for (const file of files) {
+    const image = `${basename(file, ".sk")}.webp`;
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(join(dirname(file), image), picture);
+    writeFileSync(file, JSON.stringify({ ...skeleton, image }));
+  }
 }
 
 /** What the fight reads about skeletons: where their blows strike and how far they carry the figure. */
@@ -76,8 +78,11 @@ function metadata(figures: Record<string, Figure>) {
 
 export async function buildSkeletons(outDir: string): Promise<void> {
   const all = figures();
-  for (const [file, figure] of Object.entries(all))
-    await buildSkeleton(join(outDir, `dynamic/datas/${file}.sk`), figure);
+  const files = new Map<Figure, string[]>();
+  for (const [file, figure] of Object.entries(all)) {
+    files.set(figure, [...(files.get(figure) ?? []), join(outDir, `dynamic/datas/${file}.sk`)]);
+  }
+  await Promise.all([...files].map(([figure, names]) => buildSkeleton(figure, names)));
   for (const [path, settings] of Object.entries(particles)) {
     mkdirSync(dirname(join(outDir, path)), { recursive: true });
     writeFileSync(join(outDir, path), JSON.stringify(settings));

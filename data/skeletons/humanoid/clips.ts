@@ -30,13 +30,13 @@ function stride(duration: number, way: Foot[], body: Keys): Keys {
 }
 
 const RUN: Foot[] = [
-  [0, 19, 1, 16],
-  [0.12, 9, 0, 0],
-  [0.3, -12, 0, 0],
-  [0.42, -24, 4, -42],
-  [0.6, -20, 17, -62],
-  [0.78, 4, 15, -24],
-  [0.9, 19, 8, 12],
+  [0, 22, 1, 16],
+  [0.1, 9, 0, 0],
+  [0.26, -13, 0, 0],
+  [0.37, -25, 4, -42],
+  [0.57, -21, 18, -64],
+  [0.78, 4, 16, -24],
+  [0.92, 21, 8, 13],
 ];
 
 const WALK: Foot[] = [
@@ -81,8 +81,8 @@ export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
     }),
     move(
       "run",
-      540,
-      stride(540, RUN, {
+      480,
+      stride(480, RUN, {
         0: { crouch: 4, lean: 17, far: -38, near: (run.near ?? -10) + 9 },
         0.12: { crouch: 8 },
         0.32: { crouch: 0 },
@@ -148,9 +148,9 @@ export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
       280,
       {
         0: { squash: 0.05, crouch: 8, lean: 14, far: 70, near: air.near },
-        60: { squash: 0.17, crouch: 20, lean: 32, far: -20, nod: 12 },
+        60: { squash: 0.17, crouch: 20, lean: 32, far: -20, nod: 12, grip: Math.max(idle.grip ?? 0, 0) },
         170: { squash: -0.03, crouch: 8, lean: 12, far: 6, nod: 0 },
-        280: { squash: 0, crouch: 4, lean: 4, far: 12, near: idle.near ?? -6 },
+        280: { squash: 0, crouch: 4, lean: 4, far: 12, near: idle.near ?? -6, grip: idle.grip ?? 0 },
       },
       { from: { ...idle, nearX: -13, farX: 14 } },
     ),
@@ -229,7 +229,7 @@ export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
       },
       {
         loop: true,
-        from: { crouch: 9, nearElbow: 6, farElbow: 8, nearX: -12, farX: 12, grip: -60 },
+        from: { crouch: 9, nearElbow: 6, farElbow: 8, nearX: -12, farX: 12, grip: -8 },
         pictures: wearing("hurt"),
       },
     ),

@@ -92,17 +92,20 @@ const enlarged = (figure: Figure, size = 3.2): Figure => ({
   clips: figure.clips.toReversed().filter(({ name }) => name === "victory" || name === "idle"),
 });
 
+const leadPortrait = enlarged(swordsman(swordLook));
+const leadPortraitFemale = enlarged(swordsman(swordswoman));
+
 /** By their file below "dynamic/datas/skin"; 1 is male, 2 is female. */
 export const heroes: Record<string, Figure> = {
   "swordsman/swordsman_1": swordsman(swordLook),
   "swordsman/swordsman_2": swordsman(swordswoman),
   "hammersmith/hammersmith_1": hammersmith(hammerLook),
   "hammersmith/hammersmith_2": hammersmith(hammerwoman),
-  "swordsman/portrait_1": enlarged(swordsman(swordLook)),
-  "swordsman/portrait_2": enlarged(swordsman(swordswoman)),
+  "swordsman/portrait_1": leadPortrait,
+  "swordsman/portrait_2": leadPortraitFemale,
   "hammersmith/portrait_1": enlarged(hammersmith(hammerLook)),
   "hammersmith/portrait_2": enlarged(hammersmith(hammerwoman)),
-  "1008/nz_lihui": enlarged(swordsman(swordLook)),
-  "1008/nz_lihui_xuanjue_1": enlarged(swordsman(swordLook)),
-  "1008/nz_lihui_xuanjue_2": enlarged(swordsman(swordswoman)),
+  "1008/nz_lihui": leadPortrait,
+  "1008/nz_lihui_xuanjue_1": leadPortrait,
+  "1008/nz_lihui_xuanjue_2": leadPortraitFemale,
 };
