@@ -1,11 +1,12 @@
 import type { SkinName } from "../theme/kit.ts";
 import type { Pen } from "./paint/brush.ts";
-import { blurred, fill, innerHalo, inside, line, spot, thin } from "./paint/brush.ts";
+import { band, blurred, fill, innerHalo, inside, line, spot, thin } from "./paint/brush.ts";
 import { curl, glass, gloss, paper, rim, shadow } from "./paint/materials.ts";
 import type { Shape } from "./paint/shapes.ts";
 import { blob, box, grow, join, oval, path, place, polygon, star } from "./paint/shapes.ts";
 import { palette } from "./palette.ts";
 
+/** `state` 0 is the usual look, 1 the chosen one. */
 type Draw = (pen: Pen, width: number, height: number, state: number) => void;
 
 const { gold, brass, bronze, paper: ivory, red, wine, night, leaf } = palette;
@@ -91,13 +92,38 @@ const liquid =
     fill(pen, box(7, 4.5, width - 14, 3, 1.5), thin("#ffffff", 0.55));
   };
 
-/** A mark that is dark, or lit in its second state. */
-const lamp = (pen: Pen, height: number, state: number, off: () => void, on: () => void) => {
-  pen.save();
-  pen.translate(0, state * height);
-  (state === 0 ? off : on)();
-  pen.restore();
-};
+/** A sheet that lies a little above its ground. */
+const raised =
+  (drop: number, colors: string[], shine: string, edge: string[]): Draw =>
+  (pen, width, height) => {
+    const sheet = box(4, 3, width - 8, height - 9, 12);
+    shadow(pen, sheet, 1.5, 2, drop);
+    fill(pen, sheet, colors);
+    innerHalo(pen, sheet, shine, 2, 0, 1.5);
+    line(pen, sheet, 1.6, edge);
+  };
+
+/** A tab, cut off where it meets its panel: dark while another is chosen, then paper in brass. */
+function drawTab(pen: Pen, width: number, height: number, shape: Shape, isChosen: boolean) {
+  inside(pen, box(0, 0, width, height), () => {
+    if (!isChosen) {
+      fill(pen, shape, ["#2c6776", "#16414d"]);
+      innerHalo(pen, shape, thin("#a8e6f0", 0.35), 1.6, 0, 1.5);
+      line(pen, shape, 1.6, ["#79b7c4", "#0e2f39"]);
+      return;
+    }
+    shadow(pen, shape, 3, 1, 0.5);
+    fill(pen, shape, ["#fffdf4", ivory, "#f3e6c6"]);
+    rim(pen, shape, 3.4);
+  });
+}
+
+/** The hole of something that can be ticked. */
+function drawHole(pen: Pen, frame: Shape) {
+  fill(pen, frame, ["#e2cc9c", "#f4e7c8"]);
+  innerHalo(pen, frame, thin("#7a5520", 0.5), 2.5, 0, 1.5);
+  rim(pen, frame, 2.6);
+}
 
 function tabShape(width: number, height: number): Shape {
   return path(`M3 ${height} V18 Q3 4 17 4 H${width - 17} Q${width - 3} 4 ${width - 3} 18 V${height} Z`);
@@ -125,48 +151,17 @@ export const kitDrawings: Record<SkinName, Draw> = {
   },
   inset: inset([thin("#d8c092", 0.75), thin("#eadbb6", 0.75)], thin("#8a6430", 0.45), thin("#fffaf0", 0.9)),
   insetDark: inset([thin("#06171d", 0.8), thin("#0e3039", 0.75)], thin("#01080b", 0.7), thin("#6fb7c9", 0.22)),
-  card(pen, width, height) {
-    const sheet = box(4, 3, width - 8, height - 9, 12);
-    shadow(pen, sheet, 1.5, 2, 0.5);
-    fill(pen, sheet, ["#347583", "#225867", "#1a4552"]);
-    innerHalo(pen, sheet, thin("#a8e6f0", 0.4), 2, 0, 1.5);
-    line(pen, sheet, 1.6, ["#8fd0dc", "#2b6a78", "#0e2f39"]);
-  },
-  cardLight(pen, width, height) {
-    const sheet = box(4, 3, width - 8, height - 9, 12);
-    shadow(pen, sheet, 1.5, 2, 0.3);
-    fill(pen, sheet, ["#fffdf6", "#fbf1da", "#f1e0bb"]);
-    innerHalo(pen, sheet, "#ffffff", 2, 0, 1.5);
-    line(pen, sheet, 1.6, ["#e3c88f", "#c79f58"]);
-  },
+  card: raised(0.5, ["#347583", "#225867", "#1a4552"], thin("#a8e6f0", 0.4), ["#8fd0dc", "#2b6a78", "#0e2f39"]),
+  cardLight: raised(0.3, ["#fffdf6", "#fbf1da", "#f1e0bb"], "#ffffff", ["#e3c88f", "#c79f58"]),
   cardOn(pen, width, height) {
     const ring = box(8, 7, width - 16, height - 17, 13);
-    blurred(pen, 4, () => line(pen, ring, 7, thin("#ffc84a", 0.9)));
+    blurred(pen, 2.6, () => line(pen, ring, 7, thin("#ffc84a", 0.9)));
     line(pen, ring, 4.5, "#7a4a10");
     line(pen, ring, 3, ["#fff8d8", "#ffd560", "#f0a52e"]);
   },
   strip(pen, width, height) {
-    const fade = pen.createLinearGradient(0, 0, width, 0);
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.3, 0.72],
-      [0.7, 0.72],
-      [1, 0],
-    ])
-      fade.addColorStop(at, thin("#04141a", alpha));
-    pen.fillStyle = fade;
-    pen.fillRect(0, 2, width, height - 4);
-    const thread = pen.createLinearGradient(0, 0, width, 0);
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.35, 0.7],
-      [0.65, 0.7],
-      [1, 0],
-    ])
-      thread.addColorStop(at, thin(gold, alpha));
-    pen.fillStyle = thread;
-    pen.fillRect(0, 2, width, 1);
-    pen.fillRect(0, height - 3, width, 1);
+    band(pen, [0, 2, width, height - 4], thin("#04141a", 0.72));
+    for (const y of [2, height - 3]) band(pen, [0, y, width, 1], thin(gold, 0.7), [0.35, 0.65]);
   },
   shade: (pen, width, height) => fill(pen, box(1, 1, width - 2, height - 2, 12), thin("#04141a", 0.55)),
   tip(pen, width, height) {
@@ -225,16 +220,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
   },
   heading(pen, width, height) {
     const middle = height / 2;
-    const fade = pen.createLinearGradient(0, 0, width, 0);
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.36, 0.34],
-      [0.64, 0.34],
-      [1, 0],
-    ])
-      fade.addColorStop(at, thin(gold, alpha));
-    pen.fillStyle = fade;
-    pen.fillRect(0, 3, width, height - 6);
+    band(pen, [0, 3, width, height - 6], thin(gold, 0.34), [0.36, 0.64]);
     for (const side of [-1, 1]) {
       const x = width / 2 + side * (width / 2 - 26);
       const stone = place(polygon([0, -6], [6, 0], [0, 6], [-6, 0]), x, middle);
@@ -243,18 +229,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
       fill(pen, place(polygon([0, -2.6], [2.6, 0], [0, 2.6], [-2.6, 0]), x + side * 12, middle), brass);
     }
   },
-  divider(pen, width, height) {
-    const fade = pen.createLinearGradient(0, 0, width, 0);
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.4, 0.9],
-      [0.6, 0.9],
-      [1, 0],
-    ])
-      fade.addColorStop(at, thin(brass, alpha));
-    pen.fillStyle = fade;
-    pen.fillRect(0, height / 2 - 0.8, width, 1.6);
-  },
+  divider: (pen, width, height) => band(pen, [0, height / 2 - 0.8, width, 1.6], thin(brass, 0.9), [0.4, 0.6]),
 
   gold: button(17, GOLD),
   teal: button(17, TEAL),
@@ -309,78 +284,28 @@ export const kitDrawings: Record<SkinName, Draw> = {
   },
 
   tab(pen, width, height, state) {
-    lamp(
-      pen,
-      height,
-      state,
-      () => {
-        const shape = place(tabShape(width, height - 6), 0, 6);
-        fill(pen, shape, ["#2c6776", "#16414d"]);
-        innerHalo(pen, shape, thin("#a8e6f0", 0.35), 1.6, 0, 1.5);
-        line(pen, shape, 1.6, ["#79b7c4", "#0e2f39"]);
-      },
-      () => {
-        const shape = tabShape(width, height + 4);
-        inside(pen, box(0, 0, width, height), () => {
-          shadow(pen, shape, 3, 0, 0.5);
-          fill(pen, shape, ["#fffdf4", ivory, "#f6ebd1"]);
-          rim(pen, shape, 3.4);
-        });
-      },
-    );
+    const shape = state === 0 ? place(tabShape(width, height - 6), 0, 6) : tabShape(width, height + 4);
+    drawTab(pen, width, height, shape, state === 1);
   },
   sideTab(pen, width, height, state) {
-    lamp(
-      pen,
-      height,
-      state,
-      () => {
-        const shape = box(10, 5, width - 4, height - 12, [14, 0, 0, 14]);
-        inside(pen, box(0, 0, width, height), () => {
-          fill(pen, shape, ["#2c6776", "#16414d"]);
-          innerHalo(pen, shape, thin("#a8e6f0", 0.35), 1.6, 0, 1.5);
-          line(pen, shape, 1.6, ["#79b7c4", "#0e2f39"]);
-        });
-      },
-      () => {
-        const shape = box(5, 3, width + 4, height - 9, [17, 0, 0, 17]);
-        inside(pen, box(0, 0, width, height), () => {
-          shadow(pen, shape, 3, 2, 0.5);
-          fill(pen, shape, ["#fffdf4", ivory, "#efdfb9"]);
-          rim(pen, shape, 3.4);
-          fill(pen, place(polygon([0, -7], [6, 0], [0, 7], [-6, 0]), 21, height / 2 - 1), [gold, brass]);
-        });
-      },
-    );
+    if (state === 0) return drawTab(pen, width, height, box(10, 5, width - 4, height - 12, [14, 0, 0, 14]), false);
+    drawTab(pen, width, height, box(5, 3, width + 4, height - 9, [17, 0, 0, 17]), true);
+    fill(pen, place(polygon([0, -7], [6, 0], [0, 7], [-6, 0]), 21, height / 2 - 1), [gold, brass]);
   },
   check(pen, width, height, state) {
-    const frame = box(4, 3, width - 8, height - 8, 8);
-    const draw = () => {
-      fill(pen, frame, ["#e2cc9c", "#f4e7c8"]);
-      innerHalo(pen, frame, thin("#7a5520", 0.5), 2.5, 0, 1.5);
-      rim(pen, frame, 2.6);
-    };
-    lamp(pen, height, state, draw, () => {
-      draw();
-      const mark = place(check, width / 2 + 1, height / 2 - 2);
-      line(pen, place(mark, 0, 1), 6, thin("#0c3018", 0.8));
-      line(pen, mark, 4.4, ["#b9f59a", "#3fa45a"]);
-    });
+    drawHole(pen, box(4, 3, width - 8, height - 8, 8));
+    if (state === 0) return;
+    const mark = place(check, width / 2 + 1, height / 2 - 2);
+    line(pen, place(mark, 0, 1), 6, thin("#0c3018", 0.8));
+    line(pen, mark, 4.4, ["#b9f59a", "#3fa45a"]);
   },
   radio(pen, width, height, state) {
-    const frame = oval(width / 2, height / 2 - 1, width / 2 - 5);
-    const draw = () => {
-      fill(pen, frame, ["#e2cc9c", "#f4e7c8"]);
-      innerHalo(pen, frame, thin("#7a5520", 0.5), 2.5, 0, 1.5);
-      rim(pen, frame, 2.6);
-    };
-    lamp(pen, height, state, draw, () => {
-      draw();
-      const pearl = oval(width / 2, height / 2 - 1, 7);
-      fill(pen, pearl, ["#ffe58d", "#f0a52e", "#b5651b"]);
-      line(pen, pearl, 1, thin("#4b2408", 0.8));
-      fill(pen, oval(width / 2 - 2, height / 2 - 4, 2.2, 1.5), thin("#ffffff", 0.9));
-    });
+    drawHole(pen, oval(width / 2, height / 2 - 1, width / 2 - 5));
+    if (state === 0) return;
+    const pearl = oval(width / 2, height / 2 - 1, 7);
+    fill(pen, pearl, ["#ffe58d", "#f0a52e", "#b5651b"]);
+    line(pen, pearl, 1, thin("#4b2408", 0.8));
+    fill(pen, oval(width / 2 - 2, height / 2 - 4, 2.2, 1.5), thin("#ffffff", 0.9));
   },
   input(pen, width, height) {
     const field = box(3, 3, width - 6, height - 7, 12);
@@ -460,26 +385,17 @@ export const kitDrawings: Record<SkinName, Draw> = {
   },
   star(pen, width, height, state) {
     const shape = star(width / 2, height / 2 + 0.5, 15.5, 7.6);
-    lamp(
-      pen,
-      height,
-      state,
-      () => {
-        line(pen, shape, 3.5, thin("#06171d", 0.8));
-        fill(pen, shape, ["#3d5a62", "#24414a"]);
-        innerHalo(pen, shape, thin("#000000", 0.5), 2, 0, 1.5);
-      },
-      () => {
-        blurred(pen, 2.5, () => fill(pen, shape, thin("#ffb22e", 0.9)));
-        line(pen, shape, 4, "#7a3d0c");
-        fill(pen, shape, ["#fff7c4", "#ffd04a", "#f08a24"]);
-        fill(
-          pen,
-          polygon([width / 2, 3.5], [width / 2 + 4, 13], [width / 2, 19], [width / 2 - 4, 13]),
-          thin("#ffffff", 0.45),
-        );
-      },
-    );
+    if (state === 0) {
+      line(pen, shape, 3.5, thin("#06171d", 0.8));
+      fill(pen, shape, ["#3d5a62", "#24414a"]);
+      innerHalo(pen, shape, thin("#000000", 0.5), 2, 0, 1.5);
+      return;
+    }
+    blurred(pen, 2.5, () => fill(pen, shape, thin("#ffb22e", 0.9)));
+    line(pen, shape, 4, "#7a3d0c");
+    fill(pen, shape, ["#fff7c4", "#ffd04a", "#f08a24"]);
+    const middle = width / 2;
+    fill(pen, polygon([middle, 3.5], [middle + 4, 13], [middle, 19], [middle - 4, 13]), thin("#ffffff", 0.45));
   },
   lock(pen, width, height) {
     const shackle = path(`M${width / 2 - 8} 22V14a8 8 0 0 1 16 0V22`);

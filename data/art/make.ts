@@ -5,7 +5,7 @@ import { kitDrawings } from "./kit.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import type { Pen } from "./paint/brush.ts";
-import { clear, fill, innerHalo, lighter, mix, spot, thin } from "./paint/brush.ts";
+import { band, fill, innerHalo, lighter, mix, spot, thin } from "./paint/brush.ts";
 import { rim } from "./paint/materials.ts";
 import { box, grow, oval } from "./paint/shapes.ts";
 import type { LetteringName } from "./paint/text.ts";
@@ -37,10 +37,7 @@ export const medallion = (name: EmblemName, color: string, size = 90, ground = "
 
 /** A picture of the interface kit, drawn anew in another size. */
 export const like = (name: SkinName, width: number, height: number, state = 0): Picture =>
-  picture(width, height, (pen) => {
-    pen.translate(0, -state * height);
-    kitDrawings[name](pen, width, height, state);
-  });
+  picture(width, height, (pen) => kitDrawings[name](pen, width, height, state));
 
 /** Several pictures on top of each other, each from a place on. */
 export const layers = (width: number, height: number, ...pictures: [Picture, x?: number, y?: number][]): Picture =>
@@ -83,19 +80,8 @@ export const plain = (width: number, height: number, color: string): Picture =>
   });
 
 /** A band that fades out to the sides. */
-export const band = (width: number, height: number, color: string, alpha = 0.8): Picture =>
-  picture(width, height, (pen) => {
-    const fade = pen.createLinearGradient(0, 0, width, 0);
-    for (const [at, share] of [
-      [0, 0],
-      [0.25, 1],
-      [0.75, 1],
-      [1, 0],
-    ])
-      fade.addColorStop(at, share ? thin(color, alpha) : clear(color));
-    pen.fillStyle = fade;
-    pen.fillRect(0, 0, width, height);
-  });
+export const strip = (width: number, height: number, color: string, alpha = 0.8): Picture =>
+  picture(width, height, (pen) => band(pen, [0, 0, width, height], thin(color, alpha), [0.25, 0.75]));
 
 /** A card with a coloured ground and a brass edge. */
 export const card = (width: number, height: number, color: string, rimWidth = 3): Picture =>

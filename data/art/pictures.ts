@@ -22,6 +22,7 @@ function kitPictures(): Pictures {
       draw(pen) {
         for (let state = 0; state < states; state++) {
           pen.save();
+          pen.translate(0, state * height);
           kitDrawings[name](pen, width, height, state);
           pen.restore();
         }

@@ -1,6 +1,5 @@
 import type { EmblemName } from "./emblems.ts";
 import {
-  band,
   card,
   emblem,
   icon,
@@ -12,6 +11,7 @@ import {
   numbered,
   plain,
   signs,
+  strip,
   word,
 } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
@@ -339,8 +339,8 @@ const digits: Pictures = {
     fontClip_greenS: signs("+0123456789", 30, 40, "green"),
     fontClip_miss: signs("闪避！", 32, 44, "blue"),
     fontClip_block: signs("格挡！", 32, 44, "gold"),
-    buff_bg: band(160, 48, leaf),
-    debuff_bg: band(160, 48, red),
+    buff_bg: strip(160, 48, leaf),
+    debuff_bg: strip(160, 48, red),
   }),
   ...inFolder(
     "res/rezirevaro/combat",
@@ -484,7 +484,7 @@ const growth: Pictures = {
         }),
       ]),
     ),
-    ...numbered("img_quality#", 1, 7, (n) => band(160, 36, qualities[n - 1], 0.9)),
+    ...numbered("img_quality#", 1, 7, (n) => strip(160, 36, qualities[n - 1], 0.9)),
   }),
   ...inFolder(
     "res/blackshop",

@@ -63,13 +63,33 @@ export function innerHalo(pen: Pen, shape: Shape, color: string, blur: number, x
   );
 }
 
+const alphaOf = (color: string) => (color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1);
+
 /** A round light that fades out softly; `center` is the share of the radius that is fully lit. */
 export function spot(pen: Pen, x: number, y: number, radius: number, color: string, center = 0) {
-  const alpha = color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1;
+  const alpha = alphaOf(color);
   const light = pen.createRadialGradient(x, y, radius * center, x, y, radius);
   for (const way of [0, 0.2, 0.4, 0.6, 0.8, 1]) light.addColorStop(way, thin(color, alpha * (1 - way) ** 1.7));
   pen.fillStyle = light;
   pen.fillRect(x - radius, y - radius, radius * 2, radius * 2);
+}
+
+/** A band that fades out towards both ends; its middle, from one share of the width to another, is even. */
+export function band(
+  pen: Pen,
+  [x, y, width, height]: [number, number, number, number],
+  color: string,
+  [from, to] = [0.3, 0.7],
+) {
+  const fade = pen.createLinearGradient(x, 0, x + width, 0);
+  const alpha = alphaOf(color);
+  for (const way of [0, 0.25, 0.5, 0.75, 1]) {
+    const softly = thin(color, alpha * way * way * (3 - 2 * way));
+    fade.addColorStop(way * from, softly);
+    fade.addColorStop(1 - way * (1 - to), softly);
+  }
+  pen.fillStyle = fade;
+  pen.fillRect(x, y, width, height);
 }
 
 /** The same colour, fully transparent, so that fades don't turn grey. */

@@ -1,27 +1,22 @@
+import type { Blow } from "../blow.ts";
+import { blow } from "../blow.ts";
 import type { Clip } from "../Figure.ts";
 import { wearing } from "./clips.ts";
 import type { Keys, Stance } from "./moves.ts";
 import { move } from "./moves.ts";
 
-interface Blow {
-  /** When the cast is launched, the blow strikes, and the next one may follow. */
-  launch: number;
-  hits: number[];
-  backswing: number;
+interface Attack extends Blow {
   trail: string;
-  /** When the trace of light flashes up, for the first and any further blow. */
+  /** When the trace of light flashes up. */
   flashes: number[];
-  /** Area that is hit: left, bottom, right, top from between the feet, y upwards. */
-  area: [number, number, number, number];
   /** How far the blow carries the figure forwards. */
   carries?: number;
 }
 
 const FLASH_MS = 170;
 
-function attack(name: string, duration: number, from: Partial<Stance>, keys: Keys, blow: Blow): Clip {
-  const { launch, hits, backswing, trail, flashes, area, carries } = blow;
-  const [left, bottom, right, top] = area;
+function attack(name: string, duration: number, from: Partial<Stance>, keys: Keys, own: Attack): Clip {
+  const { launch, trail, flashes, carries } = own;
   return move(name, duration, keys, {
     from,
     pictures: {
@@ -35,12 +30,7 @@ function attack(name: string, duration: number, from: Partial<Stance>, keys: Key
         [at + FLASH_MS, 0],
       ]),
     },
-    labels: [
-      { name: "launch", time: launch },
-      ...hits.map((time) => ({ name: "hit", time })),
-      { name: "backswing", time: backswing },
-    ],
-    colliders: { [name]: [left, bottom, right, bottom, right, top, left, top] },
+    ...blow(name, own),
     ...(carries && {
       rootMotion: [
         { time: 0, x: 0, y: 0 },

@@ -2,6 +2,7 @@ import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { box, oval, path, star } from "../../art/paint/shapes.ts";
+import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip, over } from "../clip.ts";
 import type { Clip, Figure } from "../Figure.ts";
@@ -205,12 +206,7 @@ const clips: Clip[] = [
     },
     {
       pictures: lit,
-      labels: [
-        { name: "launch", time: 320 },
-        { name: "hit", time: 390 },
-        { name: "backswing", time: 560 },
-      ],
-      colliders: { attack_1: [10, 0, 116, 0, 116, 80, 10, 80] },
+      ...blow("attack_1", { launch: 320, hits: [390], backswing: 560, area: [10, 0, 116, 80] }),
     },
   ),
   clip(
@@ -246,12 +242,7 @@ const clips: Clip[] = [
     }),
     {
       pictures: lit,
-      labels: [
-        { name: "launch", time: 400 },
-        { name: "hit", time: 490 },
-        { name: "backswing", time: 660 },
-      ],
-      colliders: { attack_2: [-90, 0, 126, 0, 126, 60, -90, 60] },
+      ...blow("attack_2", { launch: 400, hits: [490], backswing: 660, area: [-90, 0, 126, 60] }),
     },
   ),
 ];

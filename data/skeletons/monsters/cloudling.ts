@@ -2,6 +2,7 @@ import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { join, oval, path } from "../../art/paint/shapes.ts";
+import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip } from "../clip.ts";
 import type { Clip, Figure } from "../Figure.ts";
@@ -214,12 +215,7 @@ const clips: Clip[] = [
     },
     {
       pictures: wearing("angry"),
-      labels: [
-        { name: "launch", time: 320 },
-        { name: "hit", time: 395 },
-        { name: "backswing", time: 540 },
-      ],
-      colliders: { attack_1: [0, 0, 82, 0, 82, 74, 0, 74] },
+      ...blow("attack_1", { launch: 320, hits: [395], backswing: 540, area: [0, 0, 82, 74] }),
     },
   ),
   clip(

@@ -2,6 +2,7 @@ import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { blob, box, oval, path } from "../../art/paint/shapes.ts";
+import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip, over } from "../clip.ts";
 import type { Clip, Figure } from "../Figure.ts";
@@ -184,12 +185,7 @@ const clips: Clip[] = [
     }),
     {
       pictures: { face: [[0, "angry"]] },
-      labels: [
-        { name: "launch", time: 360 },
-        { name: "hit", time: 430 },
-        { name: "backswing", time: 600 },
-      ],
-      colliders: { attack_1: [-10, 4, 92, 4, 92, 110, -10, 110] },
+      ...blow("attack_1", { launch: 360, hits: [430], backswing: 600, area: [-10, 4, 92, 110] }),
     },
   ),
   clip(
@@ -210,12 +206,7 @@ const clips: Clip[] = [
           [760, "calm"],
         ],
       },
-      labels: [
-        { name: "launch", time: 500 },
-        { name: "hit", time: 540 },
-        { name: "backswing", time: 720 },
-      ],
-      colliders: { attack_2: [-110, 0, 110, 0, 110, 130, -110, 130] },
+      ...blow("attack_2", { launch: 500, hits: [540], backswing: 720, area: [-110, 0, 110, 130] }),
     },
   ),
   clip(
