@@ -1,5 +1,5 @@
-import type { EmblemName } from "./emblems.ts";
-import { emblems } from "./emblems.ts";
+import type { EmblemName } from "./emblems/index.ts";
+import { emblems } from "./emblems/index.ts";
 import { emblem } from "./make.ts";
 import type { Picture } from "./Picture.ts";
 import { picture } from "./Picture.ts";

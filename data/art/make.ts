@@ -1,6 +1,6 @@
 import type { SkinName } from "../theme/kit.ts";
-import type { EmblemName } from "./emblems.ts";
-import { emblems } from "./emblems.ts";
+import type { EmblemName } from "./emblems/index.ts";
+import { emblems } from "./emblems/index.ts";
 import { kitDrawings } from "./kit.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";

@@ -2,7 +2,7 @@ import type { SkinName } from "../theme/kit.ts";
 import { kit, skinPath } from "../theme/kit.ts";
 import { kitDrawings } from "./kit.ts";
 import type { Pictures } from "./Picture.ts";
-import { screenPictures } from "./screens.ts";
+import { screenPictures } from "./screens/index.ts";
 import { tablePictures } from "./tablePictures.ts";
 
 interface Skin {

@@ -3,7 +3,7 @@ import type { Metal } from "../skeletons/humanoid/weapons.ts";
 import { drawHammer, drawSword, HAMMER, SWORD, steel } from "../skeletons/humanoid/weapons.ts";
 import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
-import type { EmblemName } from "./emblems.ts";
+import type { EmblemName } from "./emblems/index.ts";
 import { card, icon, like, medallion, word } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";

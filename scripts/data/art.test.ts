@@ -5,7 +5,7 @@ import { figures } from "../../data/skeletons/figures.ts";
 import { resPaths } from "../../src/game/common/resPaths.ts";
 import { pack } from "./art/pack.ts";
 
-test("every picture that a scene shows is drawn: add what is missing to data/art/screens.ts", () => {
+test("every picture that a scene shows is drawn: add what is missing to data/art/screens", () => {
   const drawn = allPictures();
   const missing = readdirSync("data/scenes", { recursive: true, encoding: "utf8" })
     .filter((file) => file.endsWith(".tsx"))

@@ -1,0 +1,80 @@
+import type { EmblemName } from "../emblems/index.ts";
+import { card, emblem, icon, inFolder, like, numbered, plain, strip, word } from "../make.ts";
+import type { Pictures } from "../Picture.ts";
+import { picture } from "../Picture.ts";
+import { thin } from "../paint/brush.ts";
+import { palette } from "../palette.ts";
+import { banner, qualities } from "./shared.ts";
+
+const { gold, red, cloud, violet } = palette;
+
+export const growth: Pictures = {
+  ...inFolder(
+    "res/arena",
+    numbered("img_rank_#", 1, 3, (n) => icon("medal", [gold, "#c3d3da", "#d08a55"][n - 1], 64)),
+  ),
+  ...inFolder("res/artifacts", {
+    addStar_icon: icon("star", gold, 44),
+    artifacts_choose: like("cardOn", 120, 120),
+    yindaoxian: plain(8, 64, thin(gold, 0.85)),
+    ...numbered("artifact_star#", 0, 5, (n) => icon("star", ["#8fa3a8", gold, "#f08a3c", red, violet, cloud][n], 30)),
+    ...Object.fromEntries(
+      [0, 1, 2, 3, 4].flatMap((n) => [
+        [`addStar${n}_1`, icon("star", [gold, "#f08a3c", red, violet, cloud][n], 40)],
+        [`addStar${n}_2`, icon("star", "#4a6068", 40)],
+      ]),
+    ),
+  }),
+  ...inFolder("res/equip", {
+    ...Object.fromEntries(
+      (
+        [
+          [3, "armour"],
+          [4, "gloves"],
+          [5, "helmet"],
+          [8, "boots"],
+          [10, "necklace"],
+          [11, "ring"],
+          [12, "cape"],
+          [13, "sword"],
+        ] as [number, EmblemName][]
+      ).map(([slot, name]) => [
+        `equip_${slot}`,
+        picture(96, 96, (pen) => {
+          pen.globalAlpha = 0.35;
+          emblem(pen, name, "#8fa3a8", 48, 48, 64);
+        }),
+      ]),
+    ),
+    ...numbered("img_quality#", 1, 7, (n) => strip(160, 36, qualities[n - 1], 0.9)),
+  }),
+  ...inFolder(
+    "res/blackshop",
+    numbered("bg_s_quality_#", 1, 7, (n) => card(200, 250, qualities[n - 1])),
+  ),
+  ...inFolder(
+    "res/skill",
+    numbered("img_getSkill#", 3, 6, (n) => word(["被动", "觉醒", "奥义", "连携"][n - 3], 26)),
+  ),
+  ...inFolder("res/acquireHero", {
+    sex_1: icon("shield", cloud, 44),
+    sex_2: icon("heart", "#e8809a", 44),
+    heroName_8: word("御风剑士", 52),
+    heroName_9: word("锻灯匠", 52),
+    heroVocation_8: icon("sword", cloud, 72),
+    heroVocation_9: icon("hammer", "#ff8a3c", 72),
+  }),
+  ...inFolder("res/character/new", { swordsman: word("御风剑士", 52), hammersmith: word("锻灯匠", 52) }),
+  ...inFolder("res/tanchu_tongyong", {
+    strength_success: banner("强化成功"),
+    compose_success: banner("合成成功", "green"),
+    starUp_success: banner("升星成功", "violet"),
+  }),
+  ...inFolder("res/bag", {
+    win: banner("战斗胜利"),
+    special: banner("挑战完成", "violet"),
+    hangUp: banner("游历归来", "blue"),
+  }),
+  ...inFolder("res/tips", { t: plain(90, 2, thin(gold, 0.9)) }),
+  ...inFolder("res/tree", { money: icon("coins", gold, 120), runout: icon("bag", "#8fa3a8", 120) }),
+};

@@ -1,0 +1,90 @@
+import type { EmblemName } from "../emblems/index.ts";
+import { card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
+import type { Pictures } from "../Picture.ts";
+import { picture } from "../Picture.ts";
+import { fill, spot, thin } from "../paint/brush.ts";
+import { box } from "../paint/shapes.ts";
+import { palette } from "../palette.ts";
+import { clouds, lights } from "../scenery.ts";
+import { view } from "./shared.ts";
+
+const { gold, red, cloud, teal, parchment } = palette;
+
+const dayCard = (name: EmblemName, color: string): Pictures => ({
+  top: picture(260, 210, (pen) => {
+    const { draw } = card(260, 210, color);
+    draw(pen, 260, 210);
+    spot(pen, 130, 105, 100, thin("#fff3c8", 0.55));
+    emblem(pen, name, gold, 130, 105, 120);
+  }),
+  bottom: card(260, 210, color),
+});
+const dayCards = Object.entries({
+  boss: dayCard("skull", "#8c3a34"),
+  collection: dayCard("leaf", "#3f7d55"),
+  exp: dayCard("book", "#3a6fa0"),
+  gold: dayCard("coins", "#a8702a"),
+});
+
+export const places: Pictures = {
+  ...inFolder("res/DailyAction", {
+    ...Object.fromEntries(
+      dayCards.flatMap(([kind, halves]) => Object.entries(halves).map(([half, own]) => [`${kind}_${half}`, own])),
+    ),
+    no_open_l: like("shade", 130, 210),
+    no_open_r: like("shade", 130, 210),
+    no_select_l: like("shade", 130, 210),
+    no_select_r: like("shade", 130, 210),
+  }),
+  ...inFolder(
+    "res/EnterMap",
+    numbered("btn_#", 1, 4, (n) => medallion((["gate", "ship", "map", "compass"] as const)[n - 1], cloud, 110)),
+  ),
+  ...inFolder("res/carrier", {
+    carrier_1: picture(64, 128, (pen) => {
+      fill(pen, box(0, 0, 64, 128), ["#3f5a66", "#2a4450"]);
+      for (const x of [8, 56]) fill(pen, box(x - 3, 0, 6, 128), ["#f0c05c", "#a8702a"]);
+    }),
+    carrier_2: picture(32, 128, (pen) => fill(pen, box(0, 0, 32, 128), ["#a86d3f", "#7a4a2a"])),
+    carrier_3: picture(128, 24, (pen) => {
+      fill(pen, box(0, 0, 128, 24), ["#c08a56", "#7a4a2a"]);
+      fill(pen, box(0, 0, 128, 4), gold);
+    }),
+    carrier_4: picture(256, 160, (pen) => fill(pen, box(0, 0, 256, 160), ["#20343f", "#16262f"])),
+    decoration0_0: like("slot", 136, 176),
+    exp: icon("flask", cloud, 56),
+    ...numbered("roomBg_#", 1, 6, (n) => view(1440, 720, [0.25, 0.5, 0, 0.3, 0.75, 0.55][n - 1], n + 20)),
+    ...numbered("title_#", 1, 8, (n) =>
+      word(["船长室", "能源舱", "厨房", "船员舱", "工坊", "仓库", "训练舱", "花圃"][n - 1], 26, "white", 130),
+    ),
+    D010002: picture(256, 64, (pen) => fill(pen, box(0, 0, 256, 64), ["#b9835a", "#8a5c3c"])),
+    D100002: picture(256, 256, (pen) => fill(pen, box(0, 0, 256, 256), [parchment, "#d9c396"])),
+  }),
+  ...inFolder("res/guild", {
+    image8: icon("flag", red, 64),
+    logo_bg_1: card(96, 96, teal),
+    logo_frame_1: like("portrait", 96, 96),
+    logo_icon_1: icon("ship", red, 80),
+    renwubeijing: like("card", 420, 96),
+    renwubeijingxuanzhong: layers(420, 96, [like("card", 420, 96)], [like("cardOn", 420, 96)]),
+    tubiaobeijing: like("slot", 96, 96),
+    xuanzhong: like("cardOn", 108, 108),
+  }),
+  ...inFolder("res/guide", {
+    btn_0000: like("gold", 168, 64),
+    btn_0002: like("teal", 168, 64),
+    txt_0000: word("领取", 26, "white"),
+    txt_0006: word("前往", 26, "white"),
+  }),
+  ...inFolder("res/guide/open", {
+    bag: medallion("bag", "#b9743c", 160),
+    skill: medallion("strike", cloud, 160),
+    ship: medallion("ship", red, 160),
+  }),
+  ...inFolder("res/uiGames", {
+    bg: view(1440, 720, 0.72, 15),
+    cloud_1: picture(420, 190, (pen) => clouds(pen, lights.midnight, 3, 1, [120, 160, 160, 1], [300, 360])),
+    cloud_2: picture(300, 140, (pen) => clouds(pen, lights.midnight, 8, 1, [90, 115, 100, 1], [200, 240], 0.4)),
+  }),
+  "res/worldBoss/reward_double.png": word("双倍", 34, "red"),
+};
