@@ -12,7 +12,8 @@ export async function openPage(width = 1440, height = 720): Promise<Display> {
   setHost(new BrowserHost());
   await loadFonts();
   const display = await Display.open(width, height);
-  loader.atlases = (await new Promise<Record<string, string> | undefined>((done) => loader.load("fileconfig.json", done))) ?? {};
+  loader.atlases =
+    (await new Promise<Record<string, string> | undefined>((done) => loader.load("fileconfig.json", done))) ?? {};
   await loadScenePack();
   return display;
 }

@@ -1,8 +1,8 @@
-import { View } from "../src/engine/controls/View.ts";
+import { classNamed } from "../src/engine/ClassRegistry.ts";
 import { List } from "../src/engine/controls/List.ts";
+import type { View } from "../src/engine/controls/View.ts";
 import type { Node } from "../src/engine/Node.ts";
 import { stage } from "../src/engine/Stage.ts";
-import { classNamed } from "../src/engine/ClassRegistry.ts";
 import * as resui from "../src/ui/resui/root.ts";
 import { openPage } from "./open.ts";
 
@@ -17,7 +17,8 @@ function* within(node: Node): Generator<Node> {
 
 function fillLists(root: Node, count: number) {
   for (const node of [...within(root)]) {
-    if (node instanceof List && node.length === 0 && node.template) node.array = Array.from({ length: count }, (_, i) => i);
+    if (node instanceof List && node.length === 0 && node.template)
+      node.array = Array.from({ length: count }, (_, i) => i);
   }
 }
 

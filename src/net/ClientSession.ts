@@ -36,7 +36,7 @@ export class ClientSession extends Session {
     return new Promise((resolve, reject) => {
       const socket = new socketClass(`ws://${host}:${port}`);
       socket.onopen = () => resolve(new ClientSession(socket));
-      socket.onerror = (event) => reject(event?.error ?? new Error(`Can't reach the game server ${host}:${port}`));
+      socket.onerror = (event) => reject(new Error("连接游戏服务器失败", { cause: event }));
     });
   }
 

@@ -45,6 +45,8 @@ export const GameInit = {
       const [first, screens, last] = await Promise.all([afterLogin, duringTables, withTables].map(prepare));
       heroes = (await import("../game/interface/hero/HeroMgr.ts")).HeroMgr;
       E.once(Evt.DATA_JSON_READY, GameInit, () => {
+        const [missing] = RV.DB.missing;
+        if (missing) return showFailure(`游戏数据不完整：${missing}`);
         console.log("Json Res laded");
         last();
         services.hero = heroes!.ins;

@@ -1,12 +1,17 @@
+import { readFileSync } from "node:fs";
 import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { gamesetting } from "../../data/settings/gamesetting.ts";
+
+const read = (path: string) => readFileSync(`public/${path}`, "utf8");
+
+const TABLES = "dynamic/datas/json/zmjson";
 
 const FILES = {
   "version.json": "{}",
   "fileconfig.json": "{}",
-  "resui/scenes.json": "{}",
+  "resui/scenes.json": read("resui/scenes.json"),
   "dynamic/datas/json/res.meta": "{}",
-  "dynamic/setting/gamesetting": `var value = ${JSON.stringify({ ...gamesetting, PRELOAD_RES: [] })};`,
+  "dynamic/setting/gamesetting": `var value = ${JSON.stringify({ ...gamesetting, PRELOAD_RES: [], GameChannel: "" })};`,
   "dynamic/setting/autoaddhero": "[]",
   "dynamic/setting/serverinfo": '[{ name: "本机", ip: "127.0.0.1", port: 8180 }]',
 };
@@ -51,7 +56,7 @@ test("the game starts in its order, up to the login", async () => {
     "4.Show Login",
   ]);
   expect(GG.ServerInfo).toEqual([{ name: "本机", ip: "127.0.0.1", port: 8180 }]);
-  expect(stage.childCount).toBe(0);
+  await vi.waitFor(() => expect(stage.childCount).toBe(1));
 });
 
 test.each([
@@ -77,15 +82,18 @@ test.each([
 });
 
 test("after login the tables load, and whoever enters the game hears of them before the last services", async () => {
-  const { E, GameInit, start } = await openGame({ ...FILES, "dynamic/datas/json/zmjson": "var zmjson = {};" });
+  const { E, GameInit, start } = await openGame({ ...FILES, [TABLES]: read(TABLES) });
   await start();
   E.once("DATA_JSON_READY", logged, () => void logged.push("enter the game"));
   await GameInit.start();
   await vi.waitFor(() => expect(logged.slice(-2)).toEqual(["enter the game", "Json Res laded"]));
 });
 
-test("lost tables leave no loading screen for ever", async () => {
-  const { GameInit, stage, start } = await openGame();
+test.each([
+  ["no tables", FILES],
+  ["a missing table", { ...FILES, [TABLES]: read(TABLES).replace('"skill":', '"skull":') }],
+])("%s: the player is told, and no loading screen stays for ever", async (_, files) => {
+  const { GameInit, stage, start } = await openGame(files);
   await start();
   await GameInit.start();
   await vi.waitFor(() => expect(stage.childByName("FailureNotice")).toBeDefined());

@@ -9,6 +9,12 @@ import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { Login } from "../../common/names/Login.ts";
 import { RV } from "../../common/RV.ts";
 
+/** What the player reads. Most failures say it themselves. */
+function failureText(error: unknown): string {
+  const { message = "" } = (error ?? {}) as Partial<Error>;
+  return message.startsWith("connection closed") ? "与服务器的连接已断开，请重试" : message || "Login Error";
+}
+
 /** One login at a time. */
 let isLogin = false;
 
@@ -26,7 +32,7 @@ export async function enterServer(
     await login(address, server.port);
     RV.Init.initClientRefreshMessage();
   } catch (error) {
-    E.event(Evt.TIP_NOTICE, NetMgr, [(error as Error)?.message || "Login Error"]);
+    E.event(Evt.TIP_NOTICE, NetMgr, [failureText(error)]);
     return;
   } finally {
     isLogin = false;
