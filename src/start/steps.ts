@@ -94,7 +94,7 @@ export const duringTables: Step[] = [
 /** When the tables can be read. */
 export const withTables: Step[] = [
   ["NoviceGuideMgr"],
-  ["RedRefreshMgr"],
+  ["RedRefreshMgr", "inst", () => import("../game/interface/red/RedRefreshMgr.ts")],
   ["WingMgr"],
   ["FunOpenMgr"],
   ["HeroMgr", "ins", () => import("../game/interface/hero/HeroMgr.ts")],
