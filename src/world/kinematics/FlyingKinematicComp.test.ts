@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { HabitType } from "../actor/ActorType.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { groundOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
+import { plainUnit } from "../testing/plainUnit.ts";
 import { FlyingKinematicComp } from "./FlyingKinematicComp.ts";
 import { KinematicComp } from "./KinematicComp.ts";
 
@@ -20,9 +20,8 @@ test("flies while it is asked to, drops to the ground when it is stunned and han
     100,
   );
   let isStunned = false;
-  const unit = { canMove: true, state: { get: () => false, checkStateCantMove: () => isStunned } };
-  unit satisfies Partial<BattleUnit>;
-  actor.add(BattleUnitSlot, { unit: { ...unit, bf: { getUNneutralTargetUnits: () => [] } } as any });
+  const unit = plainUnit({ state: { get: () => false, checkStateCantMove: () => isStunned } });
+  actor.add(BattleUnitSlot, { unit });
   const kinematic = actor.add(KinematicComp, new FlyingKinematicComp(actor));
   const frames = (count: number, x?: number, y = 0) => {
     for (let i = 0; i < count; i++) {

@@ -4,12 +4,12 @@ import { clock } from "../../engine/Clock.ts";
 import { E } from "../../game/common/E.ts";
 import { Rezirevaro } from "../../game/common/names/Rezirevaro.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Facing } from "../Consts.ts";
 import { services } from "../services.ts";
 import { groundOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
+import { plainUnit } from "../testing/plainUnit.ts";
 import { KinematicComp } from "./KinematicComp.ts";
 import { LandKinematicComp } from "./LandKinematicComp.ts";
 import { MoveState } from "./states.ts";
@@ -226,13 +226,9 @@ describe("a forced path", () => {
 
 test("who is held stands still but can be pushed aside, and super armour refuses blows", () => {
   const states = new Set<number>();
-  const unit = {
-    canMove: true,
-    skill: { isCastingSkill: () => false },
-    stat: { get: () => 0 },
-    state: { get: (type: number) => states.has(type), checkStateCantMove: () => states.has(StateType.STUNNED) },
-    bf: { time: 0, getUNneutralTargetUnits: () => [] },
-  } as Partial<BattleUnit> as BattleUnit;
+  const unit = plainUnit({
+    state: { get: (type) => states.has(type), checkStateCantMove: () => states.has(StateType.STUNNED) },
+  });
   actor.add(BattleUnitSlot, { unit });
   states.add(StateType.STUNNED).add(StateType.SUPER_ARMOR);
   ask(ActorInputType.KnockFly).KnockFly(Facing.Left, 100, 50, 0.3);

@@ -62,7 +62,7 @@ export class TMXMapResource {
     this.height = imap.height * Consts.TileHeight;
     this.textureResources = imap.tilesets
       .filter((tileset) => !isCodeTileset(tileset))
-      .map(({ image }) => TextureCache.getResource(resolvePath(dir, image)));
+      .map(({ image, imagewidth }) => TextureCache.getResource(resolvePath(dir, image), imagewidth));
     const topologic = getProperty(imap.properties, "topologic");
     if (topologic) this.topologic = JSON.parse(topologic);
   }

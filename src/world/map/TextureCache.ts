@@ -9,10 +9,11 @@ const byIndex: TextureResource[] = [];
 
 /** All tile set pictures that maps have asked for. */
 export const TextureCache = {
-  getResource(url: string): TextureResource {
+  /** `width` is that of the picture in pixels of the map. */
+  getResource(url: string, width: number): TextureResource {
     let resource = byUrl.get(url);
     if (!resource) {
-      resource = new TextureResource(byIndex.length, url);
+      resource = new TextureResource(byIndex.length, url, width);
       byIndex.push(resource);
       byUrl.set(url, resource);
     }
@@ -24,8 +25,8 @@ export const TextureCache = {
   },
 
   /** The picture if it is there; otherwise it starts loading. */
-  getTexture(url: string): Texture | undefined {
-    const resource = TextureCache.getResource(url);
+  getTexture(url: string, width: number): Texture | undefined {
+    const resource = TextureCache.getResource(url, width);
     return resource.load() ? resource.texture : undefined;
   },
 

@@ -1,4 +1,4 @@
-import type { Texture } from "pixi.js";
+import { Texture } from "pixi.js";
 import { clock } from "../../engine/Clock.ts";
 import { loader } from "../../engine/Loader.ts";
 import { getBasename } from "./tiled.ts";
@@ -20,6 +20,8 @@ export class TextureResource {
   constructor(
     readonly index: number,
     readonly url: string,
+    /** In pixels of the map. The picture itself may be finer. */
+    private readonly width: number,
   ) {
     this.basename = getBasename(url);
   }
@@ -40,12 +42,19 @@ export class TextureResource {
       this.status = Status.Loading;
       console.log("[MapTexture] Request Load", this.url);
       loader.load<Texture>(this.url, (picture) => {
-        this.picture = picture;
+        this.picture = picture && this.fit(picture);
         this.status = picture ? Status.Loaded : Status.None;
         if (picture) this.timestamp = clock.time;
       });
     }
     return this.isLoaded;
+  }
+
+  private fit({ source }: Texture): Texture {
+    source.resolution = source.pixelWidth / this.width;
+    // In a smaller copy each tile would take on the colours of its neighbours.
+    source.autoGenerateMipmaps = false;
+    return new Texture({ source });
   }
 
   unload() {

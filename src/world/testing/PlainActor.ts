@@ -25,6 +25,8 @@ export class PlainActor implements MovingActor {
   speedAttr: number = Consts.MoveSpeed;
   arriveRadius: number = Consts.ArriveEpsilon;
   platform?: Platform = undefined;
+  skeleton?: MovingActor["skeleton"] = undefined;
+  skinCFG?: MovingActor["skinCFG"] = undefined;
   useColliderFromSK = false;
   noCollisionSlow = false;
   readonly inputs = new ActorInputs();
@@ -58,7 +60,7 @@ export class PlainActor implements MovingActor {
   }
 
   /** Adds a component, or anything that stands in for one. */
-  add<T>(kind: CompKind<T>, comp: T): T {
+  add<T, C extends T>(kind: CompKind<T>, comp: C): C {
     this.comps.set(kind.type, comp);
     return comp;
   }
