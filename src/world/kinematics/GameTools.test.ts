@@ -45,7 +45,7 @@ const box = (owner?: PlainActor, y = 100) => {
 
 describe("the first thing that a collider touches", () => {
   test("is the ground before any actor, and nothing that was not asked for", () => {
-    const first = (flags: number, y = 140) => GameTools.queryFirstCollider(world, box(hero, y), flags);
+    const first = (flags: number, y = 130) => GameTools.queryFirstCollider(world, box(hero, y), flags);
     expect(first(Platform | OtherCampActor)?.data).toBe(level.mapInstances[0].platforms_[0]);
     expect(first(Wall | OtherCampActor)).toBe(hidden.body);
     expect(first(SelfCampActor)).toBe(hero.body);
