@@ -64,10 +64,6 @@ export class Node extends Container {
   private dying = false;
   private listens = false;
 
-  constructor() {
-    super();
-  }
-
   // ---- family
 
   override get name(): string {
@@ -407,6 +403,14 @@ export class Node extends Container {
   }
   set centerY(value: number | undefined) {
     this.setEdge("centerY", value);
+  }
+
+  /** Whether the width comes from the parent's. */
+  get fillsWidth(): boolean {
+    return this.edges?.left !== undefined && this.edges.right !== undefined;
+  }
+  get fillsHeight(): boolean {
+    return this.edges?.top !== undefined && this.edges.bottom !== undefined;
   }
 
   private setEdge(edge: Edge, value: number | undefined) {

@@ -6,7 +6,8 @@ export class Box extends Node {
     let most = 0;
     for (let i = 0; i < this.childCount; i++) {
       const child = this.childAt(i)!;
-      if (child.visible) most = Math.max(most, child.x + (child.width - child.pivot.x) * child.scale.x);
+      if (child.visible && !child.fillsWidth)
+        most = Math.max(most, child.x + (child.width - child.pivot.x) * child.scale.x);
     }
     return most;
   }
@@ -15,7 +16,8 @@ export class Box extends Node {
     let most = 0;
     for (let i = 0; i < this.childCount; i++) {
       const child = this.childAt(i)!;
-      if (child.visible) most = Math.max(most, child.y + (child.height - child.pivot.y) * child.scale.y);
+      if (child.visible && !child.fillsHeight)
+        most = Math.max(most, child.y + (child.height - child.pivot.y) * child.scale.y);
     }
     return most;
   }

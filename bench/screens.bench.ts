@@ -1,0 +1,74 @@
+import { readFileSync } from "node:fs";
+import { classNamed } from "../src/engine/ClassRegistry.ts";
+import { clock } from "../src/engine/Clock.ts";
+import type { View } from "../src/engine/controls/View.ts";
+import { stage } from "../src/engine/Stage.ts";
+import { loadScenePack } from "../src/engine/scene/scenePack.ts";
+import "../src/engine/controls/kinds.ts";
+import { E } from "../src/game/common/E.ts";
+import { Evt } from "../src/game/common/Evt.ts";
+import { GG } from "../src/game/common/GameGlobal.ts";
+import { RV } from "../src/game/common/RV.ts";
+import { BaseUiCtrl } from "../src/ui/BaseUiCtrl.ts";
+import { RedHitsMgr } from "../src/ui/red/RedHitsMgr.ts";
+import { LoginEnterUI } from "../src/ui/resui/Interface/login.ts";
+import { MainUI } from "../src/ui/resui/root.ts";
+import { UiCtrl } from "../src/ui/UiCtrl.ts";
+import "../src/start/sceneScripts.ts";
+
+const OPENINGS = 1000;
+const CHANGES = 100_000;
+
+@BaseUiCtrl.bindView(MainUI, "MainCtrl")
+class RootCtrl extends BaseUiCtrl<MainUI> {}
+
+@BaseUiCtrl.bindView(LoginEnterUI, "ShopCtrl")
+class ScreenCtrl extends BaseUiCtrl<LoginEnterUI> {}
+
+const heap = () => {
+  globalThis.gc?.();
+  return process.memoryUsage().heapUsed / 1024;
+};
+
+function openAndClose(times: number) {
+  for (let i = 0; i < times; i++) {
+    UiCtrl.open(ScreenCtrl);
+    clock.step(16);
+    UiCtrl.close(ScreenCtrl);
+  }
+}
+
+export default async function screens() {
+  console.debug = console.log = console.warn = () => {};
+  await loadScenePack();
+  const names = Object.keys(JSON.parse(readFileSync("data/scenes/contract.json", "utf8")));
+  const times = names.flatMap((id) => {
+    const viewClass = classNamed<View>(`ui.resui.${id.replaceAll("/", ".")}UI`);
+    if (!viewClass) return [];
+    const begin = performance.now();
+    stage.addChild(new viewClass()).destroy();
+    return performance.now() - begin;
+  });
+
+  RV.UI = UiCtrl;
+  GG.Setting = {} as typeof GG.Setting;
+  UiCtrl.open(RootCtrl, stage);
+  openAndClose(OPENINGS);
+  const before = heap();
+  const begin = performance.now();
+  openAndClose(OPENINGS);
+  const opening = (performance.now() - begin) / OPENINGS;
+  const grown = heap() - before;
+
+  void RedHitsMgr.ins;
+  const start = performance.now();
+  for (let i = 0; i < CHANGES; i++) E.event(Evt.UI_RED_SET_STATE, stage, [6036 + (i % 40), i % 3 === 0]);
+  const dot = ((performance.now() - start) / CHANGES) * 1000;
+  return [
+    { name: `all ${times.length} screens built once`, value: times.reduce((sum, ms) => sum + ms, 0), unit: "ms" },
+    { name: "the slowest of them", value: Math.max(...times), unit: "ms" },
+    { name: "a screen opened and closed", value: opening, unit: "ms" },
+    { name: `heap after ${OPENINGS} openings`, value: grown, unit: "KB more" },
+    { name: "a red dot changed", value: dot, unit: "µs" },
+  ];
+}
