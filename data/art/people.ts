@@ -19,6 +19,8 @@ interface Sitter {
   ground: string;
   /** What the face shows. */
   mood?: string;
+  /** Where the feet stand in a picture's width, so that what is carried has room. */
+  stands?: number;
 }
 
 const person = (file: string, ground: string): Sitter => ({ file, ground, face: [5, -104, 78] });
@@ -40,7 +42,7 @@ export const sitters = {
   hammerman: person("skin/hammersmith/hammersmith_1", "#6cb86a"),
   hammerwoman: person("skin/hammersmith/hammersmith_2", "#f0a35c"),
   captain: person("skin/npc/captain", "#b9d3d6"),
-  keeper: person("skin/npc/lanternKeeper", "#7a63b0"),
+  keeper: { ...person("skin/npc/lanternKeeper", "#7a63b0"), stands: 0.38 },
   bellListener: acquaintance("#d9c396", {
     ...clothes,
     hair: "#b9b4ad",
@@ -109,17 +111,17 @@ export const portrait = (name: SitterName, size = 96): Picture =>
     compose(pen, figure, changes, shown);
   });
 
-/** A whole figure with its feet near the lower edge. `size` 1 is as large as in the world. */
+/** A whole figure, its feet `ground` pixels above the lower edge. `size` 1 is as large as in the world. */
 export const standing = (
   name: SitterName,
   width: number,
   height: number,
   size: number,
-  clip?: string,
-  time?: number,
+  { clip = "victory", time = 0, ground = 12 * size } = {},
 ): Picture =>
   picture(width, height, (pen) => {
-    pen.translate(width * 0.56, height - 12 * size);
+    const { stands = 0.56 }: Sitter = sitters[name];
+    pen.translate(width * stands, height - ground);
     shadow(pen, oval(0, 2, 34 * size, 6 * size), 4 * size, 0, 0.4);
     pen.scale(size, size);
     const { figure, changes, shown } = pose(name, clip, time);

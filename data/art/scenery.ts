@@ -187,8 +187,20 @@ function tree(pen: Pen, x: number, y: number, size: number, tint: (color: string
   fill(pen, crown, [tint("#9ed47a"), tint("#4c8f58")]);
 }
 
-/** A floating island, its grass at the zero point and `width` wide. `depth` 0 is near, 1 is lost in the haze. */
-export function island(pen: Pen, x: number, y: number, width: number, light: Light, seed: number, depth = 0) {
+/**
+ * A floating island, its grass at the given point and `width` wide. `depth` 0 is near, 1 is lost in the haze. Nobody
+ * lives on a bare one.
+ */
+export function island(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  light: Light,
+  seed: number,
+  depth = 0,
+  bare = false,
+) {
   const roll = dice(seed);
   const dim = light.night * 0.5;
   const tint = (color: string) => mix(mix(color, "#16384a", dim), light.haze, depth);
@@ -220,10 +232,10 @@ export function island(pen: Pen, x: number, y: number, width: number, light: Lig
     }
     fill(pen, box(-half, -2, width, width * 0.045), thin("#2a2340", 0.3));
   });
-  const trees = Math.round(width / 42);
+  const trees = bare ? 0 : Math.round(width / 42);
   for (let i = 0; i < trees; i++) tree(pen, roll(-0.86, 0.86) * half, 1, roll(0.09, 0.15) * Math.min(width, 330), tint);
   const roofs = ["#d9573f", "#2d6f7c", "#c98d34"];
-  for (let i = 0; i < Math.max(1, Math.round(width / 130)); i++)
+  for (let i = 0; i < (bare ? 0 : Math.max(1, Math.round(width / 130))); i++)
     house(pen, roll(-0.6, 0.6) * half, 2, Math.min(width, 420) / 330, roofs[i % 3], light, tint);
   const turf = blob(
     [

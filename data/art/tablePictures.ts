@@ -161,7 +161,7 @@ export function tablePictures(): Pictures {
   for (const base of names("heroVocation", "pic")) {
     for (const name of bothSexes(base)) {
       const sitter = personNamed(name);
-      pictures[`dynamic/datas/heroPic/${name}.png`] = standing(sitter, 420, 560, 3.4, "victory");
+      pictures[`dynamic/datas/heroPic/${name}.png`] = standing(sitter, 420, 560, 3.4);
       pictures[`dynamic/datas/heroPic/half_${name}.png`] = bust(sitter, 400, 440);
     }
   }

@@ -52,17 +52,17 @@ export const talk: Pictures = {
 /** People whom code asks for by a name of its own. */
 export const people: Pictures = {
   ...inFolder("dynamic/datas/heroPic", {
-    hero_boy: standing("swordsman", 420, 560, 3.4, "victory"),
-    hero_girl: standing("swordswoman", 420, 560, 3.4, "victory"),
+    hero_boy: standing("swordsman", 420, 560, 3.4),
+    hero_girl: standing("swordswoman", 420, 560, 3.4),
     half_hero_boy: bust("swordsman", 400, 440),
     half_hero_girl: bust("swordswoman", 400, 440),
-    exp_hero_9: standing("hammerman", 300, 380, 2.4, "victory"),
+    exp_hero_9: standing("hammerman", 300, 380, 2.4),
     npc_7: bust("hammerman", 400, 440),
   }),
   ...inFolder("dynamic/datas/skin/1000", {
-    renwu1: standing("swordsman", 420, 330, 2.5, "attack_1", 200),
-    renwu2: standing("swordswoman", 420, 330, 2.5, "attack_1", 200),
-    renwu4: standing("hammerman", 420, 330, 2.5, "attack_1", 200),
+    renwu1: standing("swordsman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
+    renwu2: standing("swordswoman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
+    renwu4: standing("hammerman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
   }),
   ...inFolder("dynamic/datas/show", { bg_translucent: plain(16, 16, "#04141aa0") }),
 };

@@ -7,7 +7,9 @@ import { rim } from "../paint/materials.ts";
 import { blob, box, oval, place } from "../paint/shapes.ts";
 import { lettering, write } from "../paint/text.ts";
 import { palette } from "../palette.ts";
+import type { SitterName } from "../people.ts";
 import { standing } from "../people.ts";
+import { island, lights } from "../scenery.ts";
 import { logo, view } from "./shared.ts";
 
 const { red, leaf, cloud } = palette;
@@ -54,14 +56,21 @@ const cast = [
   "swordswoman",
   "captain",
   "hammerwoman",
-  "imp",
+  "windKeeper",
+  "kiteFolder",
   "swordswoman",
-  "cloudling",
-  "hammerman",
+  "bellListener",
   "keeper",
-  "crab",
+  "hammerman",
   "swordsman",
 ] as const;
+
+/** Somebody on an island of his own, drifting by. */
+const drifting = (name: SitterName, seed: number): Picture =>
+  picture(220, 680, (pen) => {
+    island(pen, 110, 470, 196, lights.dawn, seed, 0, true);
+    standing(name, 220, 680, 1.6, { ground: 204 }).draw(pen, 220, 680);
+  });
 
 export const title: Pictures = {
   ...inFolder(
@@ -71,7 +80,7 @@ export const title: Pictures = {
   ),
   ...inFolder(
     "res/login/loginBg",
-    numbered("test#", 1, 13, (n) => standing(cast[n - 1], 220, 680, 1.8, "victory")),
+    numbered("test#", 1, 13, (n) => drifting(cast[n - 1], n)),
   ),
   ...inFolder("res/login", {
     logo,
