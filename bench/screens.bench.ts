@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs";
+import { updateRenderGroupTransforms } from "pixi.js";
 import { classNamed } from "../src/engine/ClassRegistry.ts";
 import { clock } from "../src/engine/Clock.ts";
 import type { View } from "../src/engine/controls/View.ts";
@@ -34,6 +35,8 @@ function openAndClose(times: number) {
   for (let i = 0; i < times; i++) {
     UiCtrl.open(ScreenCtrl);
     clock.step(16);
+    // What the renderer does in every frame, or it would hold all that has changed.
+    updateRenderGroupTransforms(UiCtrl.getMain()!.view!.renderGroup, true);
     UiCtrl.close(ScreenCtrl);
   }
 }
