@@ -1,4 +1,4 @@
-import { Container, Matrix, Point } from "pixi.js";
+import { AlphaMask, Container, Matrix, Point } from "pixi.js";
 import { clock } from "./Clock.ts";
 import type { Component } from "./Component.ts";
 import { isGray, setGray } from "./draw/colorMatrix.ts";
@@ -520,6 +520,11 @@ export class Node extends Container {
     if (mode !== this.cacheAs) this.cacheAsTexture(mode === "bitmap");
   }
 
+  /** As a mask it lets through what lies behind its opaque points, rather than all within its outline. */
+  get masksByAlpha(): boolean {
+    return false;
+  }
+
   // ---- listeners
 
   override on(event: any, listener: (...args: any[]) => void, context?: any): this {
@@ -552,7 +557,10 @@ Object.defineProperty(Node.prototype, "mask", {
   },
   set(this: Node, mask: Container | null) {
     if (this.destroyed) return;
-    pixiMask.set!.call(this, mask);
+    if ((mask as Node | null)?.masksByAlpha) {
+      (this as any)._maskOptions = { channel: "alpha", inverse: false };
+      pixiMask.set!.call(this, new AlphaMask({ mask: mask! }));
+    } else pixiMask.set!.call(this, mask);
     mask?.once("destroyed", () => {
       if (this.mask === mask) this.mask = null;
     });

@@ -31,6 +31,10 @@ export class Image extends Box {
     this.picture.sizeGrid = grid;
   }
 
+  override get masksByAlpha(): boolean {
+    return true;
+  }
+
   protected override measureWidth(): number {
     return this.picture.naturalWidth || super.measureWidth();
   }
