@@ -36,15 +36,18 @@ export const lights = {
   /** Rises from the ground, which is at the lower edge. */
   column(pen: Pen, color: string) {
     for (const [width, alpha] of [
-      [34, 0.35],
-      [20, 0.5],
-      [7, 0.9],
+      [30, 0.5],
+      [16, 0.6],
+      [5, 0.95],
     ]) {
-      const light = pen.createLinearGradient(0, 50, 0, -50);
-      light.addColorStop(0, thin(width < 10 ? "#ffffff" : color, alpha));
+      const light = pen.createLinearGradient(0, 48, 0, -48);
+      light.addColorStop(0, clear(color));
+      light.addColorStop(0.08, thin(width < 10 ? "#ffffff" : color, alpha));
       light.addColorStop(1, clear(color));
-      pen.fillStyle = light;
-      pen.fillRect(-width / 2, -50, width, 100);
+      blurred(pen, width / 7, () => {
+        pen.fillStyle = light;
+        pen.fillRect(-width / 2, -48, width, 96);
+      });
     }
   },
   chevron(pen: Pen, color: string) {
@@ -96,7 +99,7 @@ export const lights = {
     for (let arm = 0; arm < 3; arm++) {
       const points = Array.from({ length: 22 }, (_, i) => {
         const angle = (arm * 120 + i * 13) * (Math.PI / 180);
-        return `L${Math.cos(angle) * (6 + i * 2)} ${Math.sin(angle) * (6 + i * 2)}`;
+        return `L${Math.cos(angle) * (5 + i * 1.8)} ${Math.sin(angle) * (5 + i * 1.8)}`;
       });
       const way = path(`M0 0${points.join("")}`);
       blurred(pen, 3, () => line(pen, way, 9, thin(color, 0.7)));

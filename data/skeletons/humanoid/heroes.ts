@@ -61,7 +61,11 @@ const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: st
   bones,
   springs,
   parts: [...personParts(look, [weapon]), trail(light)],
-  marks: [{ name: "buff_VFX_pos", bone: "trunk", y: -12 }],
+  marks: [
+    { name: "buff_VFX_pos", bone: "trunk", y: -12 },
+    // Where sparks fly off the lead's hair.
+    { name: "{coloradd}tou_guang", bone: "head", x: -14, y: -44 },
+  ],
   clips: [...commonClips(carry), ...attacks],
 });
 

@@ -293,6 +293,14 @@ export const clockCrab: Figure = {
     { name: "jawNear", bone: "jawNear", box: [-10, -7, 38, 20], pictures: { plain: drawJaw } },
     { name: "clawNear", bone: "clawNear", box: [-11, -26, 44, 10], pictures: { plain: drawClaw } },
   ],
-  marks: [{ name: "buff_VFX_pos", bone: "body", y: -26 }],
+  marks: [
+    { name: "buff_VFX_pos", bone: "body", y: -26 },
+    { name: "body_collider_shell", bone: "body" },
+    { name: "body_collider_claw", bone: "clawNear" },
+  ],
+  body: {
+    body_collider_shell: [-40, 6, -38, -34, -14, -54, 18, -54, 40, -34, 42, 6],
+    body_collider_claw: [-4, 10, 2, -18, 26, -20, 38, -4, 28, 12],
+  },
   clips,
 };

@@ -41,7 +41,8 @@ export class Particles extends Node {
   private readonly view: ParticleContainer;
   private readonly flights: Flight[] = [];
   private readonly spare: Flight[] = [];
-  private texture: Texture = Texture.WHITE;
+  /** Nothing is thrown before the picture is there. */
+  private texture?: Texture;
   private playing = false;
   private due = 0;
   private seed = 1;
@@ -55,11 +56,14 @@ export class Particles extends Node {
     });
     if (settings.additive) this.view.blendMode = "add";
     this.addView(this.view);
-    if (settings.picture) {
-      loader.load<Texture>(settings.picture, (texture) => {
-        if (texture) this.texture = texture;
-      });
-    }
+    if (settings.picture) loader.load<Texture>(settings.picture, (picture) => this.use(picture ?? Texture.WHITE));
+    else this.use(Texture.WHITE);
+  }
+
+  private use(texture: Texture) {
+    if (this.destroyed) return;
+    this.texture = texture;
+    this.view.texture = texture;
   }
 
   start() {
@@ -88,7 +92,7 @@ export class Particles extends Node {
   private advance(delta: number) {
     this.stayBehind();
     this.move(delta);
-    if (!this.playing) return;
+    if (!this.playing || !this.texture) return;
     for (this.due += (delta * this.settings.perSecond) / 1000; this.due >= 1; this.due--) this.throwOne();
   }
 
@@ -143,7 +147,7 @@ export class Particles extends Node {
       tint,
     } = this.settings;
     const flight = this.spare.pop() ?? {
-      particle: new Particle({ texture: this.texture, anchorX: 0.5, anchorY: 0.5, tint: tint ?? "#ffffff" }),
+      particle: new Particle({ texture: this.texture!, anchorX: 0.5, anchorY: 0.5, tint: tint ?? "#ffffff" }),
       age: 0,
       life: 0,
       speedX: 0,
@@ -158,7 +162,6 @@ export class Particles extends Node {
     flight.speedX = Math.cos(direction) * pace;
     flight.speedY = Math.sin(direction) * pace;
     flight.spin = this.between(spin) * RADIANS;
-    particle.texture = this.texture;
     particle.x = this.between([-spread[0], spread[0]]);
     particle.y = this.between([-spread[1], spread[1]]);
     particle.rotation = 0;
