@@ -1,7 +1,6 @@
-import { createHash } from "node:crypto";
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { fileURLToPath } from "node:url";
+import { ROOT, stampOf } from "./stamp.ts";
 
 /** One kind of sample data: what it is made of and who makes it. */
 interface Part {
@@ -15,29 +14,15 @@ const PARTS: Part[] = [
   { name: "tables", module: "./data/tables.ts", build: "buildTables" },
   { name: "settings", module: "./data/settings.ts", build: "buildSettings" },
   { name: "maps", module: "./data/maps.ts", build: "buildMaps" },
+  // Before the pictures, which look up what the scenes show.
+  { name: "scenes", module: "./data/scenes.ts", build: "buildScenes" },
   { name: "pictures", module: "./data/art.ts", build: "buildArt" },
   { name: "skeletons", module: "./data/skeletons.ts", build: "buildSkeletons" },
   { name: "sounds", module: "./data/sounds.ts", build: "buildSounds" },
-  { name: "scenes", module: "./data/scenes.ts", build: "buildScenes" },
 ];
 
-const ROOT = fileURLToPath(new URL("..", import.meta.url));
 const OUT = join(ROOT, "public");
 const STAMPS = join(ROOT, ".cache/data.json");
-
-function* filesIn(path: string): Generator<string> {
-  if (!existsSync(path)) return;
-  if (!statSync(path).isDirectory()) return yield path;
-  for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
-}
-
-/** Changes with every source, but not with the time of a fresh checkout. */
-function stampOf(sources: string[]): string {
-  const hash = createHash("sha1");
-  for (const source of sources)
-    for (const file of filesIn(join(ROOT, source))) hash.update(file).update(readFileSync(file));
-  return hash.digest("hex");
-}
 
 const readStamps = (): Record<string, string> =>
   existsSync(STAMPS) && existsSync(OUT) ? JSON.parse(readFileSync(STAMPS, "utf8")) : {};

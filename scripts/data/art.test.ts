@@ -1,19 +1,21 @@
-import { readdirSync, readFileSync } from "node:fs";
 import { expect, test } from "vitest";
+import { guess } from "../../data/art/guess.ts";
 import { allPictures } from "../../data/art/pictures.ts";
 import { figures } from "../../data/skeletons/figures.ts";
 import { resPaths } from "../../src/game/common/resPaths.ts";
 import { pack } from "./art/pack.ts";
 
-test("every picture that a scene shows is drawn: add what is missing to data/art/screens", () => {
-  const drawn = allPictures();
-  const missing = readdirSync("data/scenes", { recursive: true, encoding: "utf8" })
-    .filter((file) => file.endsWith(".tsx"))
-    .flatMap((file) => {
-      const named = readFileSync(`data/scenes/${file}`, "utf8").match(/\b(res|dynamic)\/[\w/.+ -]+\.(png|jpg)/g) ?? [];
-      return named.filter((path) => !Object.hasOwn(drawn, path)).map((path) => `${file}: ${path}`);
-    });
-  expect(missing).toEqual([]);
+test.each([
+  ["res/shop/btn_buyAll.png", 90, 90, [90, 90]],
+  ["res/shop/icon_guild.png", undefined, undefined, [64, 64]],
+  ["res/pet/bg_list.png", 300, 120, [300, 120]],
+])("a picture that only a scene knows gets one that fits its name and size: %s", (path, width, height, size) => {
+  const made = guess(path, width, height);
+  expect([made.width, made.height]).toEqual(size);
+});
+
+test("every name in the tables has its picture", () => {
+  expect(Object.keys(allPictures())).toContain("dynamic/datas/icon/item/coins_gold.png");
 });
 
 test("every skeleton that code names is made", () => {

@@ -1,12 +1,24 @@
-import { mkdirSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { basename, dirname, join } from "node:path";
 import { emptyFolders } from "../../data/art/emptyFolders.ts";
+import { guess } from "../../data/art/guess.ts";
 import type { Pictures } from "../../data/art/Picture.ts";
 import { allPictures } from "../../data/art/pictures.ts";
 import type { Atlas } from "../../src/engine/pictures.ts";
+import { ROOT, stampOf } from "../stamp.ts";
 import { pack } from "./art/pack.ts";
 
-export const sources = ["data/art", "data/skeletons", "data/tables", "data/theme/kit.ts", "scripts/data/art"];
+interface Size {
+  width?: number;
+  height?: number;
+}
+
+/** What the drawings are made of. */
+const drawings = ["data/art", "data/skeletons", "data/tables", "data/theme/kit.ts", "scripts/data/art"];
+export const sources = [...drawings, "data/scenes", "data/theme"];
+
+/** Names of the pictures in each sheet and a stamp of how they were drawn, so that only changed sheets are made anew. */
+const DRAWN = join(ROOT, ".cache/sheets.json");
 
 /** Larger pictures have a sheet of their own. */
 const SHARED_SIZE = 480;
@@ -40,13 +52,41 @@ async function buildSheet(outDir: string, atlas: string, pictures: Pictures): Pr
   writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
 }
 
+/** Finds the pictures that scenes show, with the size that they have there. */
+function* shownIn(part: unknown, size: Size = {}): Generator<[path: string, size: Size]> {
+  if (typeof part === "string" && /\.(png|jpg)$/.test(part)) yield [part, size];
+  if (typeof part !== "object" || part === null) return;
+  const { width, height } = part as Record<string, unknown>;
+  const own = typeof width === "number" && typeof height === "number" ? { width, height } : size;
+  for (const value of Object.values(part)) yield* shownIn(value, own);
+}
+
+/** Pictures of scenes that nobody has described get one that fits their name. */
+function addGuesses(pictures: Pictures, scenes: string) {
+  if (!existsSync(scenes)) return;
+  for (const [path, { width, height }] of shownIn(JSON.parse(readFileSync(scenes, "utf8")))) {
+    pictures[path] ??= guess(path, width, height);
+  }
+}
+
 /** Draws all pictures, and the table by which the game finds the sheet of each. */
 export async function buildArt(outDir: string): Promise<void> {
-  const all = sheets(allPictures());
-  await Promise.all([...all].map(([atlas, pictures]) => buildSheet(outDir, atlas, pictures)));
+  const pictures = allPictures();
+  addGuesses(pictures, join(outDir, "resui/scenes.json"));
+  const all = sheets(pictures);
+
+  const drawn: Record<string, string> = existsSync(DRAWN) ? JSON.parse(readFileSync(DRAWN, "utf8")) : {};
+  const stamp = stampOf(drawings);
+  const stamps: Record<string, string> = {};
+  for (const [atlas, own] of all) stamps[atlas] = `${stamp} ${Object.keys(own).join(" ")}`;
+  const changed = [...all].filter(([atlas]) => stamps[atlas] !== drawn[atlas] || !existsSync(join(outDir, atlas)));
+  await Promise.all(changed.map(([atlas, own]) => buildSheet(outDir, atlas, own)));
+  mkdirSync(dirname(DRAWN), { recursive: true });
+  writeFileSync(DRAWN, JSON.stringify(stamps));
+
   for (const folder of emptyFolders) {
     if (!all.has(atlasOf(folder))) writeSheet(join(outDir, atlasOf(folder)), { frames: {} });
   }
-  const table = [...all].flatMap(([atlas, pictures]) => Object.keys(pictures).map((picture) => [picture, atlas]));
+  const table = [...all].flatMap(([atlas, own]) => Object.keys(own).map((path) => [path, atlas]));
   writeFileSync(join(outDir, "fileconfig.json"), JSON.stringify(Object.fromEntries(table)));
 }
