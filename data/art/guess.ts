@@ -47,7 +47,7 @@ const words: [words: RegExp, emblem: EmblemName, color: string][] = [
 /** A picture that nobody has described, from what its name says. Sizes are those that a scene gives it. */
 export function guess(path: string, width?: number, height?: number): Picture {
   const name = path.slice(path.lastIndexOf("/") + 1).toLowerCase();
-  if (/line/.test(name)) return strip(width ?? 200, height ?? 4, gold);
+  if (/(^|_)line/.test(name)) return strip(width ?? 200, height ?? 4, gold);
   if (/bg|back|frame|holder|panel|plate|mask/.test(name)) return like("card", width ?? 240, height ?? 120);
   const [, emblem, color] = words.find(([word]) => word.test(name)) ?? [/./, "star" as const, gold];
   const size = Math.min(width ?? 64, height ?? 64);

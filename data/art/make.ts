@@ -61,7 +61,7 @@ export const word = (text: string, size: number, look: LetteringName = "gold", w
 export const signs = (all: string, width: number, height: number, look: LetteringName): Picture =>
   picture(width * [...all].length, height, (pen) => {
     for (const [i, sign] of [...all].entries()) {
-      const size = height * (sign > "⺀" ? Math.min(0.74, (width / height) * 0.92) : 0.84);
+      const size = height * (sign > "⺀" ? Math.min(0.74, (width / height) * 0.92) : 1);
       write(pen, sign, (i + 0.5) * width, height * 0.48, size, { weight: 0.24, ...lettering[look] });
     }
   });
