@@ -42,7 +42,10 @@ export const hero: Service<"hero"> = {
     push("CreateHero", player.hero.addHero(vocation, 1, sex));
   }),
   changeName: closed,
-  changeSex: closed,
+  changeSex: method([int, int], ({ player }, uid, sex) => {
+    checkSex(sex);
+    heroOf(player, uid).sex = sex;
+  }),
 };
 
 export const skill: Service<"skill"> = {

@@ -1,5 +1,6 @@
 import { SoundMgr } from "../game/common/SoundMgr.ts";
 import { ViewUidMgr } from "../game/common/ViewUidMgr.ts";
+import { RandomNameMgr } from "../game/interface/role/RandomNameMgr.ts";
 import { LogReportMgr } from "../net/LogReportMgr.ts";
 import { UIEffectMgr } from "../ui/anime/UIEffectMgr.ts";
 import { ConfirmCtrl } from "../ui/dialog/ConfirmCtrl.ts";
@@ -34,7 +35,7 @@ export const atStart: Step<unknown>[] = [
   ["UIEffectMgr", "ins", UIEffectMgr],
   ["TipMgr", "init", TipMgr],
   ["ViewUidMgr", "init", ViewUidMgr],
-  ["RandomNameMgr"],
+  ["RandomNameMgr", "ins", RandomNameMgr],
   ["DescriptionCtrl", "screen", DescriptionCtrl],
   ["ConfirmCtrl", "screen", ConfirmCtrl],
   ["NumberInputCtrl", "screen", NumberInputCtrl],
@@ -74,8 +75,8 @@ export const afterLogin: Step[] = [
 /** While the tables load. */
 export const duringTables: Step[] = [
   ["VocationSelectCtrl"],
-  ["RoleRenameCtrl"],
-  ["CreateNewRoleCtrl"],
+  ["RoleRenameCtrl", "screen", () => import("../game/interface/role/RoleRenameCtrl.ts")],
+  ["CreateNewRoleCtrl", "screen", () => import("../game/interface/role/CreateNewRoleCtrl.ts")],
   ["GetRoleCtrl"],
   ["ArtifactsGetCtrl"],
   ["QuickUsePopCtrl"],
