@@ -1,0 +1,29 @@
+import { scene, timeline } from "#scene";
+import { fadeIn, slideIn } from "../../../theme/motions.ts";
+import { SideTabs, TopBar } from "../../../theme/parts.tsx";
+
+const TABS = [
+  { caption: "日常任务", red: -1 },
+  { caption: "成就任务", red: -1 },
+  { caption: "新手任务", red: -1 },
+  { caption: "角色任务", red: -1 },
+  { caption: "冒险历练", red: -1 },
+  { caption: "家园任务", red: -1 },
+];
+
+/** The adventure log: every kind of task has its page. */
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image var="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image var="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <box var="box_right" left={8} top={96} width={170} height={440} mouseThrough>
+    <SideTabs items={TABS} width={170} />
+  </box>,
+  <box var="box_listContainer" left={190} right={20} top={84} bottom={12} mouseThrough>
+    <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />
+  </box>,
+  <TopBar title="历练" currency="box_currency" />,
+  timeline("ani1", slideIn("box_right", "left", 8, -180)),
+  timeline("ani2", fadeIn("box_listContainer")),
+);

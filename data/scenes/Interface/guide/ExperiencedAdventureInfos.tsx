@@ -1,0 +1,61 @@
+import { scene } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+import { LevelBadges, page, TaskList } from "../../../theme/tasks.tsx";
+
+const SIDE = 376;
+const name = { fontSize: 26, bold: true } as const;
+
+/** Points of the adventure raise a level; the level brings a hero, a vocation or a reward. */
+export default scene(
+  "View",
+  page,
+  <Skin of="panelDark" name="banner1" left={0} top={0} bottom={0} width={SIDE} alpha={0.85} />,
+  <box left={0} top={0} width={SIDE} height={624} mouseThrough>
+    {times(7, (index) => (
+      <Skin
+        of="ring"
+        name={`0${index + 1}`}
+        x={98 - index * 8}
+        y={290 - index * 8}
+        width={180 + index * 16}
+        height={180 + index * 16}
+        alpha={index === 0 ? 0.4 : 0}
+      />
+    ))}
+    <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" x={48} y={232} width={280} height={308} />
+    <box var="box_listPointInfo" width={SIDE} height={250} mouseThrough>
+      <label look="headingLight" x={24} y={24}>
+        历练等级
+      </label>
+      <LevelBadges x={24} y={60} named />
+      <label look="light" x={150} y={64}>
+        历练点:
+      </label>
+      <label var="lab_curExperiencedValue" look="number" fontSize={28} x={150} y={94}>
+        120
+      </label>
+      <label var="lab_totalExperiencedValue" look="light" x={204} y={101}>
+        /200
+      </label>
+      <progress var="progressBar_experiencedValue" look="gold" value={0.6} x={150} y={138} width={200} />
+      <label var="lab_pointDesc" look="smallLight" fontSize={19} x={24} y={192}>
+        解锁
+      </label>
+      <label var="lab_nameBlack" {...name} color="#0d2932" x={72} y={188}>
+        第一角色
+      </label>
+      <label var="lab_nameWhite" {...name} color="#f3c65f" x={71} y={186}>
+        第一角色
+      </label>
+      <label var="lab_desc1" look="light" fontSize={18} x={186} y={193}>
+        一起战斗！
+      </label>
+    </box>
+    <button var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180}>
+      解锁
+      <Sound click="12" />
+    </button>
+  </box>,
+  <TaskList cell="ExperiencedTaskItem" left={SIDE + 10} />,
+);

@@ -1,0 +1,8 @@
+import { scene } from "#scene";
+import { Rewards, TaskRow } from "../../../theme/tasks.tsx";
+
+export default scene(
+  "View",
+  { width: 1194, height: 116 },
+  <TaskRow width={1194} value="活跃" text="与御风剑士并肩作战五次" rewards={<Rewards names={["view_icon"]} />} />,
+);

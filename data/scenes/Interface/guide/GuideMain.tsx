@@ -1,0 +1,39 @@
+import { scene } from "#scene";
+import { IconButton, SideTabs, Skin } from "../../../theme/parts.tsx";
+import { Lamps } from "../../../theme/tasks.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image var="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <box var="box_right" left={8} top={96} width={170} height={220} mouseThrough>
+    <SideTabs items={[{ caption: "任务" }, { caption: "奖励" }, { caption: "新功能" }]} width={170}>
+      <sprite name="flag" var="flag" />
+    </SideTabs>
+  </box>,
+  <box var="box_uiContainer" left={190} right={20} top={84} bottom={112} mouseThrough />,
+  <box var="box_bottom" left={190} right={20} bottom={8} height={96} mouseThrough>
+    <Skin of="panelDark" left={0} right={0} height={96} alpha={0.9} />
+    <image skin="dynamic/datas/icon/item/star_gold.png" x={18} y={20} width={56} height={56} />
+    <label look="light" x={80} y={16}>
+      历练点
+    </label>
+    <label var="lab_curCount" look="number" fontSize={28} x={80} y={44} width={60} align="right">
+      40
+    </label>
+    <label var="lab_totalCount" look="light" fontSize={22} x={144} y={49}>
+      /100
+    </label>
+    <Lamps width={64} gap={16} x={226} y={38} />
+    <button var="btn_icon" skin="res/kit/slot.png" right={16} y={4} width={88} height={88}>
+      <image var="img_head" skin="dynamic/datas/icon/head/hero_9.png" x={8} y={8} width={72} height={72} />
+    </button>
+  </box>,
+  <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" left={0} right={0} />
+    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <image var="img_title" skin="res/guide/txt_0000.png" left={104} top={18} height={36} />
+    <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
+  </box>,
+);
