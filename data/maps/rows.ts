@@ -1,0 +1,32 @@
+import type { SourceRow } from "../tables/source.ts";
+import { plans } from "./plans/index.ts";
+import type { MapSource } from "./source.ts";
+
+/** The lowest free cell of the opening drawn with `sign`, as [column, row]. */
+function exitAt(rows: string[], sign: string): number[] {
+  const row = rows.findLastIndex((line) => line.includes(sign));
+  return row < 0 ? [] : [rows[row].indexOf(sign), row];
+}
+
+function rowOf({ plan, sky, row }: MapSource): SourceRow<"map"> {
+  const rows = plan.trim().split(/\s+/);
+  return {
+    mapId: row.id,
+    tileNumX: rows[0].length,
+    tileNumY: rows.length,
+    leftExits: exitAt(rows, "<"),
+    rightExits: exitAt(rows, ">"),
+    loadingPic: "harbour",
+    bg: `sky_${sky}.webp`,
+    bgScale: 1,
+    middle: [`islands_${sky}.webp`, `clouds_${sky}.webp`],
+    middleScale: [0.25, 0.4],
+    middleFixedRatio: [0.8, 0.9],
+    middleType: [1, 1],
+    middleSpeed: [0, 9],
+    ...row,
+  };
+}
+
+/** The rows of the map table, as the plans tell them. */
+export const mapRows = plans.map(rowOf);

@@ -1,0 +1,87 @@
+import type { TiledObject } from "../../src/world/map/tiled.ts";
+import type { SourceRow } from "../tables/source.ts";
+import type { Planks } from "./tiles/planks.ts";
+import type { Prop } from "./tiles/props/Prop.ts";
+import type { Terrain } from "./tiles/Terrain.ts";
+
+type Value = number | string | boolean;
+
+/** A map object before it has its place. */
+export interface Thing extends Partial<Pick<TiledObject, "width" | "height" | "polyline" | "rotation">> {
+  type: string;
+  properties?: Record<string, Value>;
+  /** Spawners have layers of their own. */
+  layer?: "objects" | "spawners" | "spawnersTop";
+}
+
+/** A rectangle of cells with what it means. Columns and rows count from 0. */
+export interface Region extends Thing {
+  column: number;
+  row: number;
+  columns: number;
+  rows: number;
+}
+
+/**
+ * One map, drawn with signs: "." air, "#" solid ground, "=" planks to jump through, "<" and ">" the first exits to the
+ * left and right. Any other sign is a thing or a prop that stands on the lower edge of its cell.
+ */
+export interface MapSource {
+  plan: string;
+  terrain: Terrain;
+  planks: Planks;
+  things: Record<string, Thing | Prop>;
+  regions?: Region[];
+  /** The hour whose pictures stand behind it. */
+  sky: "harbour" | "meadow" | "ruins";
+  /** Light of the surroundings. */
+  ambient?: string;
+  /** Its row of the map table, but for what the plan tells. */
+  row: SourceRow<"map"> & { name: string; file: string };
+}
+
+export const map = (source: MapSource): MapSource => source;
+
+const point =
+  (type: string, layer?: Thing["layer"]) =>
+  (properties: Record<string, Value>): Thing => ({ type, layer, properties });
+
+/** A way in or out; table rows of gates name it by its id. */
+export const port = (id: number) => point("Port")({ id });
+export const npc = (id: number, visibleId = 0) => point("NPC")(visibleId ? { id, visibleId } : { id });
+export const spawner = (id: number, facing = -1) => point("Spawner", "spawners")({ id, facing });
+export const chest = (rewardAltar_id: number) => point("RewardAltar")({ rewardAltar_id });
+export const fountain = (id: number, addHPAltar_id: number) => point("AddHPAltar")({ id, addHPAltar_id });
+export const savePoint = (id: number) => point("SavePoint")({ id });
+export const effect = (id: number, mapEffectCid: number) => point("SFX")({ id, mapEffectCid, isInit: true });
+
+/** A trap that goes along a line, given in tiles from where it stands. */
+export const trap = (trapId: number, ...line: [number, number][]): Thing => ({
+  ...point("Trap")({ trapId }),
+  polyline: [[0, 0] as const, ...line].map(([x, y]) => ({ x: x * 60, y: y * 60 })),
+});
+
+const region =
+  (type: string) =>
+  (
+    id: number,
+    column: number,
+    row: number,
+    columns: number,
+    rows: number,
+    more: Record<string, Value> = {},
+  ): Region => ({
+    type,
+    column,
+    row,
+    columns,
+    rows,
+    properties: { id, ...more },
+  });
+
+/** Where a fight is held together. */
+export const battleArea = region("Area");
+/** A passage that triggers close. It reaches up to the floor, not into it. */
+export const door = region("IsolationArea");
+export const triggerArea = region("TriggerArea");
+export const recordPoint = region("RecordPoint");

@@ -1,0 +1,75 @@
+import type { Pen } from "../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, lighter, line, mix, thin } from "../../art/paint/brush.ts";
+import { box, oval, path } from "../../art/paint/shapes.ts";
+import { seeded } from "./noise.ts";
+import { TILE } from "./Terrain.ts";
+
+/** A tile of something that is walked on and jumped through. */
+export interface Planks {
+  name: string;
+  /** `hasLeft` and `hasRight` tell whether it goes on there; `column` varies the look. */
+  draw(pen: Pen, hasLeft: boolean, hasRight: boolean, column: number): void;
+}
+
+const WOOD = ["#b98352", "#a87446", "#c2905e", "#9d6c42"];
+
+function bracket(pen: Pen, x: number, mirrored: boolean) {
+  const reach = mirrored ? -20 : 20;
+  line(pen, path(`M${x} 17v25M${x} 38q${reach * 0.2} -16 ${reach} -20`), 6, "#3d2617");
+  line(pen, path(`M${x} 17v24M${x} 37q${reach * 0.2} -16 ${reach} -20`), 3.4, ["#a77246", "#6f4629"]);
+}
+
+/** Boards on a beam, held by ropes and brackets. */
+export const boardwalk: Planks = {
+  name: "boardwalk",
+  draw(pen, hasLeft, hasRight, column) {
+    const next = seeded(column + 71);
+    const left = hasLeft ? -2 : 3;
+    const right = hasRight ? TILE + 2 : TILE - 3;
+    if (!hasLeft) bracket(pen, 12, false);
+    if (!hasRight) bracket(pen, TILE - 12, true);
+    const beam = box(left, 11, right - left, 9, 3);
+    halo(pen, beam, thin("#0c0907", 0.5), 4, 0, 4);
+    fill(pen, beam, ["#7a4f30", "#4c2f1d"]);
+    for (let x = 0; x < TILE; x += 20) {
+      const color = WOOD[Math.floor(next() * WOOD.length)];
+      const from = Math.max(left, x) + 0.8;
+      const board = box(from, 0, Math.min(right, x + 20) - from - 0.8, 13, 2.5);
+      fill(pen, board, [lighter(color, 0.28), color, darker(color, 0.3)]);
+      innerHalo(pen, board, thin("#fff0cf", 0.45), 1.5, 0.8, 1.2);
+      line(pen, path(`M${from + 3} ${4 + next() * 3}h${8 + next() * 5}`), 0.8, thin("#5b3a20", 0.55));
+      for (const nail of [4, 15]) fill(pen, oval(x + nail, 2.6, 0.9), thin("#2c1a0e", 0.7));
+    }
+    if (column % 2 === 0 && hasLeft && hasRight) {
+      line(pen, path("M-2 20q32 18 64 0"), 2.6, "#4a3420");
+      line(pen, path("M-2 19.4q32 18 64 0"), 1.4, "#d9c396");
+    }
+  },
+};
+
+/** A brass grating of the old machines. */
+export const grating: Planks = {
+  name: "grating",
+  draw(pen, hasLeft, hasRight, column) {
+    const left = hasLeft ? -2 : 2;
+    const right = hasRight ? TILE + 2 : TILE - 2;
+    const frame = box(left, 0, right - left, 16, 3);
+    halo(pen, frame, thin("#0a1418", 0.55), 4, 0, 4);
+    fill(pen, frame, ["#f4cf7f", "#c28a36", "#7c4f1a"]);
+    for (let x = 6; x < TILE - 2; x += 12) fill(pen, box(x, 5.5, 7, 6.5, 2), ["#1c2f35", "#2e4a50"]);
+    innerHalo(pen, frame, thin("#fff6d2", 0.6), 1.6, 1, 1.4);
+    for (const [isEnd, x] of [
+      [!hasLeft, 9],
+      [!hasRight, TILE - 9],
+    ] as const) {
+      if (!isEnd) continue;
+      line(pen, path(`M${x} 15v22`), 5, "#24383d");
+      line(pen, path(`M${x} 15v21`), 2.8, ["#c99a45", "#6f5126"]);
+      fill(pen, oval(x, 39, 5), ["#fff0b8", "#e9b44c", "#8f5c1f"]);
+    }
+    if (column % 3 === 1) {
+      for (let i = 0; i < 4; i++)
+        line(pen, oval(30, 20 + i * 6, i % 2 ? 1 : 2.3, 3.4), 1.3, mix("#c99a45", "#3b4b42", i / 5));
+    }
+  },
+};

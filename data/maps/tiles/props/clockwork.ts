@@ -1,0 +1,113 @@
+import type { Pen } from "../../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, lighter, line, spot, thin } from "../../../art/paint/brush.ts";
+import { box, oval, path } from "../../../art/paint/shapes.ts";
+import { gear } from "../gear.ts";
+import { prop } from "./Prop.ts";
+
+const STONE = "#93a39f";
+
+function block(pen: Pen, x: number, y: number, width: number, height: number, radius = 3) {
+  const shape = box(x, y, width, height, radius);
+  halo(pen, shape, thin("#0a1418", 0.4), 3, 1, 2);
+  fill(pen, shape, [lighter(STONE, 0.22), STONE, darker(STONE, 0.32)]);
+  innerHalo(pen, shape, thin("#f5fbea", 0.5), 2, 1.5, 1.5);
+  innerHalo(pen, shape, thin("#15262c", 0.5), 4, -2, -2);
+}
+
+function moss(pen: Pen, x: number, y: number, width: number) {
+  for (let at = 0; at < width; at += 7) {
+    fill(pen, oval(x + at, y + Math.sin(at * 0.7) * 1.5, 6, 3 + Math.sin(at) * 2), ["#a8cf6c", "#568f55"]);
+  }
+}
+
+function column(pen: Pen, x: number, height: number) {
+  block(pen, x - 30, -16, 60, 18);
+  for (let y = -16; y > -height; y -= 44) {
+    block(pen, x - 20, Math.max(y - 44, -height), 40, Math.min(44, height + y), 2);
+    for (const flute of [-10, 0, 10]) {
+      line(pen, path(`M${x + flute} ${y - 4}V${Math.max(y - 40, -height + 3)}`), 2.4, thin("#3c5157", 0.45));
+    }
+  }
+}
+
+export const columnWhole = prop("clockwork/columnWhole", 2, 5, (pen) => {
+  column(pen, 0, 236);
+  block(pen, -34, -262, 68, 26);
+  line(pen, path("M-30 -240h60"), 3, "#d9a347");
+  moss(pen, -30, -262, 42);
+});
+
+export const columnBroken = prop("clockwork/columnBroken", 2, 3, (pen) => {
+  column(pen, 0, 122);
+  const stump = path("M-20 -120L-14 -142L-4 -128L6 -150L20 -122Z");
+  fill(pen, stump, [lighter(STONE, 0.2), darker(STONE, 0.2)]);
+  moss(pen, -18, -118, 24);
+  block(pen, 32, -24, 24, 26);
+});
+
+/** A wheel taller than a house, half sunk into the ground. */
+export const greatWheel = prop("clockwork/greatWheel", 7, 5, (pen) => {
+  gear(pen, 0, -86, 182, 22, true);
+  gear(pen, 150, -52, 58, 11);
+  moss(pen, -60, -262, 110);
+});
+
+export const arch = prop("clockwork/arch", 7, 6, (pen) => {
+  column(pen, -150, 216);
+  column(pen, 150, 216);
+  const stones = 11;
+  for (let i = 0; i < stones; i++) {
+    const angle = Math.PI * (1 + (i + 0.5) / stones);
+    pen.save();
+    pen.translate(Math.cos(angle) * 150, -216 + Math.sin(angle) * 108);
+    pen.rotate(angle + Math.PI / 2);
+    block(pen, -24, -22, 47, 44, 3);
+    pen.restore();
+  }
+  gear(pen, 0, -326, 30, 11);
+  moss(pen, -120, -308, 60);
+  for (const [x, length] of [
+    [-96, 74],
+    [-70, 46],
+    [84, 62],
+  ]) {
+    line(pen, path(`M${x} -280q${6} ${length * 0.5} -2 ${length}`), 2.6, ["#6fa85c", "#3f7a50"]);
+    for (let y = 8; y < length; y += 9) fill(pen, oval(x + (y % 18 ? 5 : -4), -280 + y, 5, 2.6, y * 20), "#7fbb62");
+  }
+});
+
+/** A lamp of the clockmakers: cold fire between two rings. */
+export const spiritLamp = prop("clockwork/spiritLamp", 1, 3, (pen) => {
+  block(pen, -19, -14, 38, 16);
+  const pole = box(-5, -112, 10, 100, 4);
+  fill(pen, pole, ["#f0cf85", "#a8762e", "#6f4a1c"]);
+  innerHalo(pen, pole, thin("#fff7d8", 0.6), 2, 1.5, 0);
+  spot(pen, 0, -136, 30, thin("#9ff0ee", 0.75));
+  fill(pen, path("M0 -160Q14 -142 9 -130Q6 -118 0 -118Q-7 -118 -9 -130Q-13 -142 0 -160Z"), [
+    "#f4ffff",
+    "#7fe3e6",
+    "#2f9fb0",
+  ]);
+  line(pen, oval(0, -134, 21, 22), 4, ["#f6d287", "#8f5c1f"]);
+  line(pen, oval(0, -134, 8, 22), 2, "#d9a347");
+});
+
+export const pipes = prop("clockwork/pipes", 4, 3, (pen) => {
+  const pipe = (outline: string, width: number) => {
+    const shape = path(outline);
+    line(pen, shape, width + 3, "#1c2b2d");
+    line(pen, shape, width, ["#f0c878", "#b07c34", "#74501f"]);
+    line(pen, shape, width * 0.25, thin("#fff3cc", 0.65));
+  };
+  pipe("M-100 2V-70Q-100 -96 -74 -96H40Q66 -96 66 -70V2", 17);
+  pipe("M-60 2V-36Q-60 -54 -42 -54H18Q36 -54 36 -134V-150", 12);
+  for (const [x, y] of [
+    [-100, -34],
+    [66, -34],
+    [-10, -96],
+    [36, -118],
+  ])
+    block(pen, x - 13, y - 7, 26, 14, 3);
+  gear(pen, -10, -122, 20, 10);
+  for (let i = 0; i < 3; i++) spot(pen, 38 + i * 9, -162 - i * 5, 12, thin("#ffffff", 0.4));
+});

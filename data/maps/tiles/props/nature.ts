@@ -1,0 +1,131 @@
+import type { Pen } from "../../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, inside, lighter, line, mix, thin } from "../../../art/paint/brush.ts";
+import { blob, oval, path } from "../../../art/paint/shapes.ts";
+import { seeded } from "../noise.ts";
+import { prop } from "./Prop.ts";
+
+/** A cloud of leaves with light on its upper left. */
+function crown(pen: Pen, x: number, y: number, radius: number, color: string, seed: number, flatness = 0.8) {
+  const next = seeded(seed);
+  const corners = 11;
+  const outline = Array.from({ length: corners }, (_, i): [number, number] => {
+    const angle = (i / corners) * Math.PI * 2;
+    const reach = radius * (0.86 + next() * 0.24);
+    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness];
+  });
+  const shape = blob(outline, 1.3);
+  halo(pen, shape, thin("#12251f", 0.35), 5, 2, 5);
+  fill(pen, shape, [lighter(color, 0.22), color, darker(color, 0.35)]);
+  inside(pen, shape, () => {
+    for (let i = 0; i < radius * 1.5; i++) {
+      const angle = next() * Math.PI * 2;
+      const reach = Math.sqrt(next()) * radius;
+      const [leafX, leafY] = [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness];
+      const light = 0.5 - (leafX - x + (leafY - y) * 1.6) / (radius * 4);
+      const tone = light > 0.5 ? lighter(color, (light - 0.5) * 0.9) : darker(color, (0.5 - light) * 0.9);
+      fill(pen, oval(leafX, leafY, 4.5 + next() * 3, 2 + next() * 1.6, next() * 180), thin(tone, 0.75));
+    }
+  });
+  innerHalo(pen, shape, thin("#fffbe0", 0.35), 3, 2, 3);
+}
+
+function trunk(pen: Pen, outline: string, light: string, dark: string) {
+  const shape = path(outline);
+  halo(pen, shape, thin("#0c0907", 0.35), 4, 2, 1);
+  fill(pen, shape, [light, dark]);
+  innerHalo(pen, shape, thin("#ffe2b0", 0.4), 2, 2, 0);
+  innerHalo(pen, shape, thin("#1a0f0a", 0.5), 4, -3, 0);
+}
+
+/** A pine bent by the wind, its needles in flat clouds. */
+export const pine = prop("nature/pine", 5, 5, (pen) => {
+  trunk(
+    pen,
+    "M-17 2Q-8 -30 -14 -70Q-22 -120 4 -150Q22 -175 12 -215L22 -216Q36 -170 16 -142Q-2 -110 6 -72Q10 -30 20 2Q0 -5 -17 2Z",
+    "#9a6a48",
+    "#4f3225",
+  );
+  line(pen, path("M-8 -105Q-50 -125 -80 -128M14 -150Q50 -160 74 -168"), 6, "#5f3e2b");
+  const green = "#3f8a68";
+  crown(pen, -84, -138, 44, green, 3, 0.42);
+  crown(pen, 76, -178, 48, mix(green, "#5aa877", 0.4), 5, 0.42);
+  crown(pen, -22, -196, 50, mix(green, "#2f7a66", 0.5), 7, 0.42);
+  crown(pen, 16, -242, 56, mix(green, "#6bbb82", 0.3), 9, 0.48);
+});
+
+const blossomTree = (name: string, color: string) =>
+  prop(name, 6, 5, (pen) => {
+    trunk(
+      pen,
+      "M-20 2Q-8 -25 -11 -60Q-13 -100 -52 -130L-45 -137Q-10 -118 -2 -100Q6 -130 40 -158L48 -152Q14 -115 12 -70Q10 -28 24 2Q0 -6 -20 2Z",
+      "#8d6a5b",
+      "#493038",
+    );
+    crown(pen, -94, -148, 52, darker(color, 0.12), 13);
+    crown(pen, 92, -166, 54, darker(color, 0.08), 17);
+    crown(pen, -42, -204, 62, color, 19);
+    crown(pen, 42, -214, 64, lighter(color, 0.08), 23);
+    crown(pen, 0, -162, 56, lighter(color, 0.04), 29);
+    const next = seeded(31);
+    for (let i = 0; i < 14; i++) {
+      fill(pen, oval((next() - 0.5) * 250, -next() * 110, 3.4, 2, next() * 180), thin(lighter(color, 0.25), 0.85));
+    }
+  });
+
+export const blossom = blossomTree("nature/blossom", "#f0a6b6");
+export const maple = blossomTree("nature/maple", "#e08a4a");
+
+export const bush = prop("nature/bush", 2, 1, (pen) => {
+  crown(pen, -28, -16, 22, "#4e9a5e", 37);
+  crown(pen, 26, -14, 20, "#5ba862", 41);
+  crown(pen, 0, -24, 25, "#68b468", 43);
+  const next = seeded(47);
+  for (let i = 0; i < 8; i++) {
+    const [x, y] = [(next() - 0.5) * 80, -8 - next() * 34];
+    fill(pen, oval(x, y, 2.8), "#fff4d8");
+    fill(pen, oval(x, y, 1.2), "#e9a33a");
+  }
+});
+
+export const bamboo = prop("nature/bamboo", 2, 5, (pen) => {
+  const next = seeded(53);
+  for (const [x, height, lean] of [
+    [-30, 230, -10],
+    [-8, 284, 8],
+    [14, 250, -4],
+    [36, 205, 14],
+  ]) {
+    for (let y = 0; y < height; y += 34) {
+      const at = x + (lean * y) / height;
+      const piece = path(`M${at - 4} ${-y + 2}h8l${lean * 0.1} -33h-8Z`);
+      fill(pen, piece, ["#b6d778", "#6ea04f"]);
+      line(pen, path(`M${at - 4.6} ${-y}h9.2`), 2, "#4d7a3d");
+    }
+    for (let i = 0; i < 16; i++) {
+      const y = -height * (0.45 + next() * 0.55);
+      const at = x + (lean * -y) / height;
+      const [way, drop] = [(next() - 0.5) * 46, 6 + next() * 14];
+      fill(
+        pen,
+        path(`M${at} ${y}q${way * 0.5} -5 ${way} ${drop}q${-way * 0.5} ${-drop * 0.3} ${-way} ${-drop}Z`),
+        mix("#5d9c4c", "#a8d470", next()),
+      );
+    }
+  }
+});
+
+export const boulders = prop("nature/boulders", 2, 1, (pen) => {
+  for (const [x, width, height, color] of [
+    [-26, 30, 30, "#7c8b8c"],
+    [22, 36, 42, "#8a9692"],
+    [0, 16, 16, "#6c7b7e"],
+  ] as const) {
+    const stone = path(
+      `M${x - width} 2Q${x - width} ${-height * 0.7} ${x - width * 0.3} ${-height}Q${x + width * 0.6} ${-height * 1.02} ${x + width * 0.9} ${-height * 0.35}L${x + width} 2Z`,
+    );
+    halo(pen, stone, thin("#10191b", 0.4), 4, 2, 2);
+    fill(pen, stone, [lighter(color, 0.25), color, darker(color, 0.35)]);
+    innerHalo(pen, stone, thin("#f5fbea", 0.5), 3, 2, 3);
+    fill(pen, oval(x - width * 0.1, -height + 4, width * 0.5, 4), thin("#8fc062", 0.7));
+  }
+});

@@ -1,0 +1,67 @@
+import { createCanvas } from "@napi-rs/canvas";
+import type { Pen } from "../../../data/art/paint/brush.ts";
+import { TILE } from "../../../data/maps/tiles/Terrain.ts";
+import type { TiledTileset } from "../../../src/world/map/tiled.ts";
+
+/** Picture points to a pixel of the map. */
+export const FINENESS = 2;
+
+const COLUMNS = 16;
+
+const newTile = () => {
+  const canvas = createCanvas(TILE * FINENESS, TILE * FINENESS);
+  const pen = canvas.getContext("2d");
+  pen.scale(FINENESS, FINENESS);
+  return { canvas, pen };
+};
+
+/** A tile set that grows as maps ask for tiles. Each tile is painted once. */
+export class TileSheet {
+  private readonly tiles: ReturnType<typeof newTile>["canvas"][] = [];
+  private readonly numbers = new Map<string, number>();
+
+  constructor(readonly name: string) {}
+
+  /** Number of the tile of this key, or -1 for one without anything on it. */
+  tile(key: string, paint: (pen: Pen) => void): number {
+    let number = this.numbers.get(key);
+    if (number === undefined) {
+      const { canvas, pen } = newTile();
+      paint(pen);
+      const isEmpty = pen
+        .getImageData(0, 0, canvas.width, canvas.height)
+        .data.every((value, i) => i % 4 !== 3 || value === 0);
+      number = isEmpty ? -1 : this.tiles.push(canvas) - 1;
+      this.numbers.set(key, number);
+    }
+    return number;
+  }
+
+  get tileset(): TiledTileset & Record<string, unknown> {
+    const rows = Math.ceil(this.tiles.length / COLUMNS);
+    return {
+      firstgid: 0,
+      name: this.name,
+      image: `../images/${this.name}.webp`,
+      imagewidth: COLUMNS * TILE,
+      imageheight: rows * TILE,
+      columns: COLUMNS,
+      tilecount: COLUMNS * rows,
+      tilewidth: TILE,
+      tileheight: TILE,
+      margin: 0,
+      spacing: 0,
+    };
+  }
+
+  encode(): Promise<Buffer> {
+    const { imagewidth, imageheight } = this.tileset;
+    const sheet = createCanvas(imagewidth * FINENESS, imageheight * FINENESS);
+    const pen = sheet.getContext("2d");
+    const size = TILE * FINENESS;
+    for (const [i, tile] of this.tiles.entries()) {
+      pen.drawImage(tile, (i % COLUMNS) * size, Math.floor(i / COLUMNS) * size);
+    }
+    return sheet.encode("webp", 90);
+  }
+}
