@@ -9,8 +9,10 @@ import { Evt } from "../../common/Evt.ts";
 import { Login } from "../../common/names/Login.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
+import { BeginAnimationView } from "./BeginAnimationView.ts";
 import type { LoadingCtrl } from "./LoadingCtrl.ts";
 import { newestNotice } from "./notices.ts";
+import { offerOpeningVideo } from "./openingVideo.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -41,6 +43,21 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
     super.onViewDisplay();
     this.isEntering = false;
     this.checkNotices().catch((error) => console.warn("No notices:", error));
+  }
+
+  /** Shows the opening cartoon, which leads into the game. */
+  playBeginAnimation() {
+    const cartoon = new BeginAnimationView();
+    this.setVisible(false);
+    cartoon.onEnd = () => {
+      this.onEnter();
+      cartoon.destroy();
+    };
+    stage.addChild(cartoon);
+  }
+
+  playBeginVideo() {
+    offerOpeningVideo(this.view!, this.view!.btn_enterGame);
   }
 
   private async checkNotices() {
