@@ -38,6 +38,13 @@ export const Skin = ({ of, ...place }: Named & { of: SkinName }) => (
   <image width={kit[of].width} height={kit[of].height} {...skin(of)} {...place} />
 );
 
+/** A ticked box: the lit state of the check box as a picture. */
+export const Tick = (place: Named) => (
+  <image width={36} height={36} {...place}>
+    <clip skin={skinPath("check")} sheet="0 1" value="1" />
+  </image>
+);
+
 /** A button that is only a picture of the kit. */
 export const IconButton = ({
   of,
@@ -332,4 +339,11 @@ export const SideTabs = ({
     ))}
     {children}
   </tab>
+);
+
+/** Cuts the square picture that holds it to a disc. */
+export const RoundMask = ({ size }: { size: number }) => (
+  <sprite renderType="mask" width={size} height={size}>
+    <circle x={size / 2} y={size / 2} radius={size / 2} fillColor="#ffffff" />
+  </sprite>
 );
