@@ -5,6 +5,7 @@ import { growth } from "./growth.ts";
 import { hub } from "./hub.ts";
 import { icons } from "./icons.ts";
 import { numbers } from "./numbers.ts";
+import { opening } from "./opening.ts";
 import { places } from "./places.ts";
 import { people, talk } from "./talk.ts";
 import { title } from "./title.ts";
@@ -12,6 +13,7 @@ import { title } from "./title.ts";
 /** Everything that screens and code name themselves. */
 export const screenPictures = (): Pictures => ({
   ...title,
+  ...opening,
   ...common,
   ...common2,
   ...hub,
