@@ -3,7 +3,7 @@ import { timeline } from "#scene";
 import { times } from "./arrange.tsx";
 import { skin, skinPath } from "./kit.ts";
 import { blink, popIn, popOut } from "./motions.ts";
-import { Cell, Skin } from "./parts.tsx";
+import { Cell, RoundMask, Skin } from "./parts.tsx";
 
 // The left thumb walks, the right thumb acts, and nothing stands between them.
 
@@ -67,9 +67,7 @@ const CoolDown = ({ size, drawn }: { size: number; drawn: number }) => (
 
 const Picture = ({ name, size, of }: { name: string; size: number; of?: string }) => (
   <image name={name} skin={of} x={12} y={12} width={size - 24} height={size - 24}>
-    <sprite renderType="mask" width={size - 24} height={size - 24}>
-      <circle x={size / 2 - 12} y={size / 2 - 12} radius={size / 2 - 12} fillColor="#ffffff" />
-    </sprite>
+    <RoundMask size={size - 24} />
   </image>
 );
 

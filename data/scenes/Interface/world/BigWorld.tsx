@@ -1,0 +1,114 @@
+import { scene } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { Cell, Icon, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+
+const WHEEL = 1100;
+const CENTER = WHEEL / 2;
+const SLOT = 190;
+const BRASS = { lineColor: "#c8963c", lineWidth: 8 } as const;
+const RINGS = [
+  { radius: 540, fillColor: "#0f3440", ...BRASS },
+  { radius: 520, lineColor: "#f3c65f", lineWidth: 2 },
+  { radius: 430, lineColor: "#2f6a75", lineWidth: 6 },
+  { radius: 330, fillColor: "#16485699", lineColor: "#f3c65f", lineWidth: 2 },
+  { radius: 190, fillColor: "#0a2730", ...BRASS },
+];
+
+/** The tenth world stands on top; code turns the best open world there. */
+const slotAt = (index: number) => {
+  const angle = ((index + 1) * 36 - 90) * (Math.PI / 180);
+  return { x: Math.round(CENTER + 430 * Math.cos(angle)), y: Math.round(CENTER + 430 * Math.sin(angle)) };
+};
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />,
+  <box var="box_container" centerX={190} top={200} width={WHEEL} height={WHEEL} mouseThrough>
+    <image
+      var="img_turntable"
+      x={CENTER}
+      y={CENTER}
+      width={WHEEL}
+      height={WHEEL}
+      anchorX={0.5}
+      anchorY={0.5}
+      mouseEnabled
+    >
+      <sprite width={WHEEL} height={WHEEL}>
+        {RINGS.map((ring) => (
+          <circle x={CENTER} y={CENTER} {...ring} />
+        ))}
+      </sprite>
+      {times(10, (index) => (
+        <image
+          var={`img_world${index + 1}`}
+          {...slotAt(index)}
+          width={SLOT}
+          height={SLOT}
+          anchorX={0.5}
+          anchorY={0.5}
+          mouseEnabled
+        />
+      ))}
+      <image
+        var="img_spaceShip"
+        skin="dynamic/datas/icon/func/ship.png"
+        {...slotAt(9)}
+        width={80}
+        height={80}
+        anchorX={0.5}
+        anchorY={1}
+        visible={false}
+      />
+    </image>
+  </box>,
+  <box var="box_hangUp" left={24} centerY={36} width={350} height={580} mouseThrough>
+    <Skin of="panelDark" width={350} height={580} />
+    <label var="lab_hangUpName" look="headingLight" y={20} width={350} align="center">
+      秘境探索
+    </label>
+    <label var="lab_totalTime" look="light" x={50} y={62} width={130} align="right">
+      00:00:00/
+    </label>
+    <label var="lab_hangUpTime" look="gain" x={184} y={62}>
+      00:00:00
+    </label>
+    <Skin of="divider" x={75} y={100} />
+    <label look="light" y={114} width={350} align="center">
+      获得奖励
+    </label>
+    <list var="list_reward" x={36} y={148} width={290} height={170} repeatX={3} spaceX={0} spaceY={0} scroll="y">
+      <Cell>
+        <Icon />
+      </Cell>
+    </list>
+    <button var="btn_receive" look="gold" x={91} y={330}>
+      领取
+      <Sound click="12" />
+    </button>
+    <Skin of="divider" x={75} y={414} />
+    <label look="light" x={40} y={432}>
+      护罩时间
+    </label>
+    <label var="lab_shieldTime" look="number" x={136} y={430}>
+      00:00:00
+    </label>
+    <IconButton var="btn_add" of="plus" x={300} y={444} />
+    <button var="btn_open" look="teal" x={91} y={484}>
+      开 启
+    </button>
+    <button var="btn_close" look="red" x={91} y={484} visible={false}>
+      关 闭
+    </button>
+  </box>,
+  <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" left={0} right={0} />
+    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <label var="lab_funcName" look="title" left={104} top={16}>
+      秘境世界
+    </label>
+    <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
+  </box>,
+);

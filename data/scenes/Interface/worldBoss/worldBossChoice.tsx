@@ -1,0 +1,22 @@
+import { scene } from "#scene";
+import { skin } from "../../../theme/kit.ts";
+import { Cell, Dim, Nested, Popup, Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim />,
+  <Popup size={[1200, 620]} title="世界讨伐">
+    <list var="list_bossUI" x={40} y={48} width={1120} height={470} repeatX={1} spaceY={10} scroll="y" selectEnable>
+      <Cell>
+        <Nested scene="worldBossCell" in="Interface/worldBoss" />
+      </Cell>
+    </list>
+    <image var="but_openSence" {...skin("gold")} centerX={0} bottom={20} width={220} height={64} mouseEnabled>
+      <label var="lab_open" fontSize={26} bold color="#5a3413" y={14} width={220} align="center">
+        前往讨伐
+      </label>
+    </image>
+    <Skin of="close" var="but_closeUI" right={-14} top={-14} mouseEnabled />
+  </Popup>,
+);

@@ -1,0 +1,28 @@
+import { scene } from "#scene";
+import { skin } from "../../../theme/kit.ts";
+import { Dim, RoundMask, Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <box var="view_UI" left={0} right={0} top={0} bottom={0} mouseEnabled>
+    <Dim alpha={0.5} />
+    <image var="img_bg" {...skin("panelDark")} centerX={0} centerY={-40} width={680} height={230}>
+      <image var="img_icon" skin="dynamic/datas/icon/head/boss_crab.png" x={-30} y={25} width={180} height={180}>
+        <RoundMask size={180} />
+      </image>
+      <Skin of="ring" x={-40} y={15} width={200} height={200} />
+      <text var="lab_text01" look="light" fontSize={24} x={190} y={46}>
+        boss出现在
+      </text>
+      <text var="lab_text02" look="title" fontSize={32} color="#f3c65f" x={190} y={86}>
+        颠倒森林森林
+      </text>
+      <image var="but_openUI" {...skin("gold")} x={450} y={146} width={200} height={64} mouseEnabled>
+        <label fontSize={26} bold color="#5a3413" y={14} width={200} align="center">
+          前往讨伐
+        </label>
+      </image>
+    </image>
+  </box>,
+);
