@@ -20,6 +20,9 @@ function* nodesOf(node: SceneNode): Generator<SceneNode> {
   for (const child of node.child ?? []) yield* nodesOf(child);
 }
 
+/** The renderer gives this to every node, but only in a browser. */
+const ADDED_IN_BROWSERS = "interactive";
+
 const isText = (value: unknown): value is string => typeof value === "string";
 const TEXTS = ["text", "label", "labels", "innerHTML", "prompt", "value"];
 const plain = (text: string) => text.replace(/<[^>]*>|\s|&nbsp;/g, "");
@@ -38,7 +41,7 @@ export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: Scen
     const runtime = props.runtime as string | undefined;
     if (runtime && !views.has(runtime) && !(runtime in NODE_CLASSES)) fault(`no class is called "${runtime}"`);
     if (!NODE_KINDS.has(type) && !scenes.has(type)) fault(`no scene is called "${type}"`);
-    if (isText(props.var) && props.var in Node.prototype)
+    if (isText(props.var) && (props.var in Node.prototype || props.var === ADDED_IN_BROWSERS))
       fault(`a member can't be called "${props.var}": every node has one`);
   }
   for (const { name: timeline } of scene.file.animations ?? []) {

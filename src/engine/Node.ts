@@ -59,7 +59,7 @@ export class Node extends Container {
   private edges?: Edges;
   private components?: Component[];
   private views = 0;
-  protected drawing?: Drawing;
+  protected ownDrawing?: Drawing;
   private awoken = false;
   private dying = false;
   private listens = false;
@@ -501,7 +501,7 @@ export class Node extends Container {
 
   /** What the node draws itself below its children: lines, shapes, pictures. Made at the first use. */
   get draw(): Drawing {
-    return (this.drawing ??= this.addView(new Drawing(), Rank.drawing));
+    return (this.ownDrawing ??= this.addView(new Drawing(), Rank.drawing));
   }
 
   /** Without colours. It still takes presses. */

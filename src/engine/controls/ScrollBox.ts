@@ -129,7 +129,7 @@ export class ScrollBox extends Box {
     this.offsetX = x;
     this.offsetY = y;
     this.window?.position.set(x, y);
-    this.drawing?.position.set(x, y);
+    this.ownDrawing?.position.set(x, y);
     (this as any)._onUpdate();
     this.onScroll();
   }
