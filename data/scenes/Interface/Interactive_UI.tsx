@@ -15,7 +15,7 @@ export default scene(
   { width: SIZE, height: SIZE },
   ...KINDS.map(({ image, sign }) => (
     <image
-      var={image}
+      name={image}
       skin={`res/jiaohutishianniu/${sign}.png`}
       x={SIZE / 2}
       y={SIZE / 2}

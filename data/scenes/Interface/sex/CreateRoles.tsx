@@ -102,7 +102,7 @@ export default scene(
   timeline(
     "ani1",
     { loop: true },
-    times(HOURS, (hour) => blink(lamp(hour), 0, 24, hour * 12)),
+    ...times(HOURS, (hour) => blink(lamp(hour), 0, 24, hour * 12)),
   ),
   timeline("ani2", { loop: true }, spin("guang", 720)),
 );
