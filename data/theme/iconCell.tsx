@@ -2,7 +2,7 @@ import { timeline } from "#scene";
 import { times } from "./arrange.tsx";
 import { skin } from "./kit.ts";
 import { blink } from "./motions.ts";
-import { RedDot, Skin } from "./parts.tsx";
+import { RedDot, Skin, Tick } from "./parts.tsx";
 
 /** The many faces of an item cell. Its controller shows what applies. */
 export const iconCell = (size: number) => [
@@ -44,7 +44,7 @@ export const iconCell = (size: number) => [
       ))}
     </box>
     <Skin of="cardOn" var="img_select" x={-6} y={-6} width={size + 12} height={size + 12} visible={false} />
-    <Skin of="check" var="img_choose" x={size - 36} y={size - 36} visible={false} />
+    <Tick var="img_choose" x={size - 36} y={size - 36} visible={false} />
     <Skin of="strip" var="img_nameBg" x={-12} y={size + 2} width={size + 24} height={28} visible={false} />
     <label var="label_name" look="over" fontSize={16} x={-20} y={size + 5} width={size + 40} align="center" />
   </box>,

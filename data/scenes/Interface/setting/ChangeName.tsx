@@ -1,0 +1,38 @@
+import { scene } from "#scene";
+import { Dim, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim />,
+  <Popup name="bg" size={[620, 380]} title="昵称更改">
+    <label look="heading" y={64} width={620} align="center">
+      请设定游戏中的昵称
+    </label>
+    <input
+      var="input_name"
+      look="field"
+      prompt="云上旅人"
+      x={100}
+      y={116}
+      width={420}
+      height={60}
+      align="center"
+      maxChars={6}
+    />
+    <label look="small" y={192} width={620} align="center">
+      不能使用特殊符号/6字以内
+    </label>
+    <button var="btn_cancel" look="teal" x={110} y={270} width={180}>
+      取消
+      <Sound click="2" />
+    </button>
+    <button var="btn_sure" look="gold" x={330} y={270} width={180}>
+      确认
+      <Sound click="1" />
+    </button>
+    <box var="btn_close" right={-16} top={-16} width={60} height={60}>
+      <Skin of="close" />
+    </box>
+  </Popup>,
+);

@@ -1,0 +1,28 @@
+import { scene } from "#scene";
+import { Dim, Popup } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim />,
+  <Popup name="bg" size={[720, 480]} title="玩家反馈" close="btn_close">
+    <input
+      var="input_feedback"
+      look="field"
+      prompt="有什么反馈可以写下来哦（100字以内）"
+      x={40}
+      y={60}
+      width={640}
+      height={300}
+      multiline
+      wordWrap
+      maxChars={100}
+    />
+    <button var="btn_cancel" look="teal" x={160} y={382} width={180}>
+      取消
+    </button>
+    <button var="btn_sure" look="gold" x={380} y={382} width={180}>
+      确认
+    </button>
+  </Popup>,
+);

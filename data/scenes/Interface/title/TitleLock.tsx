@@ -1,0 +1,14 @@
+import { scene } from "#scene";
+import { Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "Scene",
+  { width: 220, height: 64 },
+  <button look="teal" gray width={220} height={64}>
+    <Skin of="lock" x={28} y={10} />
+    <sprite x={0} y={0} />
+    <label look="light" x={84} y={18}>
+      未激活
+    </label>
+  </button>,
+);

@@ -1,0 +1,57 @@
+import { scene, timeline } from "#scene";
+import { Backdrop } from "../../../theme/heroPages.tsx";
+import { bob } from "../../../theme/motions.ts";
+import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Backdrop />,
+  <Skin of="glow" centerX={0} centerY={-50} width={560} height={560} blendMode="add" alpha={0.3} />,
+  <image skin="res/tree/tree.png" centerX={0} centerY={-50} width={360} height={360} />,
+  [-150, 0, 150].map((offset, index) => (
+    <box centerX={offset} centerY={index === 1 ? -190 : -110} width={72} height={84} mouseThrough>
+      <image id={`coins${index}`} skin="dynamic/datas/icon/item/coins_gold.png" y={6} width={72} height={72} />
+    </box>
+  )),
+  <Skin of="strip" centerX={0} centerY={150} width={900} height={76}>
+    <text var="text_tip" look="light" y={10} width={900} align="center">
+      本次至少可获得300000金币，暴击可获得十倍金币，VIP加成0%
+    </text>
+    <label var="txt_timer" look="headingLight" fontSize={20} y={42} width={900} align="center">
+      免费摇一摇倒计时：00:00:00
+    </label>
+  </Skin>,
+  <button var="btn_getCoin" look="gold" centerX={0} centerY={242} width={300} height={84}>
+    <image var="img_usable" skin="res/tree/money.png" x={24} y={10} width={60} height={60} />
+    <image var="img_disable" skin="res/tree/runout.png" x={24} y={10} width={60} height={60} visible={false} />
+    <label fontSize={26} bold color="#5a3413" x={92} y={24}>
+      摇一摇
+    </label>
+    <label var="txt_remainingTimes" fontSize={22} color="#5a3413" x={182} y={27} width={100}>
+      (5/5)
+    </label>
+    <image
+      var="img_cost"
+      skin="dynamic/datas/icon/item/diamond.png"
+      x={184}
+      y={20}
+      width={40}
+      height={40}
+      visible={false}
+    />
+    <label var="txt_cost" fontSize={24} bold color="#213247" x={228} y={25} visible={false}>
+      20
+    </label>
+    <Sound click="12" />
+  </button>,
+  <box left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" left={0} right={0} />
+    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <label look="title" left={104} top={17}>
+      摇钱树
+    </label>
+    <IconButton var="btn_main" of="home" right={16} top={4} click={2} />
+  </box>,
+  timeline("sway", { loop: true }, bob("coins0", 6, 8, 52), bob("coins1", 6, 10, 44), bob("coins2", 6, 8, 60)),
+);

@@ -1,0 +1,27 @@
+import type { Child } from "#scene";
+import { IconButton, Skin } from "./parts.tsx";
+
+/** The bar of a full screen whose name is a plain text, not a button. */
+export const ScreenTop = ({
+  title,
+  titleVar = "lab_funcName",
+  back = "btn_back",
+  home = "btn_home",
+  children,
+}: {
+  title: string;
+  titleVar?: string;
+  back?: string;
+  home?: string;
+  children?: Child;
+}) => (
+  <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" left={0} right={0} />
+    <IconButton var={back} of="back" left={12} top={4} click="4" />
+    <label var={titleVar} look="title" left={104} top={17}>
+      {title}
+    </label>
+    <IconButton var={home} of="home" right={16} top={4} click="4" />
+    {children}
+  </box>
+);
