@@ -5,6 +5,16 @@ import { Skin } from "./Skin.ts";
 /** A picture, in its own size unless given another. */
 export class Image extends Box {
   private readonly picture = new Skin(this);
+  private isBackdrop = false;
+
+  /** Keeps the picture's shape and reaches beyond the node where the two differ. For backdrops, which fill the screen. */
+  get covers(): boolean {
+    return this.isBackdrop;
+  }
+  set covers(covers: boolean) {
+    this.isBackdrop = covers;
+    this.onResize();
+  }
 
   /** Path of the picture. */
   get skin(): string {
@@ -43,6 +53,11 @@ export class Image extends Box {
   }
 
   protected override onResize() {
-    this.picture.place(0, 0, this.width, this.height);
+    const { width, height, picture } = this;
+    const { naturalWidth, naturalHeight } = picture;
+    const scale = this.isBackdrop && naturalWidth ? Math.max(width / naturalWidth, height / naturalHeight) : 0;
+    if (!scale) return picture.place(0, 0, width, height);
+    const [shownWidth, shownHeight] = [naturalWidth * scale, naturalHeight * scale];
+    picture.place((width - shownWidth) / 2, (height - shownHeight) / 2, shownWidth, shownHeight);
   }
 }
