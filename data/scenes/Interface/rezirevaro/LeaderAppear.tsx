@@ -1,0 +1,34 @@
+import { move, scene, timeline } from "#scene";
+import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
+import { fadeIn, fadeOut, popIn } from "../../../theme/motions.ts";
+
+/** The signs of the warning, one after another over the band. */
+const SIGNS = { s: "首", l: "领", c: "现", h: "身" };
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <label id="dim" left={0} right={0} top={0} bottom={0} bgColor="#3a0d12" alpha={0.45} />,
+  <image name="b" {...skin("strip")} left={0} right={0} centerY={-30} height={180} />,
+  Object.entries(SIGNS).map(([name, sign], index) => (
+    <image name={name} centerX={-240 + index * 160} centerY={-30} width={130} height={130} anchorX={0.5} anchorY={0.5}>
+      <label look="title" fontSize={104} color={color.red} strokeColor={color.ivory} width={130} y={0} align="center">
+        {sign}
+      </label>
+    </image>
+  )),
+  timeline(
+    "ani1",
+    fadeIn("dim", 0, 6),
+    move("b", {
+      alpha: [
+        [0, 0, "quadOut"],
+        [6, 1],
+        [44, 1, "quadOut"],
+        [52, 0],
+      ],
+    }),
+    Object.keys(SIGNS).flatMap((name, index) => [...popIn(name, 4 + index * 4), ...fadeOut(name, 42, 8)]),
+  ),
+);

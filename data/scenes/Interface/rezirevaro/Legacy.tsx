@@ -1,0 +1,25 @@
+import { scene } from "#scene";
+import { Cell, Nested } from "../../../theme/parts.tsx";
+import { CardChoice, RELIC } from "../../../theme/relics.tsx";
+
+// Code gives the list 248 pixels for each card.
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <CardChoice hint="拖动卡牌至头像处可完成属性加成">
+    <list
+      var="list_legacy"
+      centerX={12}
+      centerY={10}
+      width={3 * 248}
+      height={RELIC.height}
+      repeatY={1}
+      spaceX={248 - RELIC.width}
+      selectEnable
+    >
+      <Cell>
+        <Nested scene="LegacyItem" in="Interface/rezirevaro" />
+      </Cell>
+    </list>
+  </CardChoice>,
+);

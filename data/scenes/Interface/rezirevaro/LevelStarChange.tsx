@@ -1,0 +1,32 @@
+import { scene } from "#scene";
+import { Cell, Dim, IconBig, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim alpha={0.78} />,
+  <Skin of="strip" name="bg" left={0} right={0} centerY={0} height={380} />,
+  <Skin of="ribbon" centerX={0} centerY={-226} width={440} height={72}>
+    <label var="lab_title" look="title" fontSize={32} width={440} y={12} align="center">
+      关卡目标奖励
+    </label>
+  </Skin>,
+  <list var="list_star" centerX={0} centerY={0} width={705} height={330} repeatY={1} spaceX={15}>
+    <Cell>
+      <box width={225} height={330}>
+        <image name="img_starBg" skin="res/kit/card.png" sizeGrid="28,28,28,28" width={225} height={330}>
+          <image skin="dynamic/datas/icon/item/star_gold.png" x={72} y={14} width={80} height={80} />
+          <image name="img_starInfo" skin="res/common2/item_19.png" x={86} y={100} width={54} height={54} />
+          <label name="lab_starInfo" look="light" x={12} y={162} width={201} height={54} align="center" wordWrap>
+            收集所有创世币
+          </label>
+        </image>
+        <IconBig name="icon" x={62} y={212} scale={0.92} />
+      </box>
+    </Cell>
+  </list>,
+  <button var="btn_sure" look="gold" centerX={0} centerY={250} width={200} anchorX={0.5} anchorY={0.5}>
+    确 认
+    <Sound click="1" />
+  </button>,
+);

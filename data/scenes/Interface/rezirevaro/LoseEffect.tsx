@@ -1,0 +1,39 @@
+import { scene } from "#scene";
+import { popIn } from "../../../theme/motions.ts";
+import { Sound } from "../../../theme/parts.tsx";
+import { Verdict, verdictTimelines } from "../../../theme/verdict.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <Verdict>
+    <image
+      name="Trophy"
+      skin="dynamic/datas/icon/item/sword_white.png"
+      x={380}
+      y={76}
+      width={130}
+      height={130}
+      anchorX={0.5}
+      anchorY={0.5}
+      gray
+    />
+    <label
+      name="victory"
+      look="title"
+      fontSize={84}
+      color="#b9d3d6"
+      x={380}
+      y={196}
+      width={420}
+      height={110}
+      anchorX={0.5}
+      anchorY={0.5}
+      align="center"
+    >
+      挑战失败
+    </label>
+    <Sound open="Sound4" />
+  </Verdict>,
+  verdictTimelines(popIn("Trophy", 4), popIn("victory", 8)),
+);

@@ -1,0 +1,31 @@
+import { scene } from "#scene";
+import { Popup, Sound } from "../../../theme/parts.tsx";
+import { CardChoice, RELIC, relicCard } from "../../../theme/relics.tsx";
+
+const OPTIONS = ["点燃灯芯，恢复全队的体力。", "借来东风，全队移动加快。", "拨亮灯火，照出隐藏的宝箱。"];
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <CardChoice hint="选中卡牌即可完成选项">
+    {OPTIONS.map((description, index) => (
+      <panel var={`btn_item0${index + 1}`} centerX={(index - 1) * 260} centerY={10} {...RELIC} mouseEnabled>
+        {relicCard({ name: "体力值选项", description })}
+        <Sound click="10" />
+      </panel>
+    ))}
+    <button var="btn_confirm" look="gold" centerX={110} centerY={250} width={190}>
+      确认选择
+    </button>
+    <button var="btn_cancel" look="teal" centerX={-110} centerY={250} width={190}>
+      取消选择
+    </button>
+  </CardChoice>,
+  <box var="view_ConfirmUI" left={0} right={0} top={0} bottom={0} visible={false}>
+    <Popup size={[520, 220]} title="提示">
+      <label look="text" fontSize={22} x={40} y={92} width={440} align="center">
+        是否消耗25点体力开启大门
+      </label>
+    </Popup>
+  </box>,
+);
