@@ -1,8 +1,6 @@
 import type { TiledObject } from "../../src/world/map/tiled.ts";
 import type { SourceRow } from "../tables/source.ts";
-import type { Planks } from "./tiles/planks.ts";
-import type { Prop } from "./tiles/props/Prop.ts";
-import type { Terrain } from "./tiles/Terrain.ts";
+import type { planks, props, terrains } from "./tiles/index.ts";
 
 type Value = number | string | boolean;
 
@@ -28,9 +26,9 @@ export interface Region extends Thing {
  */
 export interface MapSource {
   plan: string;
-  terrain: Terrain;
-  planks: Planks;
-  things: Record<string, Thing | Prop>;
+  terrain: keyof typeof terrains;
+  planks: keyof typeof planks;
+  things: Record<string, Thing | keyof typeof props>;
   regions?: Region[];
   /** The hour whose pictures stand behind it. */
   sky: "harbour" | "meadow" | "ruins";

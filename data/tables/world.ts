@@ -1,31 +1,8 @@
+import { mapRows } from "../maps/rows.ts";
 import type { SourceRow } from "./source.ts";
 
-/** Maps by the folder and file of their Tiled map. Their ids and sizes are those of the plans in data/maps. */
-export const map: SourceRow<"map">[] = [
-  { id: 1001, name: "云港", file: "harbour", tileNumX: 60, tileNumY: 24, bgm: 10001, bg: "sky_harbour.png" },
-  { id: 1101, name: "初风草甸", file: "meadow", tileNumX: 60, tileNumY: 24, bgm: 10101, bg: "sky_meadow.png" },
-  { id: 1102, name: "风车坡", file: "windmill", tileNumX: 60, tileNumY: 24, bgm: 10101, bg: "sky_meadow.png" },
-  {
-    id: 1301,
-    name: "漂流岛·岸",
-    file: "shore",
-    tileNumX: 40,
-    tileNumY: 20,
-    rightExits: [39, 14],
-    bgm: 10101,
-    bg: "sky_meadow.png",
-  },
-  {
-    id: 1302,
-    name: "漂流岛·林",
-    file: "grove",
-    tileNumX: 40,
-    tileNumY: 20,
-    leftExits: [0, 14],
-    bgm: 10101,
-    bg: "sky_meadow.png",
-  },
-].map((row) => ({ mapId: row.id, bgScale: 1, loadingPic: "harbour", ...row }));
+/** Maps by the folder and file of their Tiled map, as their plans tell them. */
+export const map: SourceRow<"map">[] = mapRows;
 
 export const play: SourceRow<"play">[] = [
   { id: 1, type: 1, sort: 1, mapId: 1001 },

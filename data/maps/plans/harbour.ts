@@ -1,15 +1,11 @@
 import { effect, map, npc, port } from "../source.ts";
-import { island } from "../tiles/island.ts";
-import { boardwalk } from "../tiles/planks.ts";
-import * as harbour from "../tiles/props/harbour.ts";
-import * as nature from "../tiles/props/nature.ts";
 
 /** The main city: a quay of the sky with its tea house, its clock and a ship at rest. */
 export default map({
   row: { id: 1001, name: "云港", file: "harbour", bgm: 10001 },
   sky: "harbour",
-  terrain: island,
-  planks: boardwalk,
+  terrain: "island",
+  planks: "boardwalk",
   plan: `
     ............................................................
     ............................................................
@@ -42,17 +38,17 @@ export default map({
     D: npc(30003),
     E: npc(30004),
     r: effect(1, 1),
-    T: harbour.teahouse,
-    C: harbour.clockTower,
-    S: harbour.windship,
-    l: harbour.lanternPost,
-    s: harbour.lanternString,
-    f: harbour.fence,
-    x: harbour.crates,
-    k: harbour.barrels,
-    o: harbour.signpost,
-    b: nature.blossom,
-    p: nature.pine,
-    g: nature.bush,
+    T: "teahouse",
+    C: "clockTower",
+    S: "windship",
+    l: "lanternPost",
+    s: "lanternString",
+    f: "fence",
+    x: "crates",
+    k: "barrels",
+    o: "signpost",
+    b: "blossom",
+    p: "pine",
+    g: "bush",
   },
 });

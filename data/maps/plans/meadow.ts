@@ -1,15 +1,11 @@
 import { battleArea, chest, door, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
-import { island } from "../tiles/island.ts";
-import { boardwalk } from "../tiles/planks.ts";
-import * as harbour from "../tiles/props/harbour.ts";
-import * as nature from "../tiles/props/nature.ts";
 
 /** The first meadow outside the harbour. Port 1 leads in, port 2 up to the windmills. */
 export default map({
   row: { id: 1101, name: "初风草甸", file: "meadow", bgm: 10101 },
   sky: "meadow",
-  terrain: island,
-  planks: boardwalk,
+  terrain: "island",
+  planks: "boardwalk",
   plan: `
     ............................................................
     ............................................................
@@ -44,17 +40,17 @@ export default map({
     t: trap(501, [6, 0]),
     e: chest(1),
     v: savePoint(1),
-    s: harbour.signpost,
-    d: harbour.fence,
-    j: harbour.barrels,
-    w: harbour.lanternPost,
-    b: nature.maple,
-    y: nature.bamboo,
-    g: nature.bush,
-    i: nature.bush,
-    m: nature.pine,
-    n: nature.boulders,
-    o: nature.boulders,
+    s: "signpost",
+    d: "fence",
+    j: "barrels",
+    w: "lanternPost",
+    b: "maple",
+    y: "bamboo",
+    g: "bush",
+    i: "bush",
+    m: "pine",
+    n: "boulders",
+    o: "boulders",
   },
   regions: [
     battleArea(1, 26, 12, 16, 9, { lockCamera: false, scaleCamera: 1 }),

@@ -1,15 +1,11 @@
 import { battleArea, door, fountain, map, port, spawner, trap, triggerArea } from "../source.ts";
-import { island } from "../tiles/island.ts";
-import { boardwalk } from "../tiles/planks.ts";
-import * as harbour from "../tiles/props/harbour.ts";
-import * as nature from "../tiles/props/nature.ts";
 
 /** The slope of the windmills above the meadow, with the way back at its top. */
 export default map({
   row: { id: 1102, name: "风车坡", file: "windmill", bgm: 10101 },
   sky: "harbour",
-  terrain: island,
-  planks: boardwalk,
+  terrain: "island",
+  planks: "boardwalk",
   plan: `
     ............................................................
     ............................................................
@@ -29,9 +25,9 @@ export default map({
     .........................=====#######.......................
     .........................................e..................
     ..............s.g.....................======....o.p.R...b...
-    ...======...########..=====...................##############
+    ............########..=====...................##############
     ............########..........................##############
-    ..k....P..l.########....y...a....w....t..c..m.##############
+    ....w..P..l.########....y...a....m....t..c..m.##############
     ############################################################
     ############################################################
     ############################################################`,
@@ -43,17 +39,16 @@ export default map({
     h: spawner(3),
     t: trap(501, [4, 0]),
     i: fountain(1, 1),
-    w: harbour.windmill,
-    p: harbour.windmill,
-    l: harbour.lanternPost,
-    o: harbour.crates,
-    e: harbour.fence,
-    s: harbour.barrels,
-    k: nature.maple,
-    b: nature.pine,
-    g: nature.bush,
-    m: nature.boulders,
-    y: nature.bamboo,
+    w: "windmill",
+    p: "windmill",
+    l: "lanternPost",
+    o: "crates",
+    e: "fence",
+    s: "barrels",
+    b: "pine",
+    g: "bush",
+    m: "boulders",
+    y: "bamboo",
   },
   regions: [
     battleArea(1, 21, 11, 24, 10, { lockCamera: false, scaleCamera: 1 }),

@@ -2,6 +2,8 @@ import type { Canvas } from "@napi-rs/canvas";
 import { createCanvas } from "@napi-rs/canvas";
 import type { Pen } from "../../../data/art/paint/brush.ts";
 import type { MapSource, Region, Thing } from "../../../data/maps/source.ts";
+import { planks, props, terrains } from "../../../data/maps/tiles/index.ts";
+import type { Planks } from "../../../data/maps/tiles/planks.ts";
 import type { Prop } from "../../../data/maps/tiles/props/Prop.ts";
 import { drawProp } from "../../../data/maps/tiles/props/Prop.ts";
 import type { Around, Terrain } from "../../../data/maps/tiles/Terrain.ts";
@@ -13,8 +15,9 @@ import { FINENESS, TileSheet } from "./TileSheet.ts";
 
 const CORNER = 13;
 
-/** Rows over which solid ground grows dark. */
-const DUSK_ROWS = 4;
+/** Tiles from the open air at which solid ground is darkest. */
+const DUSK_REACH = 4;
+const DARKEST = 0.62;
 
 /** The tile set that codes are painted with. Its first tile means nothing. */
 const CODES: TiledTileset & Record<string, unknown> = {
@@ -44,8 +47,6 @@ interface Cell {
   tile: number;
 }
 
-const isProp = (thing: Thing | Prop): thing is Prop => "draw" in thing;
-
 const textures = new WeakMap<Terrain, Canvas>();
 
 function textureOf(terrain: Terrain): Canvas {
@@ -60,11 +61,29 @@ function textureOf(terrain: Terrain): Canvas {
   return texture;
 }
 
+/** Darkness between four corners, as a small picture to be stretched over a tile. */
+function shade([topLeft, topRight, bottomLeft, bottomRight]: number[]): Canvas {
+  const size = 30;
+  const canvas = createCanvas(size, size);
+  const pen = canvas.getContext("2d");
+  const pixels = pen.createImageData(size, size);
+  for (let i = 0; i < size * size; i++) {
+    const [x, y] = [(i % size) / (size - 1), Math.floor(i / size) / (size - 1)];
+    const top = topLeft + (topRight - topLeft) * x;
+    const bottom = bottomLeft + (bottomRight - bottomLeft) * x;
+    pixels.data.set([13, 32, 44, (top + (bottom - top) * y) * DARKEST * 255], i * 4);
+  }
+  pen.putImageData(pixels, 0, 0);
+  return canvas;
+}
+
 /** Turns a plan into a map: paints its tiles, places its things and finds the ways that jumps alone don't show. */
 export class Composition {
   readonly width: number;
   readonly height: number;
   private readonly rows: string[];
+  private readonly terrain: Terrain;
+  private readonly planks: Planks;
   private readonly layers = new Map<string, (Cell | undefined)[]>();
   private readonly objects: { layer: string; object: TiledObject }[] = [];
 
@@ -75,6 +94,8 @@ export class Composition {
     this.rows = source.plan.trim().split(/\s+/);
     this.width = this.rows[0].length;
     this.height = this.rows.length;
+    this.terrain = terrains[source.terrain];
+    this.planks = planks[source.planks];
     this.paintGround();
     this.placeThings();
     for (const region of source.regions ?? []) this.addRegion(region);
@@ -104,7 +125,7 @@ export class Composition {
   }
 
   private paintGround() {
-    const { terrain, planks } = this.source;
+    const { terrain, planks } = this;
     const sheet = this.sheet(terrain.name);
     for (let y = 0; y < this.height; y++) {
       for (let x = 0; x < this.width; x++) {
@@ -139,12 +160,11 @@ export class Composition {
   }
 
   private paintSolid(layer: string, x: number, y: number, around: Around) {
-    const { terrain } = this.source;
-    let depth = 0;
-    while (depth < DUSK_ROWS && this.isSolid(x, y - depth - 1)) depth++;
+    const { terrain } = this;
+    const dusk = [0, 1].flatMap((dy) => [0, 1].map((dx) => this.duskAt(x + dx, y + dy)));
     const [px, py] = [(x % PERIOD) * TILE, (y % PERIOD) * TILE];
     const sides = around.map(Number).join("");
-    this.put(layer, x, y, this.sheet(terrain.name), `solid ${sides} ${px} ${py} ${depth}`, (pen) => {
+    this.put(layer, x, y, this.sheet(terrain.name), `solid ${sides} ${px} ${py} ${dusk}`, (pen) => {
       pen.translate(-px, -py);
       const shape = shapeAround(around, px, py, CORNER);
       pen.beginPath();
@@ -152,33 +172,46 @@ export class Composition {
       pen.clip();
       pen.clip(shape);
       pen.drawImage(textureOf(terrain), 0, 0, PERIOD * TILE, PERIOD * TILE);
-      const dusk = pen.createLinearGradient(0, py, 0, py + TILE);
-      for (const end of [0, 1]) {
-        const share = Math.min(1, Math.max(0, depth + end - 1) / DUSK_ROWS);
-        dusk.addColorStop(end, `rgba(13, 32, 44, ${share * 0.62})`);
-      }
-      pen.fillStyle = dusk;
-      pen.fillRect(px, py, TILE, TILE);
+      pen.drawImage(shade(dusk), px, py, TILE, TILE);
       terrain.edges(pen, shape, around, px, py);
     });
   }
 
+  /** How dark it is at a corner of the cell (x, y): the farther from the open air, the darker. */
+  private duskAt(x: number, y: number): number {
+    let nearest = DUSK_REACH;
+    for (let row = y - DUSK_REACH; row < y + DUSK_REACH; row++) {
+      for (let column = x - DUSK_REACH; column < x + DUSK_REACH; column++) {
+        if (this.isSolid(column, row)) continue;
+        const dx = Math.max(column - x, x - column - 1, 0);
+        const dy = Math.max(row - y, y - row - 1, 0);
+        nearest = Math.min(nearest, Math.hypot(dx, dy));
+      }
+    }
+    return Math.round((nearest / DUSK_REACH) * 20) / 20;
+  }
+
   private placeThings() {
-    const props: { prop: Prop; x: number; y: number }[] = [];
-    const plain = new Set([".", ...Object.keys(codes)]);
+    const standing: { prop: Prop; x: number; y: number }[] = [];
     this.rows.forEach((row, y) => {
-      if (row.length !== this.width) throw new Error(`row ${y} of ${this.source.row.file} has another length`);
-      for (let x = 0; x < this.width; x++) {
-        if (plain.has(row[x])) continue;
-        const thing = this.source.things[row[x]];
-        if (!thing) throw new Error(`${this.source.row.file}: nothing is called "${row[x]}"`);
-        if (isProp(thing)) props.push({ prop: thing, x, y });
-        else this.addObject(thing, (x + 0.5) * TILE, (y + 1) * TILE);
+      if (row.length !== this.width) throw new Error(`${this.source.row.file}: row ${y} has another length`);
+      for (const sign of row) {
+        if (sign !== "." && !(sign in codes) && !(sign in this.source.things)) {
+          throw new Error(`${this.source.row.file}: nothing is called "${sign}"`);
+        }
       }
     });
+    for (const [sign, thing] of Object.entries(this.source.things)) {
+      this.rows.forEach((row, y) => {
+        for (let x = row.indexOf(sign); x >= 0; x = row.indexOf(sign, x + 1)) {
+          if (typeof thing === "string") standing.push({ prop: props[thing], x, y });
+          else this.addObject(thing, (x + 0.5) * TILE, (y + 1) * TILE);
+        }
+      });
+    }
     // Large props stand farther back.
-    props.sort((a, b) => b.prop.width * b.prop.height - a.prop.width * a.prop.height);
-    for (const { prop, x, y } of props) this.addProp(prop, x, y);
+    standing.sort((a, b) => b.prop.width * b.prop.height - a.prop.width * a.prop.height);
+    for (const { prop, x, y } of standing) this.addProp(prop, x, y);
   }
 
   /** Cuts a prop into tiles and puts them into the first layer in front of everything that it overlaps. */

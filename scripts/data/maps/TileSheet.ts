@@ -3,13 +3,16 @@ import type { Pen } from "../../../data/art/paint/brush.ts";
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import type { TiledTileset } from "../../../src/world/map/tiled.ts";
 
+/** Side of a tile in the sheet. Whole blocks of the picture's compression keep tiles from shining into each other. */
+const SIDE = 128;
+
 /** Picture points to a pixel of the map. */
-export const FINENESS = 2;
+export const FINENESS = SIDE / TILE;
 
 const COLUMNS = 16;
 
 const newTile = () => {
-  const canvas = createCanvas(TILE * FINENESS, TILE * FINENESS);
+  const canvas = createCanvas(SIDE, SIDE);
   const pen = canvas.getContext("2d");
   pen.scale(FINENESS, FINENESS);
   return { canvas, pen };
@@ -55,13 +58,11 @@ export class TileSheet {
   }
 
   encode(): Promise<Buffer> {
-    const { imagewidth, imageheight } = this.tileset;
-    const sheet = createCanvas(imagewidth * FINENESS, imageheight * FINENESS);
+    const sheet = createCanvas(COLUMNS * SIDE, Math.ceil(this.tiles.length / COLUMNS) * SIDE);
     const pen = sheet.getContext("2d");
-    const size = TILE * FINENESS;
     for (const [i, tile] of this.tiles.entries()) {
-      pen.drawImage(tile, (i % COLUMNS) * size, Math.floor(i / COLUMNS) * size);
+      pen.drawImage(tile, (i % COLUMNS) * SIDE, Math.floor(i / COLUMNS) * SIDE);
     }
-    return sheet.encode("webp", 90);
+    return sheet.encode("webp", 92);
   }
 }

@@ -3,6 +3,7 @@ import { darker, fill, halo, innerHalo, inside, lighter, line, spot, thin } from
 import type { Shape } from "../../../art/paint/shapes.ts";
 import { box, oval, path } from "../../../art/paint/shapes.ts";
 import { gear } from "../gear.ts";
+import { lantern } from "./lantern.ts";
 import { prop } from "./Prop.ts";
 
 const solid = (pen: Pen, shape: Shape, color: string, depth = 4) => {
@@ -10,22 +11,6 @@ const solid = (pen: Pen, shape: Shape, color: string, depth = 4) => {
   innerHalo(pen, shape, thin("#fff5da", 0.4), depth * 0.5, 1.4, 1.4);
   innerHalo(pen, shape, thin("#1a120c", 0.45), depth, -2, -2);
 };
-
-/** A paper lantern with a spirit's light in it. */
-export function lantern(pen: Pen, x: number, y: number, size = 1, color = "#e8603c") {
-  spot(pen, x, y + 13 * size, 46 * size, thin("#ffcf7a", 0.5));
-  line(pen, path(`M${x} ${y - 8 * size}v${8 * size}`), 1.4, "#3a2417");
-  const body = oval(x, y + 13 * size, 11 * size, 12.5 * size);
-  fill(pen, body, [lighter(color, 0.25), color, darker(color, 0.2)]);
-  inside(pen, body, () => {
-    spot(pen, x, y + 14 * size, 13 * size, thin("#fff2b8", 0.95));
-    for (const rib of [-6, -2, 2, 6])
-      line(pen, oval(x, y + 13 * size, Math.abs(rib) * 1.2 * size, 12.5 * size), 0.8, thin("#8c2b24", 0.4));
-  });
-  fill(pen, box(x - 6 * size, y - 1 * size, 12 * size, 3.4 * size, 1), "#c9963e");
-  fill(pen, box(x - 6 * size, y + 23.6 * size, 12 * size, 3.4 * size, 1), "#c9963e");
-  line(pen, path(`M${x} ${y + 27 * size}v${9 * size}`), 2 * size, "#e9b44c");
-}
 
 export const lanternPost = prop("harbour/lanternPost", 2, 3, (pen) => {
   solid(pen, box(-16, -12, 20, 14, 3), "#7d8a88");

@@ -1,0 +1,12 @@
+import { island } from "./island.ts";
+import { boardwalk, grating } from "./planks.ts";
+import * as clockwork from "./props/clockwork.ts";
+import * as harbour from "./props/harbour.ts";
+import * as nature from "./props/nature.ts";
+import { ruin } from "./ruin.ts";
+
+// What plans call by name.
+
+export const terrains = { island, ruin };
+export const planks = { boardwalk, grating };
+export const props = { ...nature, ...harbour, ...clockwork };
