@@ -328,6 +328,7 @@ export const SideTabs = ({
   items: { caption: string; red?: number; name?: string }[];
   width?: number;
   click?: string | number;
+  selectedIndex?: number;
 }) => (
   <tab var="tab_func" width={width} height={items.length * 72} selectedIndex={0} {...place}>
     {items.map(({ caption, red, name }, index) => (

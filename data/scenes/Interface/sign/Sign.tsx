@@ -25,7 +25,18 @@ export default scene(
     <label var="lab_reissue" look="text" x={540} y={24} width={400} align="right">
       可补签次数：10
     </label>
-    <list var="list_sign" x={32} bottom={22} repeatX={4} spaceX={16} spaceY={16} scroll="y" elastic>
+    <list
+      var="list_sign"
+      x={32}
+      top={60}
+      bottom={22}
+      width={916}
+      repeatX={4}
+      spaceX={16}
+      spaceY={16}
+      scroll="y"
+      elastic
+    >
       <Cell>
         <Nested scene="SignItem" in="Interface/sign" />
       </Cell>

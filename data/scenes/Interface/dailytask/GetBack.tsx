@@ -1,0 +1,18 @@
+import { scene } from "#scene";
+import { DailyPage } from "../../../theme/dailyPages.tsx";
+import { Cost, IconButton } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <DailyPage title="找回" chosen={1} activity={<IconButton var="btn_addOne" of="plus" x={190} y={50} />}>
+    <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={22} y={14} width={76} height={76} />
+    <label look="headingLight" x={120} y={16}>
+      第五楼的小怪兽
+    </label>
+    <label look="light" x={120} y={62}>
+      当前可找回 5次
+    </label>
+    <Cost light count="100/次" skin="dynamic/datas/icon/func/flame.png" x={700} y={32} />
+  </DailyPage>,
+);

@@ -1,0 +1,17 @@
+import { scene } from "#scene";
+import { Chests, DailyPage, DailyRow } from "../../../theme/dailyPages.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <DailyPage title="活动" chosen={2} activity={<Chests />}>
+    <DailyRow value="1/1">
+      <label look="smallLight" x={600} y={16}>
+        23:34:23
+      </label>
+    </DailyRow>
+  </DailyPage>,
+  <label look="smallLight" right={40} bottom={20}>
+    参考图
+  </label>,
+);

@@ -1,0 +1,122 @@
+import type { Child } from "#scene";
+import { times } from "./arrange.tsx";
+import { Backdrop } from "./heroPages.tsx";
+import { skin } from "./kit.ts";
+import { Cell, Icon, SideTabs, Skin, Sound, Tick } from "./parts.tsx";
+import { ScreenTop } from "./screenTop.tsx";
+
+/** Points of today, and the chests that they open. */
+const Activity = ({ children }: { children?: Child }) => (
+  <box var="up" centerX={-90} top={88} width={1120} height={150} mouseThrough>
+    <Skin of="panelDark" name="up_tittle" width={1120} height={150} />
+    <image name="icon_be active" skin="dynamic/datas/icon/func/flame.png" x={26} y={24} width={64} height={64} />
+    <label look="number" fontSize={28} x={98} y={32}>
+      66
+    </label>
+    <label look="light" x={98} y={72}>
+      今 活跃点
+    </label>
+    <label look="smallLight" x={26} y={100}>
+      日
+    </label>
+    {children}
+  </box>
+);
+
+export const Chests = () => (
+  <>
+    <image name="bg_left_reward" {...skin("insetDark")} x={210} y={16} width={30} height={118} alpha={0.6} />
+    <image name="bg_right_reward" {...skin("insetDark")} x={870} y={16} width={30} height={118} alpha={0.6} />
+    <progress look="gold" value={0.2} x={240} y={112} width={640} />
+    {times(5, (index) => (
+      <box name={`reward${index + 1}`} x={300 + index * 125} y={14} width={90} height={120} mouseThrough>
+        <Skin of="disc" name="bg_ellipses1" width={90} height={90} />
+        <image name="bg_rewards" skin="dynamic/datas/icon/item/chest_gold.png" x={10} y={8} width={70} height={70} />
+        <Skin of="lock" name="rewards_lock" x={25} y={22} visible={index > 1} />
+        <Tick name="rewards_have" x={52} y={48} visible={index === 0} />
+        <Skin of="cardOn" name="rewards_receive" width={90} height={90} visible={index === 1} />
+        <label name="start" look="over" y={74} width={90} align="center">
+          {(index + 1) * 100}
+        </label>
+      </box>
+    ))}
+    <label look="smallLight" x={900} y={16}>
+      /500
+    </label>
+    <button var="btn_rule" look="plain" x={950} y={44} width={140} height={56}>
+      规则说明
+      <Sound click="1" />
+    </button>
+  </>
+);
+
+/** One of the three pages of the daily activities: points on top, what can be done below. */
+export const DailyPage = ({
+  title,
+  chosen,
+  activity,
+  children,
+}: {
+  title: string;
+  chosen: number;
+  activity: Child;
+  children: Child;
+}) => (
+  <>
+    <Backdrop var="bg" />
+    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.3} />
+    <Activity>{activity}</Activity>
+    <list centerX={-90} top={252} bottom={20} width={1120} repeatX={1} spaceY={10} scroll="y">
+      <Cell>
+        <box width={1120} height={104}>
+          <Skin of="card" name="bg_black" width={1120} height={104} />
+          <Skin of="divider" name="xian" x={120} y={52} width={460} />
+          {children}
+          <button var="button_goto" name="button_leavefor" look="teal" x={930} y={20} width={160}>
+            前 往
+            <Sound click="Sound2" />
+          </button>
+          <button var="button_finish" look="gold" x={930} y={20} width={160} visible={false}>
+            完 成
+          </button>
+        </box>
+      </Cell>
+    </list>
+    <box var="box_right" right={12} top={100} width={180} height={240} mouseThrough>
+      {times(3, (index) => (
+        <Skin of="shade" name={`bg_little${index + 1}_`} visible={false} />
+      ))}
+      <SideTabs
+        selectedIndex={chosen}
+        width={180}
+        items={[{ caption: "每日任务", red: -1 }, { caption: "资源找回" }, { caption: "限时活动" }]}
+      >
+        <sprite name="labelFlag" />
+        <sprite name="flag" />
+      </SideTabs>
+    </box>
+    <ScreenTop title={title}>
+      <image var="img_title" visible={false} />
+      <image var="img_funcName" visible={false} />
+    </ScreenTop>
+  </>
+);
+
+/** What a row of the daily tasks and activities says about itself. */
+export const DailyRow = ({ value, children }: { value: string; children?: Child }) => (
+  <>
+    <image skin="dynamic/datas/icon/func/quest.png" x={22} y={14} width={76} height={76} />
+    <label name="tittle" var="lab_title" look="headingLight" x={120} y={16}>
+      黑市
+    </label>
+    <label look="light" x={120} y={62}>
+      通关剧情第五章
+    </label>
+    <progress var="pregressBar_taskPro" look="green" value={1} x={600} y={42} width={180} />
+    <label look="over" x={600} y={42} width={180} align="center">
+      {value}
+    </label>
+    <Icon scale={0.8} x={830} y={14} />
+    {children}
+  </>
+);
