@@ -3,6 +3,7 @@ import { times } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
+import { EarnedStar } from "../../../theme/stars.tsx";
 
 const GAINS = [
   { title: ["lab_clearance", "通关用时:"], value: ["lab_time", "01:03:32"] },
@@ -22,21 +23,15 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Sound open="23" />,
   <ResultGround>
-    {STARS.map(({ centerX, centerY, size }, index) =>
-      (["Gray", "Light"] as const).map((light) => (
-        <image
-          var={`img_star${light}${index + 1}`}
-          skin="dynamic/datas/icon/item/star_gold.png"
-          centerX={centerX}
-          centerY={centerY}
-          width={size}
-          height={size}
-          anchorX={0.5}
-          anchorY={0.5}
-          gray={light === "Gray"}
-        />
-      )),
-    )}
+    {STARS.map((place, index) => (
+      <EarnedStar
+        {...place}
+        anchorX={0.5}
+        anchorY={0.5}
+        dark={{ var: `img_starGray${index + 1}` }}
+        lit={{ var: `img_starLight${index + 1}` }}
+      />
+    ))}
   </ResultGround>,
   <ChapterTitle skin="res/kit/numerals.png" numerals="一二三四五六七八九十" value="一" />,
   <Loot title="通关奖励" centerX={0} centerY={0} width={880} />,

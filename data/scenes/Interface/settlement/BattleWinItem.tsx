@@ -1,13 +1,11 @@
 import { scene } from "#scene";
-
-const star = { skin: "dynamic/datas/icon/item/star_gold.png", y: 2, width: 36, height: 36 } as const;
+import { EarnedStar } from "../../../theme/stars.tsx";
 
 /** A star of the level, what it asks for and whether that was done. */
 export default scene(
   "View",
   { width: 380, height: 40 },
-  <image var="img_grayIcon" {...star} gray alpha={0.7} />,
-  <image var="img_lightIcon" name="yes" {...star} />,
+  <EarnedStar size={36} y={2} dark={{ var: "img_grayIcon" }} lit={{ var: "img_lightIcon", name: "yes" }} />,
   <label var="lab_condition" look="gain" x={42} y={7}>
     死亡人数不超3人
   </label>,

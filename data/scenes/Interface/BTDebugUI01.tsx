@@ -1,0 +1,23 @@
+import { scene } from "#scene";
+import { Cell, Nested } from "../../theme/parts.tsx";
+
+/** The tree is drawn from the picture's corner to the right. */
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <image var="battle" left={250} top={90} />,
+  <box left={16} top={170} width={220} height={420} mouseThrough>
+    <label bgColor="#727d75" width={220} height={420} alpha={0.9} />
+    <label var="lab_btName" fontSize={18} bold color="#03f62a" x={10} y={10} width={120} overflow="shrink">
+      大眼怪大眼怪
+    </label>
+    <button var="btn_BTUI" look="plain" x={136} y={4} width={80} height={40}>
+      确定
+    </button>
+    <list var="list_btDatas" x={6} y={50} width={208} height={364} repeatX={1} spaceY={4} scroll="y" selectEnable>
+      <Cell>
+        <Nested scene="BTLable" in="Interface" />
+      </Cell>
+    </list>
+  </box>,
+);

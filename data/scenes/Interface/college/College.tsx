@@ -1,0 +1,55 @@
+import { scene } from "#scene";
+import { Cell, Icon, IconButton, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image name="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <box var="box_left" left={40} top={92} bottom={20} width={560} mouseThrough>
+    <list var="list_heroInfo" left={0} top={0} bottom={0} width={560} repeatX={1} spaceY={12} scroll="y">
+      <Cell>
+        <Nested scene="CollegeCell" in="Interface/college" />
+      </Cell>
+    </list>
+  </box>,
+  <box var="box_right" left={640} right={40} top={92} height={430} mouseThrough>
+    <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />
+    <Skin of="heading" name="imge_title" centerX={0} y={24} width={260}>
+      <label look="heading" y={4} width={260} align="center">
+        本层奖励
+      </label>
+    </Skin>
+    <image name="imge_hero" skin="dynamic/datas/heroPic/half_hero_9.png" right={10} y={86} width={300} height={330} />
+    <Skin of="insetDark" name="imge_itemBg" x={30} y={90} width={400} height={310} />
+    <list var="list_Item" x={48} y={108} width={364} height={274} repeatX={3} spaceX={26} spaceY={16} scroll="y">
+      <Cell>
+        <Icon />
+      </Cell>
+    </list>
+  </box>,
+  <box var="box_bottom" right={40} bottom={24} width={220} height={80} mouseThrough>
+    <button var="btn_challenge" look="gold" y={8} width={220}>
+      挑 战
+      <Sound click="1" />
+    </button>
+  </box>,
+  <box var="box_bottomLeft" left={640} bottom={24} width={400} height={80} mouseThrough>
+    <text look="light" y={10}>
+      挑战次数
+    </text>
+    <text var="text_challengeCount" look="number" x={96} y={8}>
+      5/5
+    </text>
+    <text var="text_updateTime" look="smallLight" y={46}>
+      每日5点刷新次数
+    </text>
+  </box>,
+  <Skin of="topBar" name="img_topBg" left={0} right={0}>
+    <label look="title" left={104} top={16}>
+      风语学院
+    </label>
+  </Skin>,
+  <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
+  <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,
+);

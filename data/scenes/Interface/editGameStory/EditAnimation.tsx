@@ -1,0 +1,190 @@
+import { scene } from "#scene";
+import { Grid, Row } from "../../../theme/arrange.tsx";
+import { skin, skinPath } from "../../../theme/kit.ts";
+import { Skin } from "../../../theme/parts.tsx";
+import { COMMANDS, FORMS } from "../../../theme/storyEditor.ts";
+
+const MAP = { width: 900, height: 450 };
+const SIDE = { left: 916, width: 516 };
+const ROW = 50;
+/** Where fields begin, right of their captions. */
+const FIELD = 190;
+const TITLES = 130;
+const RULER = 28;
+
+const small = { labelSize: 17, height: 36 } as const;
+
+/** Buttons beside single fields. */
+const BESIDE: Record<string, { id: string; caption: string }[]> = {
+  textInput_popoExpUrl: [{ id: "btn_popoChatter_openFolder", caption: "..." }],
+  textInput_showEff_effUrl: [{ id: "btn_showEff_openFolder", caption: "..." }],
+  textInput_showEff_movePoints: [{ id: "btn_showEff_clearMovePoints", caption: "clear" }],
+};
+
+const forms = FORMS.map(({ id, title, fields, tip }, kind) => (
+  <box var={id} name={id} width={SIDE.width} height={600} visible={kind === 0} mouseThrough>
+    <label look="headingLight" x={16} y={10}>
+      {title}
+    </label>
+    {fields.map(({ name, caption, prompt, choices, note, lines = 1 }, row) => {
+      const y = 50 + row * ROW;
+      const place = { var: name, x: FIELD, y, width: 250, height: 36 };
+      return [
+        <label look="light" fontSize={16} x={16} y={y + 8}>
+          {caption}
+        </label>,
+        choices ? (
+          <combo {...place} look="drop" labelSize={17} labels={choices} visibleNum={25} />
+        ) : (
+          <input {...place} look="field" fontSize={17} padding="6,10,4,10" prompt={prompt} multiline={lines > 1} />
+        ),
+        note && (
+          <label look="smallLight" fontSize={11} x={FIELD} y={y + 35}>
+            {note}
+          </label>
+        ),
+        BESIDE[name]?.map((button) => (
+          <button var={button.id} look="plain" {...small} label={button.caption} x={446} y={y} width={62} />
+        )),
+      ];
+    })}
+    {id === "cmd_action" && [
+      <label look="light" fontSize={16} x={16} y={158}>
+        动作时长：
+      </label>,
+      <label var="lab_actionDura" look="light" fontSize={16} x={FIELD} y={158}>
+        啥?
+      </label>,
+    ]}
+    {tip && (
+      <label look="smallLight" leading={6} x={16} y={64 + fields.length * ROW}>
+        {tip}
+      </label>
+    )}
+  </box>
+));
+
+/** Stages the story scenes: the map with its actors, their commands over time below, the chosen command on the right. */
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <label bgColor="#0b1a22" left={0} right={0} top={0} bottom={0} />,
+  <panel var="panel_mapContainer" x={8} y={48} {...MAP} mouseEnabled />,
+  <Row x={8} y={6} gap={6}>
+    <combo
+      var="comboBox_changeChapter"
+      look="drop"
+      labelSize={17}
+      labels="label1,label2"
+      visibleNum={30}
+      width={150}
+      height={36}
+    />
+    <combo
+      var="comboBox_changeStory"
+      look="drop"
+      labelSize={17}
+      labels="label1,label2"
+      visibleNum={30}
+      width={150}
+      height={36}
+    />
+    <combo
+      var="comboBox_changeTrigger"
+      look="drop"
+      labelSize={17}
+      labels="label1,label2"
+      visibleNum={30}
+      width={150}
+      height={36}
+    />
+    <button var="btn_importCFG" look="plain" {...small} width={96}>
+      导入配置
+    </button>
+    <button var="btn_exportCFG" look="plain" {...small} width={96}>
+      导出配置
+    </button>
+    <input var="textInput_mapW" look="field" fontSize={17} padding="6,8,4,10" prompt="场景宽" width={84} height={36} />
+    <input var="textInput_mapH" look="field" fontSize={17} padding="6,8,4,10" prompt="场景高" width={84} height={36} />
+  </Row>,
+  <label var="lab_mapMousePoint" look="over" fontSize={16} x={16} y={54}>
+    场景坐标：
+  </label>,
+  <panel var="panel_timeLineCon" x={8} y={504} width={MAP.width} height={172} mouseEnabled>
+    <Skin of="insetDark" width={MAP.width} height={172} />
+    <panel var="panel_timeLineFrameKey" x={TITLES} width={MAP.width - TITLES} height={RULER}>
+      <image name="img_timeLineFrameKeyCon" />
+    </panel>
+    <panel var="panel_timeLineFrame" x={TITLES} y={RULER} width={MAP.width - TITLES} height={172 - RULER}>
+      <image name="img_frameKeyContainer" />
+    </panel>
+    <panel var="panel_timeLineTitle" y={RULER} width={TITLES} height={172 - RULER}>
+      <image name="img_frameObjContainer" />
+    </panel>
+    <box x={TITLES} width={MAP.width - TITLES} height={172} mouseThrough>
+      <image var="img_frameLinePoint" skin={skinPath("barRed")} width={6} height={172} mouseEnabled />
+    </box>
+  </panel>,
+  <Row x={8} y={680} gap={24}>
+    <button var="btn_timeLineInit" look="plain" {...small} width={90}>
+      重置
+    </button>
+    <button var="btn_timeLinePlay" look="plain" {...small} width={90}>
+      播放
+    </button>
+    <hslider var="hSlider_scaleFramePanelH" look="brass" min={1} max={10} value={1} width={400} />
+  </Row>,
+  <vslider
+    var="vSlider_scaleFramePanelV"
+    {...skin("slider")}
+    barSkin={skinPath("barGold")}
+    knobSkin={skinPath("knob")}
+    min={1}
+    max={10}
+    value={1}
+    x={888}
+    y={510}
+    width={16}
+    height={160}
+  />,
+  <box left={SIDE.left} top={6} width={SIDE.width} height={708} mouseThrough>
+    <Skin of="panelDark" width={SIDE.width} height={708} />
+    <image var="img_comboBoxActorCon" x={16} y={12} width={484} height={40} mouseEnabled>
+      <combo
+        var="comboBox_worldActors"
+        look="drop"
+        labelSize={17}
+        labels="label1,label2"
+        visibleNum={30}
+        width={484}
+        height={40}
+      />
+    </image>
+    <box var="Container_cmdEdit" y={56} width={SIDE.width} height={600} mouseThrough>
+      {forms}
+    </box>
+    <image var="img_btnContainer" {...skin("panelDark")} y={56} width={SIDE.width} height={600}>
+      <Grid columns={2} gap={12} x={26} y={24}>
+        {COMMANDS.map((caption, kind) => (
+          <button var={`cmd_${kind}`} look="plain" width={226} height={56}>
+            {caption}
+          </button>
+        ))}
+      </Grid>
+    </image>
+    <Row x={16} y={660} gap={8}>
+      <button var="btn_backToMenu" look="plain" {...small} width={90}>
+        返回
+      </button>
+      <button var="btn_saveCMD" look="plain" {...small} width={90}>
+        保存
+      </button>
+      <button var="btn_locToEditActor" look="plain" {...small} width={170}>
+        跳转到编辑单位
+      </button>
+      <button var="btn_prePlay" look="plain" {...small} width={90}>
+        预览
+      </button>
+    </Row>
+  </box>,
+);

@@ -1,0 +1,21 @@
+import { scene } from "#scene";
+
+export default scene(
+  "Scene",
+  { width: 130, height: 30 },
+  <label bgColor="#123e4a" width={130} height={28} />,
+  <button var="btn_loc" skin="res/kit/help.png" x={2} y={2} width={24} height={24} />,
+  <label var="lab_objUID" fontSize={14} color="#ffffff" centerX={0} y={6}>
+    666
+  </label>,
+  <button
+    var="btn_showAllFrame"
+    skin="res/common2/jiantou.png"
+    x={116}
+    y={14}
+    width={20}
+    height={20}
+    anchorX={0.5}
+    anchorY={0.5}
+  />,
+);

@@ -1,0 +1,23 @@
+import { scene } from "#scene";
+import { Cell, Dim, Popup } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim />,
+  <Popup size={[760, 520]} title="VIP" close="btn_close">
+    <list x={40} y={60} width={680} height={340} repeatX={1} spaceY={10} scroll="y">
+      <Cell>
+        <label look="story" width={680} height={60}>
+          船长的朋友可以多猎一次。
+        </label>
+      </Cell>
+    </list>
+    <label look="text" x={50} y={440}>
+      自动挑战（VIP4激活）
+    </label>
+    <button look="plain" x={560} y={422} width={150} height={60}>
+      OFF
+    </button>
+  </Popup>,
+);

@@ -1,0 +1,79 @@
+import { scene, timeline } from "#scene";
+import { fadeIn, popIn } from "../../../theme/motions.ts";
+import { Cell, Dim, IconBig, Skin, Sound } from "../../../theme/parts.tsx";
+
+const GAINS = [
+  { icon: "exp", image: "img_exp", caption: "经验：", label: "lab_exp", value: "68亿" },
+  { icon: "gold", image: "img_money", caption: "金币：", label: "lab_money", value: "8888888" },
+  { icon: "diamond", image: "img_diamond", caption: "钻石：", label: "lab_diamond", value: "0" },
+];
+
+/** What the heroes gathered while the player was away. The banner above plays in a box of its own. */
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim alpha={0.78} />,
+  <Skin of="vignette" name="dian" left={0} right={0} top={0} bottom={0} />,
+  <box var="box_effContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <Skin of="strip" id="band" left={0} right={0} centerY={90} height={300} />,
+  <label look="headingLight" centerX={-150} centerY={-34}>
+    挂机收益
+  </label>,
+  <label look="light" centerX={60} centerY={-34}>
+    挂机时长：
+  </label>,
+  <label var="lab_time" look="number" centerX={160} centerY={-34}>
+    23:23:23
+  </label>,
+  <list var="list_left" centerX={-150} centerY={80} width={840} height={116} repeatY={1} spaceX={14} scroll="x">
+    <Cell>
+      <IconBig />
+    </Cell>
+    <Sound click="28" />
+  </list>,
+  <list var="list_right" centerX={-150} centerY={80} width={840} height={116} repeatY={1} spaceX={14} scroll="x">
+    <Cell>
+      <IconBig />
+    </Cell>
+  </list>,
+  <box id="gains" centerX={470} centerY={80} width={300} height={150} mouseThrough>
+    {GAINS.map(({ icon, image, caption, label, value }, index) => [
+      <image var={image} skin={`dynamic/datas/icon/item/${icon}.png`} y={index * 52} width={44} height={44} />,
+      <label look="light" x={54} y={index * 52 + 9}>
+        {caption}
+      </label>,
+      <label var={label} look="number" x={122} y={index * 52 + 8}>
+        {value}
+      </label>,
+    ])}
+  </box>,
+  <label look="smallLight" centerX={-330} centerY={206}>
+    熔炼获得
+  </label>,
+  <label name="rule" look="smallLight" centerX={-130} centerY={206}>
+    超过背包上限的装备会被熔炼
+  </label>,
+  <button var="btn_close" look="gold" centerX={0} centerY={292} width={220} anchorX={0.5} anchorY={0.5}>
+    确 定
+    <Sound click="10" />
+  </button>,
+  <button
+    var="btn_training"
+    look="gold"
+    centerX={0}
+    centerY={292}
+    width={220}
+    anchorX={0.5}
+    anchorY={0.5}
+    visible={false}
+  >
+    特 训
+    <label look="light" x={244} y={20}>
+      今日剩余次数：
+    </label>
+    <label var="lab_lastTimes" look="number" x={390} y={18}>
+      3
+    </label>
+  </button>,
+  timeline("ani1", fadeIn("band"), fadeIn("gains", 4), popIn("btn_close", 8)),
+);

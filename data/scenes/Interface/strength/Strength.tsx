@@ -1,0 +1,19 @@
+import { scene } from "#scene";
+import { Cell, IconButton, Nested, Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image name="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <list centerX={0} top={100} bottom={20} width={900} repeatX={1} spaceY={12} scroll="y">
+    <Cell>
+      <Nested scene="StrengthCell" in="Interface/strength" />
+    </Cell>
+  </list>,
+  <Skin of="topBar" name="img_topBg" left={0} right={0} />,
+  <image name="img_title" left={104} top={16} width={120} height={40}>
+    <label look="title">我要变强</label>
+  </image>,
+  <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
+  <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,
+);

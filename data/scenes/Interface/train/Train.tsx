@@ -1,0 +1,40 @@
+import { scene } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { Cell, IconButton, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+
+const TABS = ["模拟训练", ...times(10, (index) => `VIP${String(index + 1).padStart(2, "0")}训练`)];
+
+export default scene(
+  "Scene",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image name="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <list var="list_trainBarrier" left={200} right={20} top={90} bottom={16} repeatX={1} spaceY={12} scroll="y">
+    <Cell>
+      <Nested scene="TrainCell" in="Interface/train" />
+    </Cell>
+  </list>,
+  <box var="box_right" left={8} top={84} width={180} height={628} mouseThrough>
+    {times(3, (index) => (
+      <Skin of="strip" var={`bg_little${index + 1}_`} y={index * 210} width={180} height={4} />
+    ))}
+    <tab var="tab_func" width={180} height={628}>
+      {TABS.map((caption, index) => (
+        <button {...(index <= 8 && { name: `item${index}` })} look="sideTab" y={index * 57} width={180} height={56}>
+          {caption}
+          {index === 0 && <Sound click="28" />}
+        </button>
+      ))}
+      <sprite name="flag" />
+    </tab>
+  </box>,
+  <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" var="img_funcName" left={0} right={0}>
+      <label look="title" left={104} top={16}>
+        训练
+      </label>
+    </Skin>
+    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <IconButton var="btn_main" of="home" right={16} top={4} click="4" />
+  </box>,
+);
