@@ -1,0 +1,3 @@
+import { chapterResult } from "../../../theme/chapterResult.tsx";
+
+export default chapterResult({ title: "挑战失败", time: "失败用时：", won: false });

@@ -1,0 +1,62 @@
+import { scene } from "#scene";
+import { digits } from "../../../theme/digits.ts";
+import { Dim, Icon, IconButton, Skin } from "../../../theme/parts.tsx";
+
+const PLACES = ["第一名ID", "第二名ID", "第三名ID", "玩家ID"];
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim alpha={0.75} />,
+  <box name="box_bg" left={0} right={0} top={0} bottom={0} mouseThrough>
+    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />
+  </box>,
+  <box name="box_left" centerX={-310} centerY={0} width={580} height={600} mouseThrough>
+    <Skin of="panelDark" width={580} height={500} />
+    <label look="headingLight" y={24} width={580} align="center">
+      积分排行榜
+    </label>
+    <label look="smallLight" y={64} width={580} align="center">
+      前三名外显展示区域
+    </label>
+    {PLACES.map((place, index) => (
+      <box x={30} y={100 + index * 92} width={520} height={80}>
+        <Skin of="card" width={520} height={80} />
+        {index < 3 && <clip {...digits} value={String(index + 1)} x={26} y={22} />}
+        <label look="light" x={90} y={26}>
+          {place}
+        </label>
+        <clip {...digits} value="999" x={380} y={22} />
+      </box>
+    ))}
+    <button name="btn_retry" look="teal" x={90} y={520} width={190}>
+      再打一次
+    </button>
+    <button name="btn_score" look="teal" x={300} y={520} width={190}>
+      积分奖励
+    </button>
+  </box>,
+  <box name="box_right" centerX={310} centerY={0} width={580} height={600} mouseThrough>
+    <Skin of="panelDark" width={580} height={500} />
+    <label look="headingLight" x={30} y={24}>
+      杀怪积分
+    </label>
+    <label look="light" x={30} y={70}>
+      击杀 /5
+    </label>
+    <progress name="slide" look="gold" value={0.6} x={130} y={74} width={420} />
+    <label look="headingLight" x={30} y={130}>
+      掉落物品
+    </label>
+    {[0, 1, 2, 3, 4].map((index) => (
+      <Icon x={30 + index * 106} y={174} />
+    ))}
+    <button name="btn_confirm" look="gold" x={195} y={520} width={190}>
+      确 认
+    </button>
+    <IconButton name="btn_rule" of="help" x={536} y={40} />
+    <label look="smallLight" x={440} y={32}>
+      规则说明
+    </label>
+  </box>,
+);

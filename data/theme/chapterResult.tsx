@@ -1,0 +1,84 @@
+import { scene, timeline } from "#scene";
+import { fadeIn, popIn } from "./motions.ts";
+import { Cell, Dim, IconBig, Skin, Sound } from "./parts.tsx";
+
+const GAINS = [
+  { name: "exp", caption: "经验：", value: "68亿", icon: "exp" },
+  { name: "money", caption: "金币：", value: "59866", icon: "gold" },
+  { name: "diamond", caption: "钻石：", value: "0", icon: "diamond" },
+];
+
+const Rewards = ({ list, title, x }: { list: string; title: string; x: number }) => [
+  <label look="headingLight" x={x} y={110}>
+    {title}
+  </label>,
+  <list var={list} x={x} y={150} width={500} height={112} repeatY={1} spaceX={14} scroll="x" elastic>
+    <Cell>
+      <IconBig>
+        <Sound click="28" />
+      </IconBig>
+    </Cell>
+  </list>,
+];
+
+/** How a chapter ended and what it gave. */
+export const chapterResult = ({ title, time, won }: { title: string; time: string; won: boolean }) =>
+  scene(
+    "View",
+    { left: 0, right: 0, top: 0, bottom: 0 },
+    <Dim alpha={0.75} />,
+    !won && <image name="bg" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
+    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />,
+    <box
+      var="box_uiContainer"
+      centerX={0}
+      centerY={20}
+      width={1100}
+      height={560}
+      anchorX={0.5}
+      anchorY={0.5}
+      mouseThrough
+    >
+      <Skin of="strip" x={-170} y={50} width={1440} height={350} />
+      <Skin of="ribbon" x={340} y={-20} width={420} height={72}>
+        <label look="title" fontSize={34} width={420} y={10} align="center">
+          {title}
+        </label>
+      </Skin>
+      <label look="light" x={380} y={66} width={160} align="right">
+        {time}
+      </label>
+      <label var="lab_time" look="number" x={546} y={64}>
+        01:07:00
+      </label>
+      <Rewards list="list_temp_reward" title="临时奖励" x={30} />
+      <Rewards list="list_conclude_reward" title="通关奖励" x={570} />
+      {GAINS.map(({ name, caption, value, icon }, index) => (
+        <box x={90 + index * 330} y={290} width={300} height={44} mouseThrough>
+          <image var={`img_${name}`} skin={`dynamic/datas/icon/item/${icon}.png`} width={44} height={44} />
+          <label look="light" x={54} y={9}>
+            {caption}
+          </label>
+          <label var={`lab_${name}`} look="number" x={120} y={8}>
+            {value}
+          </label>
+        </box>
+      ))}
+      <label name="rule" look="smallLight" y={358} width={1100} align="center">
+        超过背包上限的装备会被熔炼
+      </label>
+      {won && [
+        <label look="light" x={420} y={414} width={160} align="right">
+          今日剩余次数：
+        </label>,
+        <label var="lab_lastTimes" look="number" x={586} y={412}>
+          4
+        </label>,
+      ]}
+      <button var="btn_ok" look="gold" x={450} y={456} width={200}>
+        退出副本
+        <Sound click="1" />
+      </button>
+    </box>,
+    timeline("in", fadeIn("dian", 0, 8), popIn("box_uiContainer", 2)),
+  );
