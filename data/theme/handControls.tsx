@@ -296,3 +296,25 @@ export const LeftRight = ({ id, script, slides = false }: { id: string; script: 
     ]}
   </image>
 );
+
+/** Skills for a thumb that mostly swipes: close to the corner, out of its way. */
+export const SwipeSkills = () => (
+  <>
+    <SkillButton slot={0} to={[94, 94]} size={136} />
+    <SkillButton slot={1} to={[240, 84]} />
+    <SkillButton slot={2} to={[84, 240]} />
+    <TriggerButton slot={1} to={[206, 206]} size={120} />
+    <TriggerButton slot={2} to={[334, 186]} />
+    <TriggerButton slot={3} to={[186, 334]} />
+    <MapButtons to={[212, 212]} />
+  </>
+);
+
+/** Skills around the buttons for the moves. Code draws their cool-down `drawn` pixels wide. */
+export const ButtonSkills = ({ drawn }: { drawn?: number }) => (
+  <>
+    <SkillButton slot={0} to={[254, 76]} size={116} drawn={drawn} />
+    <SkillButton slot={1} to={[392, 74]} size={116} drawn={drawn} />
+    <SkillButton slot={2} to={[78, 254]} size={116} drawn={drawn} />
+  </>
+);

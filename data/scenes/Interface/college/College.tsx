@@ -1,11 +1,10 @@
 import { scene } from "#scene";
-import { Cell, Icon, IconButton, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconButton, Nested, Skin, Sky, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image name="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <Sky sky={{ name: "img_bg" }} haze={{ name: "dian" }} />,
   <box var="box_left" left={40} top={92} bottom={20} width={560} mouseThrough>
     <list var="list_heroInfo" left={0} top={0} bottom={0} width={560} repeatX={1} spaceY={12} scroll="y">
       <Cell>

@@ -71,33 +71,17 @@ export default scene(
   <label bgColor="#0b1a22" left={0} right={0} top={0} bottom={0} />,
   <panel var="panel_mapContainer" x={8} y={48} {...MAP} mouseEnabled />,
   <Row x={8} y={6} gap={6}>
-    <combo
-      var="comboBox_changeChapter"
-      look="drop"
-      labelSize={17}
-      labels="label1,label2"
-      visibleNum={30}
-      width={150}
-      height={36}
-    />
-    <combo
-      var="comboBox_changeStory"
-      look="drop"
-      labelSize={17}
-      labels="label1,label2"
-      visibleNum={30}
-      width={150}
-      height={36}
-    />
-    <combo
-      var="comboBox_changeTrigger"
-      look="drop"
-      labelSize={17}
-      labels="label1,label2"
-      visibleNum={30}
-      width={150}
-      height={36}
-    />
+    {["Chapter", "Story", "Trigger"].map((what) => (
+      <combo
+        var={`comboBox_change${what}`}
+        look="drop"
+        labelSize={17}
+        labels="label1,label2"
+        visibleNum={30}
+        width={150}
+        height={36}
+      />
+    ))}
     <button var="btn_importCFG" look="plain" {...small} width={96}>
       导入配置
     </button>

@@ -1,6 +1,6 @@
 import { scene, timeline } from "#scene";
 import { fadeIn, slideIn } from "../../../theme/motions.ts";
-import { SideTabs, TopBar } from "../../../theme/parts.tsx";
+import { SideTabs, Sky, TopBar } from "../../../theme/parts.tsx";
 
 const TABS = [
   { caption: "日常任务", red: -1 },
@@ -15,8 +15,7 @@ const TABS = [
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <image var="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <Sky sky={{ var: "img_bg" }} haze={{ var: "dian" }} />,
   <box var="box_right" left={8} top={96} width={170} height={440} mouseThrough>
     <SideTabs items={TABS} width={170} />
   </box>,

@@ -1,12 +1,12 @@
 import { scene, timeline } from "#scene";
 import {
+  ButtonSkills,
   DashButton,
   Heroes,
   Joystick,
   lowHealth,
   MapButtons,
   MoveButton,
-  SkillButton,
   SwipeArea,
   skillTurns,
   ThumbCorner,
@@ -24,9 +24,7 @@ export default scene(
     <MoveButton id="btn_attack" icon="attack" iconVar="img_attackIcon" to={[94, 94]} size={150} />
     <MoveButton id="btn_jump" icon="jump" to={[206, 206]} />
     <DashButton to={[334, 194]} />
-    <SkillButton slot={0} to={[254, 76]} size={116} />
-    <SkillButton slot={1} to={[392, 74]} size={116} />
-    <SkillButton slot={2} to={[78, 254]} size={116} />
+    <ButtonSkills />
     <TriggerButton slot={1} to={[206, 342]} size={120} />
     <TriggerButton slot={2} to={[336, 316]} />
     <TriggerButton slot={3} to={[78, 388]} />

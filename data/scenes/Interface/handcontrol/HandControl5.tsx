@@ -1,13 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import {
-  Heroes,
-  Joystick,
-  MapButtons,
-  SkillButton,
-  SwipeArea,
-  ThumbCorner,
-  TriggerButton,
-} from "../../../theme/handControls.tsx";
+import { Heroes, Joystick, SwipeArea, SwipeSkills, ThumbCorner } from "../../../theme/handControls.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
 /** The way in which a swipe would take the hero. */
@@ -36,13 +28,7 @@ export default scene(
   <Joystick />,
   <Heroes numbers={false} />,
   <ThumbCorner>
-    <SkillButton slot={0} to={[94, 94]} size={136} />
-    <SkillButton slot={1} to={[240, 84]} />
-    <SkillButton slot={2} to={[84, 240]} />
-    <TriggerButton slot={1} to={[206, 206]} size={120} />
-    <TriggerButton slot={2} to={[334, 186]} />
-    <TriggerButton slot={3} to={[186, 334]} />
-    <MapButtons to={[212, 212]} />
+    <SwipeSkills />
   </ThumbCorner>,
   ...Object.keys(HINTS).map((hint) =>
     timeline(

@@ -3,13 +3,11 @@ import {
   Heroes,
   Joystick,
   lowHealth,
-  MapButtons,
-  SkillButton,
   SwipeArea,
+  SwipeSkills,
   skillGlows,
   skillTurns,
   ThumbCorner,
-  TriggerButton,
 } from "../../../theme/handControls.tsx";
 import { popIn, popOut } from "../../../theme/motions.ts";
 
@@ -21,13 +19,7 @@ export default scene(
   <Joystick />,
   <Heroes />,
   <ThumbCorner>
-    <SkillButton slot={0} to={[94, 94]} size={136} />
-    <SkillButton slot={1} to={[240, 84]} />
-    <SkillButton slot={2} to={[84, 240]} />
-    <TriggerButton slot={1} to={[206, 206]} size={120} />
-    <TriggerButton slot={2} to={[334, 186]} />
-    <TriggerButton slot={3} to={[186, 334]} />
-    <MapButtons to={[212, 212]} />
+    <SwipeSkills />
     <image var="img_slide" skin="res/kit/disc.png" x={430} y={160} width={65} height={65} visible={false}>
       <image skin="res/handCtrl/dash.png" x={10} y={10} width={45} height={45} />
       <sprite name="sp_skillMask" width={65} height={65} alpha={0.55} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Joystick, MoveButton, SkillButton, ThumbCorner } from "../../../theme/handControls.tsx";
+import { ButtonSkills, Joystick, MoveButton, ThumbCorner } from "../../../theme/handControls.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 
 const HINTS = { R: 0, D: 90, L: 180, U: -90 };
@@ -34,9 +34,7 @@ export default scene(
     <MoveButton id="btn_jumpDown" icon="jump" to={[206, 342]} />
     <MoveButton id="btn_dashR" icon="dash" to={[334, 194]} />
     <MoveButton id="btn_dashL" icon="dash" to={[462, 196]} />
-    <SkillButton slot={0} to={[254, 76]} size={116} />
-    <SkillButton slot={1} to={[392, 74]} size={116} />
-    <SkillButton slot={2} to={[78, 254]} size={116} />
+    <ButtonSkills />
     <MoveButton id="btn_gate" icon="attack" to={[336, 316]} />
     <MoveButton id="btn_chat" icon="attack" to={[78, 388]} />
   </ThumbCorner>,

@@ -1,11 +1,11 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import {
+  ButtonSkills,
   DashButton,
   Joystick,
   MapButtons,
   MoveButton,
-  SkillButton,
   SwipeArea,
   skillGlows,
   ThumbCorner,
@@ -33,9 +33,7 @@ export default scene(
         />
       ))}
     </DashButton>
-    <SkillButton slot={0} to={[254, 76]} size={116} drawn={100} />
-    <SkillButton slot={1} to={[392, 74]} size={116} drawn={100} />
-    <SkillButton slot={2} to={[78, 254]} size={116} drawn={100} />
+    <ButtonSkills drawn={100} />
     <TriggerButton slot={1} to={[214, 344]} size={134} drawn={134} />
     <TriggerButton slot={2} to={[360, 328]} size={134} drawn={134} />
     <TriggerButton slot={3} to={[76, 390]} size={134} drawn={134} />

@@ -1,13 +1,12 @@
 import { scene } from "#scene";
-import { Icon, Skin } from "../../../theme/parts.tsx";
+import { Icon, Skin, Sky } from "../../../theme/parts.tsx";
 
 const RING = "game/interface/artifacts/view/ArtifactsRingItem.ts";
 
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <image var="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.6} />,
+  <Sky haze={{ var: "dian" }} />,
   <tab var="toggle" left={40} top={24} labels="狩猎,战报" look="tab" space={8} />,
   <box name="choose_boss" left={40} top={100} bottom={40} width={560} mouseThrough>
     <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />

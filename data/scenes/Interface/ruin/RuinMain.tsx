@@ -1,12 +1,11 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
-import { IconBig, IconButton, Skin } from "../../../theme/parts.tsx";
+import { IconBig, IconButton, Skin, Sky } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image name="bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.5} />,
+  <Sky sky={{ name: "bg" }} haze={{ name: "dian" }} dim={0.5} />,
   <label look="smallLight" left={60} top={96}>
     原画
   </label>,

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
-import { Cell, Icon, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconButton, Skin, Sky, Sound } from "../../../theme/parts.tsx";
 
 const WHEEL = 1100;
 const CENTER = WHEEL / 2;
@@ -23,8 +23,7 @@ const slotAt = (index: number) => {
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <image skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />,
+  <Sky dim={0.4} />,
   <box var="box_container" centerX={190} top={200} width={WHEEL} height={WHEEL} mouseThrough>
     <image
       var="img_turntable"
