@@ -191,6 +191,7 @@ export const MapButtons = ({ to: [left, up] }: { to: Spot }) => [
   <image var="img_sk" {...at([left, up])} width={130} height={130} mouseEnabled={false} />,
 ];
 
+const BARS = "dynamic/datas/icon/HPTopBarImage";
 const bar = { x: 104, width: 236 } as const;
 
 /** The hero in control in the upper left corner, the other two below, where the left thumb reaches them. */
@@ -202,8 +203,8 @@ export const Heroes = ({ numbers = true }: { numbers?: boolean }) => [
     <Picture name="img_icon" size={108} of="dynamic/datas/icon/head/hero_8_1.png" />
     <Skin of="ring" width={108} height={108} />
     <image var="img_barBg" {...skin("bar")} {...bar} y={34} height={24} />
-    <image var="bufferhpbar" {...skin("barGold")} {...bar} y={34} height={24} alpha={0.7} />
-    <image var="hpbar" {...skin("barGreen")} {...bar} y={34} height={24} />
+    <image var="bufferhpbar" skin={`${BARS}/hp_temp.png`} x={112} y={42} width={220} height={8} />
+    <image var="hpbar" skin={`${BARS}/hero_hp.png`} x={107} y={37} width={230} height={18} />
     <image var="img_rageBg" {...skin("bar")} {...bar} y={62} width={190} height={14} />
     <image var="img_rage" {...skin("barBlue")} {...bar} y={62} width={190} height={14} />
     {numbers && [

@@ -4,7 +4,8 @@ import { blink } from "../../../theme/motions.ts";
 import { Cell, Skin } from "../../../theme/parts.tsx";
 
 const WIDTH = 100;
-const BARS = "res/HPTopBarImage";
+const FRAME = "res/HPTopBarImage/black.png";
+const FILLS = "dynamic/datas/icon/HPTopBarImage";
 
 /** Follows every fighter, so it is small and plain. Its middle stands at the fighter's feet. */
 export default scene(
@@ -18,9 +19,9 @@ export default scene(
     </Skin>
     <image var="img_monsterTag" left={-24} y={22} width={26} height={26} visible={false} />
     <box var="box_com" width={WIDTH} height={80}>
-      <image var="img_barBg" skin={`${BARS}/black.png`} y={28} width={WIDTH} height={12}>
-        <image var="bufferhpbar" skin={`${BARS}/black.png`} x={2} y={2} width={96} height={8} />
-        <image var="hpbar" skin={`${BARS}/green.png`} x={2} y={2} width={96} height={8} />
+      <image var="img_barBg" skin={FRAME} y={28} width={WIDTH} height={12}>
+        <image var="bufferhpbar" skin={`${FILLS}/hp_temp.png`} x={5} y={4} width={90} height={4} />
+        <image var="hpbar" skin={`${FILLS}/hero_hp.png`} x={2} y={2} width={96} height={8} />
         <image id="danger" skin={skinPath("barRed")} x={2} y={2} width={96} height={8} alpha={0} />
         <label var="lab_hp" look="over" fontSize={12} x={-30} y={-3} width={160} align="center">
           254 / 99999
@@ -31,7 +32,7 @@ export default scene(
           36
         </label>
       </Skin>
-      <image var="img_rageBg" skin={`${BARS}/black.png`} y={42} width={WIDTH} height={9}>
+      <image var="img_rageBg" skin={FRAME} y={42} width={WIDTH} height={9}>
         <image var="img_rage" skin={skinPath("barBlue")} x={2} y={2} width={96} height={5}>
           <box name="btn_effBox" width={96} height={5} />
         </image>
