@@ -12,6 +12,7 @@ import { AnimationSlot, BattleUnitSlot, KinematicSlot } from "../actor/slots.ts"
 import type { Body } from "../collision/Body.ts";
 import { CollisionTags } from "../collision/CollisionTags.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
+import "../collision/global.ts";
 import type { Ground } from "../level/Ground.ts";
 import { ColliderCache } from "./ColliderCache.ts";
 

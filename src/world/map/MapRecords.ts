@@ -5,33 +5,38 @@ import type { Level } from "../level/Level.ts";
 import type { MapObject } from "../level/mapObjects.ts";
 import { makeGlobalID, propertyFlag, propertyIsTrue, propertyNumber, propertyText } from "../level/mapObjects.ts";
 import type { Platform } from "../level/Platform.ts";
-import type { MovePoint } from "./records.ts";
-import * as records from "./records.ts";
+import { Rect } from "../Rect.ts";
+import type * as records from "./records.ts";
+import { Port, RelicAltarPoint, SpawnPoint, TrapPoint } from "./records.ts";
 
 const { TileHeight } = Consts;
 
 /** Everything that a level's maps place in the world, in the order of the map files. */
 export class MapRecords {
-  readonly spawnPoints: records.SpawnPoint[] = [];
-  readonly ports: records.Port[] = [];
-  readonly otherHeroPorts: records.Port[] = [];
-  readonly shipPorts: records.Port[] = [];
-  readonly trapPoints: records.TrapPoint[] = [];
+  readonly spawnPoints: SpawnPoint[] = [];
+  readonly ports: Port[] = [];
+  readonly otherHeroPorts: Port[] = [];
+  readonly shipPorts: Port[] = [];
+  readonly trapPoints: TrapPoint[] = [];
   readonly dropPoints: records.DropPoint[] = [];
-  readonly relicAltarPoints: records.RelicAltarPoint[] = [];
-  readonly altarPoints: records.RelicAltarPoint[] = [];
+  readonly relicAltarPoints: RelicAltarPoint[] = [];
+  readonly altarPoints: RelicAltarPoint[] = [];
   readonly lanternStrength: records.LanternStrengthPoint[] = [];
-  readonly teleportAltarPoints: records.TeleportAltarPoint[] = [];
+  readonly teleportAltarPoints: records.MapPoint[] = [];
   readonly addHPAltarPoints: records.AddHPAltarPoint[] = [];
-  readonly backMainCityPoints: records.BackMainCityPoint[] = [];
+  readonly backMainCityPoints: records.MapPoint[] = [];
   readonly lanternInteractionPoints: records.LanternInteractionPoint[] = [];
-  readonly artifactGetPoints: records.ArtifactGetPoint[] = [];
+  /** Where the hero walks after gaining an artifact. */
+  readonly artifactGetPoints: records.MapPoint[] = [];
   readonly forceMovePoints: records.ForceMovePoint[] = [];
   readonly rewardAltarPoints: records.RewardAltarPoint[] = [];
-  readonly heroPosSavePoints: records.HeroPosSavePoint[] = [];
+  /** Where a save-point trigger puts the heroes. */
+  readonly heroPosSavePoints: records.MapPoint[] = [];
   readonly chapterLines: records.ChapterLine[] = [];
-  readonly createLootPoints: records.CreateLootPoint[] = [];
-  readonly remainsPoints: records.RemainsPoint[] = [];
+  /** Where a trigger drops its loot. */
+  readonly createLootPoints: records.MapPoint[] = [];
+  /** Sites on the chapter map. Their ids are local. */
+  readonly remainsPoints: records.MapPoint[] = [];
   readonly levelPoints: records.LevelPoint[] = [];
   readonly spawnMonsterAreas: records.SpawnMonsterArea[] = [];
   readonly specialbehaviorArea: records.SpecialbehaviorArea[] = [];
@@ -51,8 +56,6 @@ export class MapRecords {
     return true;
   }
 }
-
-type Edges = [id: number, left: number, right: number, top: number, bottom: number];
 
 /** A map object with its place in the world and its properties. */
 class ObjectReader {
@@ -91,14 +94,20 @@ class ObjectReader {
     return this.global(this.number("id"));
   }
 
-  /** A record's global id, or another one, with its bounds in the world. */
-  edges(id = this.id): Edges {
+  /** What every record of a point begins with. */
+  point(id = this.id): records.MapPoint {
+    return { id, x: this.x, y: this.y };
+  }
+
+  /** What every record of an area begins with, its place within the map. */
+  area(id = this.id): records.MapArea {
     const { x, y, object } = this;
-    return [id, x, x + object.width, y, y + object.height];
+    const { width, height } = object;
+    return { id, left: x, right: x + width, top: y, bottom: y + height, x: object.x, y: object.y };
   }
 
   /** The polyline in the world. */
-  get movePoints(): MovePoint[] {
+  get movePoints(): records.MovePoint[] {
     return (this.object.polyline ?? []).map(({ x, y }) => ({ x: this.x + x, y: this.y + y }));
   }
 
@@ -111,15 +120,15 @@ class ObjectReader {
 
 type Read = (to: MapRecords, from: ObjectReader) => void;
 
-const port = (to: records.Port[], from: ObjectReader) => to.push(new records.Port(from.id, from.x, from.ground.y));
+const standingPort = (from: ObjectReader) => new Port(from.id, from.x, from.ground.y);
 
-function spawner(to: MapRecords, from: ObjectReader) {
+function spawner({ spawnPoints }: MapRecords, from: ObjectReader) {
   const { level, object, mapIndex, x, y } = from;
   if (level.isCovered(mapIndex, object.x, object.y)) return;
   const { width, height } = object;
   const bodyRect = width && height ? new Rectangle(x, y, width, height) : undefined;
-  to.spawnPoints.push(
-    new records.SpawnPoint(
+  spawnPoints.push(
+    new SpawnPoint(
       from.id,
       x,
       bodyRect ? y : Math.round(y / TileHeight) * TileHeight,
@@ -154,146 +163,118 @@ function keep<T extends { id: number }>(to: Map<number, T>, record: T) {
 /** By object type. */
 const readers: Record<string, Read> = {
   Spawner: spawner,
-  Port: (to, from) => port(to.ports, from),
-  OtherHeroPort: (to, from) => port(to.otherHeroPorts, from),
-  ShipPort: (to, from) => to.shipPorts.push(new records.Port(from.id, from.x, from.y)),
-  Trap: (to, from) =>
-    to.trapPoints.push(new records.TrapPoint(from.number("trapId"), from.x, from.y, from.movePoints, from.mapIndex)),
-  ForceMove: (to, from) =>
-    to.forceMovePoints.push(
-      new records.ForceMovePoint(from.number("forceMoveId"), from.x, from.y, from.movePoints, from.number("speed")),
+  Port: ({ ports }, from) => ports.push(standingPort(from)),
+  OtherHeroPort: ({ otherHeroPorts }, from) => otherHeroPorts.push(standingPort(from)),
+  ShipPort: ({ shipPorts }, from) => shipPorts.push(new Port(from.id, from.x, from.y)),
+  Trap: ({ trapPoints }, from) =>
+    trapPoints.push(new TrapPoint(from.number("trapId"), from.x, from.y, from.movePoints, from.mapIndex)),
+  ForceMove: ({ forceMovePoints }, from) =>
+    forceMovePoints.push({
+      ...from.point(from.number("forceMoveId")),
+      movePoints: from.movePoints,
+      speed: from.number("speed"),
+    }),
+  Drop: ({ dropPoints }, from) =>
+    dropPoints.push({ ...from.point(), dropId: from.number("drop_id"), mapIndex: from.mapIndex }),
+  RelicAltar: ({ relicAltarPoints }, from) =>
+    relicAltarPoints.push(
+      new RelicAltarPoint(from.id, from.number("relicAltar_id"), from.x, from.y, from.mapIndex, false),
     ),
-  Drop: (to, from) =>
-    to.dropPoints.push(new records.DropPoint(from.id, from.number("drop_id"), from.x, from.y, from.mapIndex)),
-  RelicAltar: (to, from) =>
-    to.relicAltarPoints.push(
-      new records.RelicAltarPoint(from.id, from.number("relicAltar_id"), from.x, from.y, from.mapIndex, false),
+  Altar: ({ altarPoints }, from) =>
+    altarPoints.push(
+      new RelicAltarPoint(from.id, from.number("altarId"), from.x, from.y, from.mapIndex, from.flag("isMirror")),
     ),
-  Altar: (to, from) =>
-    to.altarPoints.push(
-      new records.RelicAltarPoint(
-        from.id,
-        from.number("altarId"),
-        from.x,
-        from.y,
-        from.mapIndex,
-        from.flag("isMirror"),
-      ),
-    ),
-  LanternStrength: (to, from) =>
-    to.lanternStrength.push(
-      new records.LanternStrengthPoint(from.id, from.number("LanternStrength_id"), from.x, from.y, from.mapIndex),
-    ),
-  TeleportAltar: (to, from) => to.teleportAltarPoints.push(new records.TeleportAltarPoint(from.id, from.x, from.y)),
-  AddHPAltar: (to, from) =>
-    to.addHPAltarPoints.push(new records.AddHPAltarPoint(from.id, from.number("addHPAltar_id"), from.x, from.y)),
-  BackMainCity: (to, from) => to.backMainCityPoints.push(new records.BackMainCityPoint(from.id, from.x, from.y)),
-  LanternInteraction: (to, from) =>
-    to.lanternInteractionPoints.push(
-      new records.LanternInteractionPoint(from.id, from.x, from.y, from.number("lanternId"), from.number("time")),
-    ),
-  ArtifactGet: (to, from) => to.artifactGetPoints.push(new records.ArtifactGetPoint(from.id, from.x, from.y)),
-  RewardAltar: (to, from) =>
-    to.rewardAltarPoints.push(
-      new records.RewardAltarPoint(
-        from.global(from.object.id),
-        from.x,
-        from.y,
-        from.number("rewardAltar_id"),
-        boxPositions(from),
-        from.mapIndex,
-      ),
-    ),
-  SavePoint: (to, from) => to.heroPosSavePoints.push(new records.HeroPosSavePoint(from.id, from.x, from.y)),
-  CreateLootPoint: (to, from) => to.createLootPoints.push(new records.CreateLootPoint(from.id, from.x, from.y)),
-  Remains: (to, from) => to.remainsPoints.push(new records.RemainsPoint(from.number("id"), from.x, from.y)),
-  LevelPoint: (to, from) =>
-    to.levelPoints.push(new records.LevelPoint(from.number("id"), from.x, from.y, from.number("scale"))),
-  ChapterLine: (to, from) =>
-    to.chapterLines.push(
-      new records.ChapterLine(from.object.id, from.x, from.y, from.number("id"), from.object.polyline),
-    ),
-  SFX: (to, from) =>
-    to.sceneSFXs.push(
-      new records.SceneSFXPoint(
-        from.id,
-        from.x,
-        from.y,
-        from.isTrue("isInit"),
-        from.isTrue("isMirror"),
-        from.number("mapEffectCid"),
-        from.number("perFarBgX"),
-        from.number("perFarBgY"),
-        from.number("rotation"),
-        from.number("scale"),
-        from.mapIndex,
-      ),
-    ),
+  LanternStrength: ({ lanternStrength }, from) =>
+    lanternStrength.push({
+      ...from.point(),
+      lanternStrengthID: from.number("LanternStrength_id"),
+      mapIndex: from.mapIndex,
+    }),
+  TeleportAltar: ({ teleportAltarPoints }, from) => teleportAltarPoints.push(from.point()),
+  AddHPAltar: ({ addHPAltarPoints }, from) =>
+    addHPAltarPoints.push({ ...from.point(), addHPAltarId: from.number("addHPAltar_id") }),
+  BackMainCity: ({ backMainCityPoints }, from) => backMainCityPoints.push(from.point()),
+  LanternInteraction: ({ lanternInteractionPoints }, from) =>
+    lanternInteractionPoints.push({
+      ...from.point(),
+      lanternId: from.number("lanternId"),
+      time: from.number("time"),
+    }),
+  ArtifactGet: ({ artifactGetPoints }, from) => artifactGetPoints.push(from.point()),
+  RewardAltar: ({ rewardAltarPoints }, from) =>
+    rewardAltarPoints.push({
+      ...from.point(from.global(from.object.id)),
+      rewardAltarCid: from.number("rewardAltar_id"),
+      createPoints: boxPositions(from),
+      mapIndex: from.mapIndex,
+    }),
+  SavePoint: ({ heroPosSavePoints }, from) => heroPosSavePoints.push(from.point()),
+  CreateLootPoint: ({ createLootPoints }, from) => createLootPoints.push(from.point()),
+  Remains: ({ remainsPoints }, from) => remainsPoints.push(from.point(from.number("id"))),
+  LevelPoint: ({ levelPoints }, from) =>
+    levelPoints.push({ ...from.point(from.number("id")), scale: from.number("scale") }),
+  ChapterLine: ({ chapterLines }, from) =>
+    chapterLines.push({
+      ...from.point(from.object.id),
+      chapterId: from.number("id"),
+      polyline: from.object.polyline,
+    }),
+  SFX: ({ sceneSFXs }, from) =>
+    sceneSFXs.push({
+      ...from.point(),
+      isInit: from.isTrue("isInit"),
+      isMirror: from.isTrue("isMirror"),
+      mapEffectCid: from.number("mapEffectCid"),
+      perFarBgX: from.number("perFarBgX"),
+      perFarBgY: from.number("perFarBgY"),
+      rotation: from.number("rotation"),
+      scale: from.number("scale"),
+      mapIndex: from.mapIndex,
+    }),
 
-  Area: (to, from) =>
-    keep(
-      to.areas,
-      new records.Area(
-        ...from.edges(),
-        from.object.x,
-        from.object.y,
-        from.isTrue("lockCamera"),
-        from.number("scaleCamera"),
-        from.number("offsetXCamera"),
-        from.number("offsetYCamera"),
-      ),
-    ),
-  TriggerArea: (to, from) =>
-    keep(to.triggerEventAreas, new records.Area(...from.edges(), from.object.x, from.object.y)),
-  IsolationArea: (to, from) =>
-    keep(
-      to.mapDoorArea,
-      new records.MapDoorArea(
-        ...from.edges(),
-        from.object.x,
-        from.object.y,
-        from.isTrue("entityOff"),
-        from.isTrue("focusHero"),
-      ),
-    ),
-  CheckMonsterArea: (to, from) =>
-    keep(
-      to.checkMonsterAreas,
-      new records.CheckMonsterAreaPoint(
-        ...from.edges(),
-        from.x,
-        from.y,
-        from.text("monsterIds").split(",").map(Number),
-        from.number("needNum"),
-        from.number("triggerId"),
-      ),
-    ),
-  SpawnMonsterArea: (to, from) =>
-    to.spawnMonsterAreas.push(
-      new records.SpawnMonsterArea(...from.edges(), from.object.x, from.object.y, from.number("num")),
-    ),
-  SpecialbehaviorArea: (to, from) =>
-    to.specialbehaviorArea.push(
-      new records.SpecialbehaviorArea(
-        ...from.edges(from.number("id")),
-        from.x,
-        from.y,
-        from.isTrue("is_jump"),
-        from.isTrue("is_dash"),
-        from.isTrue("is_wait"),
-        from.number("req_facing") === Facing.Left ? Facing.Left : Facing.Right,
-        from.number("jump_speed"),
-      ),
-    ),
-  RecordPoint: (to, from) =>
-    keep(
-      to.recordPointAreas,
-      new records.RecordPointArea(
-        ...from.edges(from.global(from.object.id)),
-        from.object.x,
-        from.object.y,
-        from.text("dec"),
-        from.mapIndex,
-      ),
-    ),
+  Area: ({ areas }, from) =>
+    keep(areas, {
+      ...from.area(),
+      isLockCamera: from.isTrue("lockCamera"),
+      scaleCamera: from.number("scaleCamera"),
+      offsetXCamera: from.number("offsetXCamera"),
+      offsetYCamera: from.number("offsetYCamera"),
+    }),
+  TriggerArea: ({ triggerEventAreas }, from) => keep(triggerEventAreas, from.area()),
+  IsolationArea: ({ mapDoorArea }, from) =>
+    keep(mapDoorArea, {
+      ...from.area(),
+      entityOff: from.isTrue("entityOff"),
+      focusHero: from.isTrue("focusHero"),
+    }),
+  CheckMonsterArea: ({ checkMonsterAreas }, from) =>
+    keep(checkMonsterAreas, {
+      ...from.area(),
+      ...from.point(),
+      monsterIds: from.text("monsterIds").split(",").map(Number),
+      num: from.number("needNum"),
+      triggerId: from.number("triggerId"),
+    }),
+  SpawnMonsterArea: ({ spawnMonsterAreas }, from) =>
+    spawnMonsterAreas.push({ ...from.area(), monsterNum: from.number("num") }),
+  SpecialbehaviorArea: ({ specialbehaviorArea }, from) => {
+    const id = from.number("id");
+    const area = from.area(id);
+    specialbehaviorArea.push({
+      ...area,
+      ...from.point(id),
+      area: new Rect(area.left, area.top, area.right, area.bottom),
+      is_jump: from.isTrue("is_jump"),
+      is_dash: from.isTrue("is_dash"),
+      is_wait: from.isTrue("is_wait"),
+      req_facing: from.number("req_facing") === Facing.Left ? Facing.Left : Facing.Right,
+      jump_speed: from.number("jump_speed"),
+    });
+  },
+  RecordPoint: ({ recordPointAreas }, from) =>
+    keep(recordPointAreas, {
+      ...from.area(from.global(from.object.id)),
+      dec: from.text("dec"),
+      mapIndex: from.mapIndex,
+    }),
 };
