@@ -39,7 +39,7 @@ const Numeral = ({ number, turn, lit }: { number: number; turn: number; lit: boo
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <image
     var="img_turntable"
     centerX={-250}

@@ -1,0 +1,47 @@
+import { scene } from "#scene";
+import { Backdrop } from "../../../theme/heroPages.tsx";
+import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
+import { Cell, Nested, SideTabs, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+
+const MARKETS = ["环游集市", "二级商店", "三级商店", "四级商店", "五级商店", "六级商店"];
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Backdrop var="bg" />,
+  <Skin of="panelDark" left={186} right={14} top={82} bottom={100} alpha={0.85} />,
+  <image var="box_right" left={12} top={96} width={170} height={440}>
+    <SideTabs items={MARKETS.map((caption) => ({ caption, red: -1 }))} width={170} />
+  </image>,
+  <list var="list_goods" left={208} right={30} top={98} bottom={116} spaceX={7} spaceY={8} scroll="y" elastic>
+    <Cell>
+      <Nested scene="BlackShopItem" in="Interface/blackshop" />
+    </Cell>
+  </list>,
+  <box var="box_bottom" left={186} right={14} bottom={10} height={84} mouseThrough>
+    <Skin of="strip" left={0} right={0} height={84} />
+    <checkbox var="check_confirm" look="check" labelColors={color.ivory} left={30} y={22} width={280} height={40}>
+      勾选后可单击购买
+    </checkbox>
+    <image var="cost" {...skin("shade")} right={420} y={18} width={220} height={48}>
+      <image var="img_item" skin="dynamic/datas/icon/item/ticket_gold.png" x={8} y={2} width={44} height={44} />
+      <label var="lab_num" fontSize={20} color="#f4f0ea" x={56} y={12} width={70} align="right">
+        333
+      </label>
+      <label var="lab_currNum" look="light" x={128} y={12}>
+        /666666
+      </label>
+    </image>
+    <button var="btn_refresh" look="teal" right={220} y={10} width={180}>
+      刷 新
+      <Sound click="1" />
+    </button>
+    <button var="btn_autoBuy" look="gold" right={20} y={10} width={180}>
+      一键购买
+      <Sound click="32" />
+    </button>
+  </box>,
+  <TopBar title="黑市" currency="box_currency" />,
+  <Sound close="16" />,
+);

@@ -1,0 +1,15 @@
+import { Skin } from "../../../theme/parts.tsx";
+import { plainWare } from "../../../theme/wares.tsx";
+
+export default plainWare({
+  name: "超值家具",
+  icon: "dynamic/datas/icon/item/lantern_gold.png",
+  buyIcon: "img_buyIcon",
+  extra: (
+    <Skin of="badge" var="img_bg2" x={176} y={44} width={40} height={40}>
+      <label look="over" fontSize={14} width={40} y={11} align="center">
+        套装
+      </label>
+    </Skin>
+  ),
+});

@@ -1,0 +1,3 @@
+import { wareCell } from "../../../theme/wares.tsx";
+
+export default wareCell();
