@@ -352,7 +352,7 @@ export const RoundMask = ({ size }: { size: number }) => (
 /** Behind a full screen: the islands in the sky, and a haze that keeps what lies above readable. */
 export const Sky = ({ dim = 0.6, sky, haze }: { dim?: number; sky?: Named; haze?: Named }) => (
   <>
-    <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled {...sky} />
+    <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled {...sky} />
     <image skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={dim} {...haze} />
   </>
 );

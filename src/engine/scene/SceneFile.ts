@@ -100,6 +100,8 @@ export interface Picture {
   skin?: string;
   /** Borders that keep their size: "top,right,bottom,left", and ",1" behind to repeat the middle. */
   sizeGrid?: string;
+  /** For backdrops: keeps the shape of the picture. */
+  covers?: boolean;
 }
 
 export interface ButtonLook extends Picture {

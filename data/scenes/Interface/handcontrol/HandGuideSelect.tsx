@@ -12,7 +12,7 @@ const WAYS = [
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <image var="dian" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
   <Row centerX={0} centerY={30} gap={36}>
     {WAYS.map(({ title, desc, picture, moves }, index) => (

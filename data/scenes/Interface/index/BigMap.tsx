@@ -5,7 +5,7 @@ import { IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
 export default scene(
   "Scene",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image var="bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <panel var="panel_map" left={0} right={0} top={72} bottom={0} mouseEnabled>
     <image var="img_mapContainer">
       <image var="img_mapLayer" />

@@ -28,7 +28,7 @@ const sexButton = {
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image name="bg" skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image name="bg" skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <image name="bg_color" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
   <box name="roles" centerX={-290} centerY={0} width={860} height={720} mouseThrough>
     <Skin
@@ -99,10 +99,6 @@ export default scene(
       <RedDot name="sp_redPoint" var="sp_redPoint" visible={false} />
     </button>
   </image>,
-  timeline(
-    "ani1",
-    { loop: true },
-    ...times(HOURS, (hour) => blink(lamp(hour), 0, 24, hour * 12)),
-  ),
+  timeline("ani1", { loop: true }, ...times(HOURS, (hour) => blink(lamp(hour), 0, 24, hour * 12))),
   timeline("ani2", { loop: true }, spin("guang", 720)),
 );

@@ -8,7 +8,7 @@ import { Cell, Skin, Sound } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/login/loginBg/login_bg3.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image skin="res/login/loginBg/login_bg3.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <image skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
   <list var="list_bg" centerX={-40} centerY={0} width={620} height={620} repeatX={1} repeatY={1}>
     <Cell>

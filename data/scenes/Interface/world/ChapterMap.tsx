@@ -10,7 +10,7 @@ const HEIGHT = CHAPTERS.length * FLOOR + 160;
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <box var="box_chapters" centerX={0} top={0} bottom={0} width={620} mouseEnabled>
     <box var="box_content" y={720} width={620} height={HEIGHT} anchorY={1} mouseThrough>
       <Skin of="panelDark" x={200} width={220} height={HEIGHT} alpha={0.7} />
