@@ -1,0 +1,96 @@
+import { scene } from "#scene";
+import { Diamonds, GuildEmblem, GuildScreen } from "../../../theme/guild.tsx";
+import { Dim, IconButton, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <GuildScreen title="创建公会">
+    <Skin of="panel" centerX={0} centerY={40} width={760} height={570}>
+      <Ribbon title="兄弟会设置" centerX={0} top={-26} />
+      <label look="heading" x={80} y={74}>
+        公会名称
+      </label>
+      <input
+        var="txt_guildName"
+        look="field"
+        prompt="输入6字内公会名称"
+        x={230}
+        y={60}
+        width={300}
+        height={60}
+        maxChars={6}
+      />
+      <button var="btn_modifyName" look="plain" x={550} y={60} width={140} height={60} visible={false}>
+        修改名称
+      </button>
+      <label look="heading" x={80} y={186}>
+        公会图标
+      </label>
+      <GuildEmblem x={236} y={140} size={120} />
+      <button var="btn_modifyIcon" look="teal" x={390} y={168} width={140}>
+        修改
+        <Sound click="1" />
+      </button>
+      <label look="heading" x={80} y={300}>
+        入会条件
+      </label>
+      <combo
+        var="com_guildState"
+        look="drop"
+        labels="随便加入,不可加入,审批加入"
+        selectedIndex={0}
+        x={230}
+        y={286}
+        width={300}
+        height={60}
+      />
+      <label look="heading" x={80} y={382}>
+        入会战力
+      </label>
+      <combo
+        var="com_condition"
+        look="drop"
+        labels="无限制,战力10万以上,战力100万以上,战力1000万以上,战力5000万以上"
+        selectedIndex={0}
+        x={230}
+        y={368}
+        width={300}
+        height={60}
+      />
+      <button var="btn_save" look="gold" x={280} y={472} width={200}>
+        保存
+        <Sound click="1" />
+      </button>
+    </Skin>
+  </GuildScreen>,
+  <box var="tips_modifyName" left={0} right={0} top={0} bottom={0} visible={false}>
+    <Dim />
+    <Skin of="panel" centerX={0} centerY={0} width={560} height={380}>
+      <Ribbon title="修改名称" centerX={0} top={-26} />
+      <input
+        var="txt_inputName"
+        look="field"
+        prompt="请输入六字内公会名"
+        x={90}
+        y={90}
+        width={380}
+        height={60}
+        maxChars={6}
+      />
+      <label look="text" x={160} y={196}>
+        需要消耗
+      </label>
+      <Diamonds name="lab_diamonds" count="100" x={260} y={184} />
+      <button var="btn_confirmName" look="gold" x={180} y={270} width={200}>
+        确定修改
+        <Sound click="1" />
+      </button>
+      <IconButton var="btn_closeModifyName" of="close" right={-14} top={-14} />
+    </Skin>
+  </box>,
+  // The way to the applicants stands on the information screen.
+  <label look="light" visible={false}>
+    申请列表
+  </label>,
+);
