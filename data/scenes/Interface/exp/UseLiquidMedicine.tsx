@@ -1,0 +1,39 @@
+import { scene } from "#scene";
+import { Cell, IconBig, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "Dialog",
+  { width: 640, height: 520 },
+  <Popup size={[640, 500]} title="购买药水" close="btn_close">
+    <list var="list_liquid" x={30} y={56} width={580} height={414} repeatX={1} spaceY={10} scroll="y" elastic>
+      <Cell>
+        <box name="render" width={580} height={130}>
+          <Skin of="cardLight" width={580} height={130} />
+          <IconBig x={14} y={10} />
+          <label look="heading" x={142} y={28}>
+            紫嫣红兰妖的
+          </label>
+          <label look="text" x={142} y={72}>
+            提升
+          </label>
+          <label look="text" bold color="#3f8f4c" x={188} y={72}>
+            20%
+          </label>
+          <label look="small" x={250} y={74}>
+            Lv.32
+          </label>
+          <button look="gold" x={400} y={32} width={160}>
+            <image skin="dynamic/datas/icon/item/diamond.png" x={14} y={14} width={36} height={36} />
+            <label fontSize={22} bold color="#5a3413" x={52} y={17}>
+              28
+            </label>
+            <label fontSize={22} bold color="#5a3413" x={90} y={17}>
+              购买
+            </label>
+            <Sound click="10" />
+          </button>
+        </box>
+      </Cell>
+    </list>
+  </Popup>,
+);

@@ -1,0 +1,54 @@
+import { scene } from "#scene";
+import { Cell, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "Dialog",
+  { width: 760, height: 520 },
+  <Popup size={[760, 500]} title="提示" close="btn_close">
+    <list var="list_pets" x={30} y={56} width={700} height={414} repeatX={1} spaceY={10} scroll="y" elastic>
+      <Cell>
+        <box name="render" width={700} height={130}>
+          <Skin of="cardLight" width={700} height={130} />
+          <box name="head" x={16} y={16} width={96} height={96}>
+            <Skin of="slot" />
+            <Skin of="plus" name="img_noHeroHead" x={26} y={26} visible={false} />
+            <image
+              name="img_haveHeroHead"
+              skin="dynamic/datas/icon/item/feather_wind.png"
+              x={8}
+              y={8}
+              width={80}
+              height={80}
+            />
+            <Skin of="strip" name="img_lv" y={68} width={96} height={26} />
+            <label name="lab_roleLv" look="over" fontSize={16} y={71} width={96} align="center">
+              Lv.32
+            </label>
+          </box>
+          <label look="heading" x={130} y={20}>
+            飞龙宝宝
+          </label>
+          <label look="small" x={130} y={54}>
+            紫嫣红兰妖的
+          </label>
+          <label look="text" x={130} y={84}>
+            提升
+          </label>
+          <label look="text" bold color="#3f8f4c" x={176} y={84}>
+            20%
+          </label>
+          <button look="gold" labelSize={20} x={338} y={32} width={200}>
+            购买并穿戴
+            <label fontSize={17} bold color="#5a3413" x={160} y={21}>
+              28
+            </label>
+            <Sound click="10" />
+          </button>
+          <button look="teal" x={550} y={32} width={130}>
+            穿戴
+          </button>
+        </box>
+      </Cell>
+    </list>
+  </Popup>,
+);
