@@ -149,6 +149,11 @@ export class Clock {
     this.deferred.push(timer(owner, method, args));
   }
 
+  /** Whether what moves now will come to its end. */
+  get isRunning(): boolean {
+    return !this.paused && this.scale > 0;
+  }
+
   isWaiting(owner: object, method: Method): boolean {
     return this.timers.some((timer) => !timer.dead && timer.owner === owner && timer.method === method);
   }

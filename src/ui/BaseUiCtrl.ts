@@ -141,15 +141,16 @@ export class BaseUiCtrl<V extends View = View> {
 
   /** Opens the screen for the screen manager, which has set `params` and `clickObj`. */
   coOpen(parent?: Node | null) {
-    const blocks = this.uienum === MainEm.FULL;
-    if (blocks) this.block(true);
+    this.block(true);
     if (parent) this.parent = parent;
-    this.onViewInit();
-    this._uiReady = false;
-    this.tellLoading(true);
-    this.whenLoaded(() => {
-      this.onViewResLoaded();
-      if (blocks) this.block(false);
+    this.attempt(() => {
+      this.onViewInit();
+      this._uiReady = false;
+      this.tellLoading(true);
+      this.whenLoaded(() => {
+        this.onViewResLoaded();
+        this.block(false);
+      });
     });
   }
 
@@ -160,12 +161,25 @@ export class BaseUiCtrl<V extends View = View> {
   }
 
   load() {
-    this.onViewInit();
-    if (this._urls?.length) {
-      this._uiReady = false;
-      this.tellLoading(true);
+    this.attempt(() => {
+      this.onViewInit();
+      if (this._urls?.length) {
+        this._uiReady = false;
+        this.tellLoading(true);
+      }
+      this.whenLoaded(() => this.onViewResLoaded());
+    });
+  }
+
+  /** A screen that fails on its way must not leave the game covered. */
+  private attempt(step: () => void) {
+    try {
+      step();
+    } catch (error) {
+      console.error(`${this.ctrlEnum || this.constructor.name} can't open:`, error);
+      this.tellLoading(false);
+      this.block(false);
     }
-    this.whenLoaded(() => this.onViewResLoaded());
   }
 
   /** Runs `next` at once without files to load. A screen that closes meanwhile stays closed. */
@@ -173,20 +187,21 @@ export class BaseUiCtrl<V extends View = View> {
     if (!this._urls?.length) return next();
     const request = loader.loadAll(this._urls, () => {
       this.loads.delete(request);
-      next();
+      this.attempt(next);
     });
     this.loads.add(request);
   }
 
-  /** True if something was still on its way. */
-  private cancelLoads(): boolean {
-    const waited = this.loads.size > 0;
+  private cancelLoads() {
+    if (this.loads.size === 0) return;
     for (const request of this.loads) request.cancel();
     this.loads.clear();
-    return waited;
+    this.block(false);
   }
 
+  /** Covers the game while a full screen is on its way. */
   private block(blocked: boolean) {
+    if (this.uienum !== MainEm.FULL) return;
     console.debug(`UI_LOADWAITTING${this._resGroup}`, blocked);
     E.event(Evt.UI_LOADWAITTING, this, [blocked]);
   }
@@ -239,6 +254,10 @@ export class BaseUiCtrl<V extends View = View> {
     view.on("display", () => this.displayed());
     view.on("undisplay", () => this.onViewUnDisplay());
     view.on("removed", () => this.onViewRemove());
+    // Also when it goes with the parent that it was put into.
+    view.on("destroyed", () => {
+      if (this._view === view) this._view = null;
+    });
     view.pos(this._x, this._y);
     view.control = this;
     view.isRenderGroup = true;
@@ -267,15 +286,15 @@ export class BaseUiCtrl<V extends View = View> {
   /** The view has lost its parent. */
   onViewRemove() {
     E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, this, [this]);
-    this.endRoutines();
+    this.cancelLoads();
     if (this.uienum === MainEm.POP) this.destroy();
-    if (this._view?.destroyed) this._view = null;
+    this.stopCo();
   }
 
   /** Takes the view off the display and keeps it for the next opening. */
   clear(_force?: boolean) {
     this.clean();
-    if (this.cancelLoads() && this.uienum === MainEm.FULL) this.block(false);
+    this.cancelLoads();
     this._view?.removeFromParent();
     this.onViewClose();
   }
@@ -293,7 +312,7 @@ export class BaseUiCtrl<V extends View = View> {
     if (this.closing) return;
     this.closing = true;
     try {
-      this.endRoutines();
+      this.stopCo();
       this.parent = this.params = this.clickObj = null;
       this.outline?.destroy();
       this.outline = undefined;
@@ -342,27 +361,30 @@ export class BaseUiCtrl<V extends View = View> {
 
   // ---- routines and effects
 
-  /** Runs a routine for as long as the screen lives. */
+  /** Runs a routine for as long as the screen lives. It may catch it when something that it waits for fails. */
   co(routine: Routine) {
     this.routines.add(routine);
-    const step = (result?: unknown) => {
-      if (!this.routines.has(routine)) return;
-      const { value, done } = routine.next(result);
-      if (done) this.routines.delete(routine);
-      else value.then(step);
+    const step = (resume: () => IteratorResult<PromiseLike<unknown>, void>) => {
+      if (!this.routines.has(routine)) return void routine.return();
+      try {
+        const { value, done } = resume();
+        if (done) this.routines.delete(routine);
+        else
+          value.then(
+            (result) => step(() => routine.next(result)),
+            (reason) => step(() => routine.throw(reason)),
+          );
+      } catch (error) {
+        this.routines.delete(routine);
+        console.error(`${this.ctrlEnum || this.constructor.name}:`, error);
+      }
     };
-    step();
+    step(() => routine.next());
   }
 
+  /** What waits now will not go on. */
   stopCo() {
-    this.endRoutines();
-  }
-
-  private endRoutines() {
-    for (const routine of [...this.routines]) {
-      this.routines.delete(routine);
-      routine.return();
-    }
+    this.routines.clear();
   }
 
   /** Plays an effect in a container of the view, at a place of its own. `callFunc` runs at the end. */

@@ -14,6 +14,12 @@ const DROP_MS = 600;
 
 type MaybeNode = Node | null | undefined;
 
+/** Moves a view to its place, at once while the game's time stands still. */
+function go(view: Node, to: Partial<Node>, ms: number, curve: Ease, done?: () => void) {
+  const movement = tween(view, to, ms, { ease: curve, replace: true, done });
+  if (!clock.isRunning) movement.finish();
+}
+
 /** How screens come and go. */
 export class UITweenEffect {
   private static _ins?: UITweenEffect;
@@ -39,11 +45,7 @@ export class UITweenEffect {
     view.pos(x, y);
     view.pivot.set(x, y);
     view.skew.set(0);
-    tween(view, { scaleX: 1, scaleY: 1 }, GROW_MS, {
-      ease: ease.quartInOut,
-      replace: true,
-      done: () => this.playOpenTweenEnd(view),
-    });
+    go(view, { scaleX: 1, scaleY: 1 }, GROW_MS, ease.quartInOut, () => this.playOpenTweenEnd(view));
   }
 
   /** Tells the guide that the view stands, once the frame is done. */
@@ -56,15 +58,11 @@ export class UITweenEffect {
   /** Shrinks a view into the point it grew from. Without a view `callBack` never runs. */
   clearPivotEffect(view: MaybeNode, callBack: () => void) {
     if (!view) return;
-    tween(view, { scaleX: 0, scaleY: 0 }, GROW_MS, {
-      ease: ease.quartInOut,
-      replace: true,
-      done: () => {
-        view.scale.set(1);
-        view.pivot.set(0);
-        view.skew.set(0);
-        callBack();
-      },
+    go(view, { scaleX: 0, scaleY: 0 }, GROW_MS, ease.quartInOut, () => {
+      view.scale.set(1);
+      view.pivot.set(0);
+      view.skew.set(0);
+      callBack();
     });
   }
 
@@ -75,16 +73,16 @@ export class UITweenEffect {
   openFromLeft(view: MaybeNode) {
     if (!view) return;
     view.x = stage.width;
-    tween(view, { x: 0 }, SLIDE_MS, { ease: ease.quadIn });
+    go(view, { x: 0 }, SLIDE_MS, ease.quadIn);
   }
 
   backEffect(view: MaybeNode, callBack: () => void) {
-    if (view) tween(view, { x: stage.width }, SLIDE_MS, { ease: ease.quadIn, done: callBack });
+    if (view) go(view, { x: stage.width }, SLIDE_MS, ease.quadIn, callBack);
   }
 
   closeEffect(view: MaybeNode, callBack: () => void) {
     const box = view?.childByName("box");
-    if (box) tween(box, { scaleX: 0, scaleY: 0 }, SLIDE_MS, { ease: ease.quadIn, done: callBack });
+    if (box) go(box, { scaleX: 0, scaleY: 0 }, SLIDE_MS, ease.quadIn, callBack);
     else callBack();
   }
 

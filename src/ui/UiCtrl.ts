@@ -112,13 +112,7 @@ export class UiCtrl {
     const id = ctrl.ctrlEnum;
     ctrl.clickObj = clickObj ?? null;
     ctrl.params = params ?? null;
-    try {
-      ctrl.coOpen(parent);
-    } catch (error) {
-      // A screen that fails to open must not leave the game covered.
-      console.error(`${id} can't open:`, error);
-      if (ctrl.uienum === MainEm.FULL) E.event(Evt.UI_LOADWAITTING, ctrl, [false]);
-    }
+    ctrl.coOpen(parent);
     if (ctrl.uienum === MainEm.FULL && id !== UICtrlEnum.NoviceGuideCtrl) {
       E.event(UiIndex.Evt.STOP_NAVIGATION, ins);
       if (!ins.isFullViewOpen(id)) ins._openFullViewList.push(id);

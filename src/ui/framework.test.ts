@@ -57,6 +57,17 @@ class SlowCtrl extends BaseUiCtrl<QuicklyUI> {
   }
 }
 
+@BaseUiCtrl.bindView(QuicklyUI, UI.UICtrlEnum.ExpCtrl)
+class BrokenCtrl extends BaseUiCtrl<QuicklyUI> {
+  constructor() {
+    super();
+    this.addUrl("slow.json");
+  }
+  override onViewDisplay() {
+    throw new Error("no such row");
+  }
+}
+
 beforeAll(async () => {
   RV.UI = UiCtrl;
   GG.Setting = {
@@ -103,6 +114,42 @@ test("a screen that is closed while it loads stays closed, and uncovers the game
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(UiCtrl.get(SlowCtrl)!.view).toBeNull();
   expect(UiCtrl.get(LoadWaittingCtrl)!.view).toBeNull();
+});
+
+test("a screen that fails on its way is named in the log, and uncovers the game", async () => {
+  const complain = vi.spyOn(console, "error").mockImplementation(() => {});
+  UiCtrl.open(BrokenCtrl);
+  await vi.waitFor(() => expect(complain).toHaveBeenCalledWith(expect.stringContaining("ExpCtrl"), expect.anything()));
+  await loaded();
+  expect(UiCtrl.get(LoadWaittingCtrl)!.view).toBeNull();
+  complain.mockRestore();
+});
+
+test("a screen that went with its parent opens anew", () => {
+  const frame = stage.addChild(new Node());
+  const shop = UiCtrl.open(ShopCtrl, frame);
+  frame.destroy();
+  UiCtrl.open(ShopCtrl, stage);
+  expect(shop.view!.displayed).toBe(true);
+});
+
+test("a routine may close its own screen, and goes no further than to its next wait", async () => {
+  const shop = UiCtrl.open(ShopCtrl);
+  const steps: unknown[] = [];
+  function* buy() {
+    try {
+      yield Promise.reject("cost_not_enough");
+    } catch (code) {
+      steps.push(code);
+    }
+    UiCtrl.close(ShopCtrl);
+    steps.push("closed");
+    yield Promise.resolve();
+    steps.push("never");
+  }
+  shop.co(buy());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(steps).toEqual(["cost_not_enough", "closed"]);
 });
 
 test("an id without a screen is an error that names it, and changes nothing", () => {

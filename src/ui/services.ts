@@ -6,6 +6,4 @@ import type { HeroMgr } from "../game/interface/hero/HeroMgr.ts";
  */
 export const services: {
   hero?: HeroMgr;
-  /** How many the player owns of an item. */
-  ownedItems?: (cid: number) => number;
 } = {};

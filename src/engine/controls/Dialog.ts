@@ -103,7 +103,7 @@ export class Dialog extends View {
     this.closing = false;
     this.pos(stage.width / 2 - this.width / 2 + this.pivot.x, stage.height / 2 - this.height / 2 + this.pivot.y);
     dialogs.show(this);
-    if (!showEffect || !this.displayed || !isTimeRunning()) return;
+    if (!showEffect || !this.displayed || !clock.isRunning) return;
     const { x, y } = this;
     this.setScaleAroundMiddle(SMALL);
     tween(this as Dialog, { x, y, scaleX: 1, scaleY: 1 }, OPEN_MS, { ease: ease.backOut, replace: true });
@@ -117,7 +117,7 @@ export class Dialog extends View {
     if (this.closing || !this.isPopup) return;
     this.closing = true;
     // In a paused game an effect would never end.
-    if (!showEffect || !this.displayed || !isTimeRunning()) {
+    if (!showEffect || !this.displayed || !clock.isRunning) {
       this.removeFromParent();
       return;
     }
@@ -154,5 +154,3 @@ export class Dialog extends View {
     };
   }
 }
-
-const isTimeRunning = () => !clock.paused && clock.scale > 0;

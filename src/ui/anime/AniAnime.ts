@@ -14,21 +14,20 @@ class AniPlayer extends View {
 const FIRST = "ani1";
 
 /** Plays the timelines of an animation file. Its pictures lie in a sheet of the same name. */
-export class AniAnime extends BaseAnime<AniPlayer> {
+export class AniAnime extends BaseAnime<AniPlayer, SceneFile> {
   private current?: Timeline;
 
-  protected async loadAnimeRes(url: string): Promise<boolean> {
+  protected async loadAnimeRes(url: string): Promise<SceneFile | undefined> {
     const atlas = url.replace("dynamic/datas", "res/atlas/res").replace(".ani", ".atlas");
-    if (!(await ResourceMgr.coLoad(atlas, "atlas"))) {
-      console.warn(`AniAnime loadAnimeRes error url invalid ${atlas}`);
-      return false;
-    }
-    const scene = await ResourceMgr.coLoad<SceneFile>(url, "json");
-    if (!scene || !this.view) return false;
+    if (await ResourceMgr.coLoad(atlas, "atlas")) return ResourceMgr.coLoad<SceneFile>(url, "json");
+    console.warn(`AniAnime loadAnimeRes error url invalid ${atlas}`);
+    return undefined;
+  }
+
+  protected show(scene: SceneFile) {
     this._ani?.destroy();
-    this._ani = this.view.addChild(new AniPlayer());
+    this._ani = this.view!.addChild(new AniPlayer());
     this._ani.show(scene);
-    return true;
   }
 
   protected start(idx: number | string, isLoop: boolean) {
@@ -41,6 +40,7 @@ export class AniAnime extends BaseAnime<AniPlayer> {
 
   override stop() {
     this.current?.stop();
+    super.stop();
   }
   override paused() {
     this.current?.stop();

@@ -85,8 +85,11 @@ export class AnimePlayer extends UnitCtrl<AnimeView> implements Pooled {
 
   onPoolAdd() {
     this.clear();
+    this.parent = null;
   }
-  onPoolOut() {}
+  onPoolOut() {
+    if (!this.view) this.create();
+  }
 
   recover() {
     ClassPoolCtrl.ins.recover(this.constructor.name, this);

@@ -13,7 +13,10 @@ export class AnimeView extends View {}
  * back with `recover`.
  */
 @BaseUiCtrl.bindView(AnimeView, UI.UICtrlEnum.BaseAnime)
-export abstract class BaseAnime<Player extends Node = Node> extends BaseUiCtrl<AnimeView> implements Pooled {
+export abstract class BaseAnime<Player extends Node = Node, File = unknown>
+  extends BaseUiCtrl<AnimeView>
+  implements Pooled
+{
   InPoolSign = "";
   protected _ani?: Player;
   protected _ready = false;
@@ -22,7 +25,9 @@ export abstract class BaseAnime<Player extends Node = Node> extends BaseUiCtrl<A
   protected _anchorX = 0;
   protected _anchorY = 0;
   /** Ends the wait of the latest play. */
-  protected ended?: () => void;
+  private ended?: () => void;
+  /** Counts the wishes, so that a file that comes late finds out. */
+  private wishes = 0;
 
   constructor() {
     super();
@@ -47,16 +52,23 @@ export abstract class BaseAnime<Player extends Node = Node> extends BaseUiCtrl<A
   /** Answers whether the file could be had. */
   async loadRes(url: string): Promise<boolean> {
     this._ready = false;
-    if (!(await this.loadAnimeRes(url))) {
+    const wish = ++this.wishes;
+    const file = await this.loadAnimeRes(url);
+    if (wish !== this.wishes) return false;
+    if (!file) {
       console.warn("BaseAnime loadRes error url invalid", url);
       return false;
     }
+    this.show(file);
     this._url = url;
     this._ready = true;
     return true;
   }
 
-  protected abstract loadAnimeRes(url: string): Promise<boolean>;
+  /** Answers nothing if the file can't be had. */
+  protected abstract loadAnimeRes(url: string): Promise<File | undefined>;
+  /** Puts the player for a file into the view. */
+  protected abstract show(file: File): void;
 
   /** Ends when the animation has played, at once if there is none such, and rejects before loading. */
   playAni(idx: number | string = 0, isLoop = false): Promise<void> {
@@ -81,13 +93,16 @@ export abstract class BaseAnime<Player extends Node = Node> extends BaseUiCtrl<A
     ended?.();
   }
 
-  stop() {}
+  stop() {
+    this.finish();
+  }
   paused() {}
   resume() {}
 
   override clean() {
     super.clean();
     this.finish();
+    this.wishes++;
     this._ready = false;
     this._url = "";
     this.anchor(0, 0);
@@ -99,7 +114,9 @@ export abstract class BaseAnime<Player extends Node = Node> extends BaseUiCtrl<A
   onPoolAdd() {
     this.clean();
   }
-  onPoolOut() {}
+  onPoolOut() {
+    if (!this.view) this.create();
+  }
 
   recover() {
     this.view?.removeFromParent();

@@ -27,15 +27,14 @@ export class BattleEffect extends AnimePlayer {
     }
     const use = this.uses;
     const loaded: SkeletonTemplate | string | undefined = await ResourceMgr.coLoadBattleRes(url);
-    if (!loaded || use !== this.uses || !this.view?.displayed) return false;
+    if (!loaded || use !== this.uses || !this.view?.parent) return false;
     const isNew = !this._ani;
     const player = this.makePlayer(url);
     if (!player) return false;
     if (isNew) {
-      if (typeof loaded === "string") await player.loadRes(url);
-      else this.loadWithTemplet(loaded);
+      if (typeof loaded !== "string") this.loadWithTemplet(loaded);
+      else if (!(await player.loadRes(url)) || use !== this.uses) return false;
     }
-    if (use !== this.uses) return false;
     if (isNum(this.dir) && player.view) player.view.scale.x *= this.dir;
     return true;
   }

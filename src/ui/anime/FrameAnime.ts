@@ -7,22 +7,24 @@ import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { BaseAnime } from "./BaseAnime.ts";
 
 /** Plays the pictures of a sheet one after another. */
-export class FrameAnime extends BaseAnime<FrameAnimation> {
-  protected async loadAnimeRes(url: string): Promise<boolean> {
+export class FrameAnime extends BaseAnime<FrameAnimation, Atlas> {
+  protected async loadAnimeRes(url: string): Promise<Atlas | undefined> {
     const atlas = await ResourceMgr.coLoad<Atlas>(url, "atlas");
-    const names = Object.keys(atlas?.frames ?? {});
-    if (names.length === 0 || !this.view) {
-      console.warn(`FrameAnime loadAnimeRes error url invalid ${url}`);
-      return false;
+    return atlas && Object.keys(atlas.frames).length > 0 ? atlas : undefined;
+  }
+
+  protected show({ frames }: Atlas) {
+    const view = this.view!;
+    if (!this._ani) {
+      this._ani = view.addChild(new FrameAnimation());
+      this._ani.interval = GG.Setting.Animation_Fream_Interval;
+      this._ani.on("complete" as never, this.finish, this);
     }
-    this._ani ??= this.view.addChild(new FrameAnimation());
-    this._ani.interval = GG.Setting.Animation_Fream_Interval;
-    this._ani.on("complete" as never, this.finish, this);
+    const names = Object.keys(frames);
     this._ani.frames = names.map((name) => loader.get<Texture>(name)!);
-    const { w, h } = atlas!.frames[names[0]].sourceSize;
-    this.view.size(w, h);
-    this.view.pivot.set(w * this._anchorX, h * this._anchorY);
-    return true;
+    const { w, h } = frames[names[0]].sourceSize;
+    view.size(w, h);
+    view.pivot.set(w * this._anchorX, h * this._anchorY);
   }
 
   /** `idx` is the picture to begin with. */
@@ -32,6 +34,7 @@ export class FrameAnime extends BaseAnime<FrameAnimation> {
 
   override stop() {
     this._ani?.stop();
+    super.stop();
   }
   override paused() {
     this._ani?.stop();

@@ -10,29 +10,29 @@ const BODY_PARTS = ["datui", "shangbi", "shenti", "tou", "toufa", "wuqi", "xiaob
 const EMPTY_SLOT = "dynamic/datas/skinPart/emptySlot.png";
 
 /** Plays a skeleton. */
-export class SpineAnime extends BaseAnime<Skeleton> {
+export class SpineAnime extends BaseAnime<Skeleton, SkeletonTemplate> {
   static readonly soltType = BODY_PARTS;
   static readonly emptySlotUrl = EMPTY_SLOT;
   private _temp?: SkeletonTemplate;
 
-  protected async loadAnimeRes(url: string): Promise<boolean> {
-    return this.loadTemplet(await ResourceMgr.loadSpine(url));
+  protected loadAnimeRes(url: string): Promise<SkeletonTemplate> {
+    return ResourceMgr.loadSpine(url);
   }
 
   /** Builds the skeleton from a template in hand. */
   loadTemplet(temp?: SkeletonTemplate): boolean {
-    this._ready = false;
-    if (!temp || !this.view) {
-      console.warn("SpineAnime loadTemplet error temp invalid");
-      return false;
-    }
+    this._ready = !!temp;
+    if (temp) this.show(temp);
+    else console.warn("SpineAnime loadTemplet error temp invalid");
+    return this._ready;
+  }
+
+  protected show(temp: SkeletonTemplate) {
     this._ani?.destroy();
     this._temp = temp;
-    this._ani = this.view.addChild(temp.build());
+    this._ani = this.view!.addChild(temp.build());
     this._ani.mouseEnabled = false;
     this._ani.on("stopped" as never, this.finish, this);
-    this._ready = true;
-    return true;
   }
 
   protected start(idx: number | string, isLoop: boolean) {
@@ -44,6 +44,7 @@ export class SpineAnime extends BaseAnime<Skeleton> {
 
   override stop() {
     this._ani?.stop();
+    super.stop();
   }
   override paused() {
     this._ani?.pause();

@@ -4,10 +4,10 @@ import { Evt } from "../../game/common/Evt.ts";
 import { GG } from "../../game/common/GameGlobal.ts";
 import { UI } from "../../game/common/names/UI.ts";
 import { RV } from "../../game/common/RV.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { IconBigView } from "../icon/IconBigView.ts";
 import { ConfirmUI } from "../resui/Common.ts";
-import { services } from "../services.ts";
 import { styleDescription } from "./styleDescription.ts";
 
 /** Something that a question is about: what it costs or brings. */
@@ -34,6 +34,8 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
   private _isShowHasItemCount = false;
   /** Tells a question that a handler has just asked from the one it answered. */
   private asked = 0;
+  /** Texts of the scene, for questions without their own. */
+  private plain = { title: "", ok: "", desc: "" };
 
   constructor() {
     super();
@@ -65,18 +67,20 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
 
   override create() {
     super.create();
-    this.view?.size(GG.screenWidth, GG.screenHeight);
+    const view = this.view!;
+    view.size(GG.screenWidth, GG.screenHeight);
+    view.btn_close.on("click", this.onClose, this);
+    view.btn_ok.on("click", this.onAgree, this);
+    styleDescription(view.rich_desc, view.desc_layout.width);
+    this.plain = { title: view.label_title.text, ok: view.label_ok.text, desc: view.rich_desc.innerHTML };
   }
 
   override onViewReady() {
     super.onViewReady();
     const view = this.view!;
-    view.btn_close.off("click").on("click", this.onClose, this);
-    view.btn_ok.off("click").on("click", this.onAgree, this);
-    styleDescription(view.rich_desc, view.desc_layout.width);
-    if (this._title) view.label_title.text = this._title;
-    if (this._desc) view.rich_desc.innerHTML = this._desc;
-    if (this._okTitle) view.label_ok.text = this._okTitle;
+    view.label_title.text = this._title || this.plain.title;
+    view.rich_desc.innerHTML = this._desc || this.plain.desc;
+    view.label_ok.text = this._okTitle || this.plain.ok;
     this.showItems();
   }
 
@@ -98,7 +102,7 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
     cell.control.setData(type, cid, count);
     if (type === UI.Icon.Em.WingGem) cell.control.setLv("1");
     if (this._isShowHasItemCount) {
-      const owned = services.ownedItems?.(cid) ?? 0;
+      const owned = clientPlayer()!.item.getItemNum(cid);
       const { COLOR_GREEN, COLOR_RED } = GG.Setting;
       cell.control.setCount(`${owned}/${count}`, owned >= count ? COLOR_GREEN : COLOR_RED);
     } else if (count <= 1) cell.control.setCount("");

@@ -29,12 +29,17 @@ export class DescriptionCtrl extends BaseUiCtrl<DescriptionView> {
     RV.UI.open(DescriptionCtrl);
   }
 
+  override create() {
+    super.create();
+    const view = this.view!;
+    view.btn_close.on("click", () => RV.UI.close(DescriptionCtrl));
+    styleDescription(view.rich_desc, view.desc_layout.width - MARGIN);
+  }
+
   override onViewReady() {
     super.onViewReady();
     const view = this.view!;
     const row = DB.DescriptionJson.get(this._id)!;
-    view.btn_close.off("click").on("click", () => RV.UI.close(DescriptionCtrl));
-    styleDescription(view.rich_desc, view.desc_layout.width - MARGIN);
     view.label_title.text = row.title;
     view.rich_desc.innerHTML = row.desc;
   }

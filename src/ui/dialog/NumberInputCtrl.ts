@@ -1,4 +1,5 @@
 import type { Node } from "../../engine/Node.ts";
+import { stage } from "../../engine/Stage.ts";
 import { E } from "../../game/common/E.ts";
 import type { EventHandler } from "../../game/common/EventHandler.ts";
 import { Evt } from "../../game/common/Evt.ts";
@@ -36,28 +37,25 @@ export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
     RV.UI.open(NumberInputCtrl);
   }
 
-  override onViewAdd() {
-    super.onViewAdd();
+  override create() {
+    super.create();
     const view = this.view!;
-    for (let digit = 0; digit <= 9; digit++) {
-      view
-        .node<Node>(`btn${digit}`)!
-        .off("click")
-        .on("click", () => this.type(digit));
-    }
-    view.btnDelete.off("click").on("click", () => {
+    for (let digit = 0; digit <= 9; digit++) view.node<Node>(`btn${digit}`)!.on("click", () => this.type(digit));
+    view.btnDelete.on("click", () => {
       view.label_num.text = view.label_num.text.slice(0, -1);
     });
-    view.btnOk.off("click").on("click", this.onOK, this);
+    view.btnOk.on("click", this.onOK, this);
   }
 
-  override onViewDisplay() {
-    super.onViewDisplay();
+  override onViewReady() {
+    super.onViewReady();
     const view = this.view!;
     view.label_num.text = String(this._defaultNum);
     view.anchorX = view.anchorY = undefined;
     view.pivot.set(0);
-    view.pos(this._point.x, this._point.y);
+    // Beside what it belongs to, but never beyond the edge.
+    const { x, y } = this._point;
+    view.pos(Math.min(x, stage.width - view.width), Math.min(y, stage.height - view.height));
   }
 
   private type(digit: number) {

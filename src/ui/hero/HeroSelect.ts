@@ -15,14 +15,20 @@ import { services } from "../services.ts";
 const SLOTS = [1, 2, 3, 4, 5];
 const PLATE_MARGIN = 10;
 
+/** Events and who hears them. */
+export type Heard = [event: string, listen: (...args: any[]) => unknown][];
+
 /** The strip of the player's five heroes, of whom one is chosen. It tells and answers by events. */
 export class HeroSelect extends Box {
   private chosen?: number;
   private firstChoice?: number;
-  private readonly heard: [string, (...args: any[]) => unknown][] = [
+  private readonly heard: Heard = [
     [UI.Evt.SET_HEROSELECT_INDEX, this.setInitSelectIndex],
     [Role.Evt.HERO_LEVEL_UP_UPDATE, this.updateLv],
     [Evt.UI_HEROSELECT_INDEX, this.setSelectHeroBtn],
+  ];
+  /** Only a strip that has been seen has a choice to tell. */
+  private readonly heardOnceSeen: Heard = [
     [Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex],
     [UI.Evt.RANK_SUCCESS, this.refresh],
   ];
@@ -41,6 +47,7 @@ export class HeroSelect extends Box {
   }
 
   protected override onAwake() {
+    for (const [event, listen] of this.heardOnceSeen) E.on(event, this, listen);
     for (const slot of SLOTS) {
       for (const name of [`img_hero${slot}`, `img_add${slot}`]) {
         this.childByName(name)?.on("click", () => this.onHeroClck(slot - 1));
@@ -59,7 +66,7 @@ export class HeroSelect extends Box {
   }
 
   protected override onDestroy() {
-    for (const [event, listen] of this.heard) E.off(event, this, listen);
+    for (const [event, listen] of [...this.heard, ...this.heardOnceSeen]) E.off(event, this, listen);
   }
 
   private refresh() {

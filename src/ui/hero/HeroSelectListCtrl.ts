@@ -4,20 +4,19 @@ import { Evt } from "../../game/common/Evt.ts";
 import { UI } from "../../game/common/names/UI.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { HeroSelectListUI } from "../resui/Common/hero.ts";
+import type { Heard } from "./HeroSelect.ts";
 import { HeroSelectItemView } from "./HeroSelectItemView.ts";
 
 /** All heroes of the player in a list, of whom one is chosen. It tells and answers by events. */
 export class HeroSelectListCtrl extends HeroSelectListUI {
   private chosen?: number;
-  private heard: [string, (...args: any[]) => unknown][];
+  private readonly heard: Heard = [
+    [UI.Evt.EXP_UPDATEEXP, this.updateUI],
+    [Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex],
+    [Evt.UI_HEROSELECT_CANCEL, this.cancelSelect],
+  ];
 
-  constructor() {
-    super();
-    this.heard = [
-      [UI.Evt.EXP_UPDATEEXP, this.updateUI],
-      [Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex],
-      [Evt.UI_HEROSELECT_CANCEL, this.cancelSelect],
-    ];
+  protected override onAwake() {
     for (const [event, listen] of this.heard) E.on(event, this, listen);
   }
 

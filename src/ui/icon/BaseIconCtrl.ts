@@ -15,6 +15,7 @@ import { UI } from "../../game/common/names/UI.ts";
 import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { getLabWidth, isNum, numFormat } from "../../game/common/StringUtil.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
+import { WingGem } from "../../model/player/WingGem.ts";
 import { TipEm } from "../tip/TipEm.ts";
 import type { IconRecord } from "./iconRecord.ts";
 import { iconRecord } from "./iconRecord.ts";
@@ -394,7 +395,7 @@ export class BaseIconCtrl {
         break;
       case Em.WingGem:
         touch?.stop();
-        this.openTip(TipEm.WingGemTip, params ?? [{ cid, level: 1 }, false]);
+        this.openTip(TipEm.WingGemTip, params ?? [Object.assign(new WingGem(), { cid }), false]);
         break;
       case Em.Hero:
         if (!this.clickHandler) break;

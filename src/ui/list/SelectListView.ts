@@ -12,6 +12,7 @@ export class SelectListCtrl {
   constructor(private readonly view: SelectListView) {
     view.list.on("change" as never, () => {
       this.selectItem = view.list.selectedItem;
+      view.list.refresh();
     });
   }
 

@@ -51,7 +51,8 @@ export abstract class FloatingTipCtrl<V extends View = View> extends BaseUiCtrl<
     this.content = "";
     E.event(Evt.TIP_REMOVE_ONE, this, [this]);
     clock.clearAll(this);
-    if (!this.view?.destroyed) ClassPoolCtrl.ins.recover(this.constructor.name, this);
+    this.parent = null;
+    ClassPoolCtrl.ins.recover(this.constructor.name, this);
   }
 
   onPoolAdd() {

@@ -58,6 +58,11 @@ export class TipHeroBaseAttrCtrl extends FloatingTipCtrl<TipHeroBaseAttrView> {
     view.ani2.play();
   }
 
+  override onViewRemove() {
+    for (const movement of [this.view!.ani1, this.view!.ani2]) movement.stop();
+    super.onViewRemove();
+  }
+
   private follow() {
     const [position, , height] = this.param!;
     this.view!.pos(position.x, position.y - height + ABOVE_HEAD);

@@ -170,11 +170,15 @@ export class TipMgr {
     if (!owners) return;
     showing.delete(type);
     waiting.delete(type);
-    for (const tips of owners.values()) for (const tip of [...tips]) tip.view?.removeFromParent();
+    // Also those that are still loading.
+    for (const tips of owners.values()) for (const tip of [...tips]) tip.clear();
   }
 
   static clearAllTip() {
     for (const type of [...showing.keys()]) TipMgr.clearTipByType(type);
-    for (const kind of Object.values(KINDS)) ClassPoolCtrl.ins.clearPool(kind.name);
+    for (const { name } of Object.values(KINDS)) {
+      for (const tip of ClassPoolCtrl.ins.getPool(name)) (tip as FloatingTipCtrl).view?.destroy();
+      ClassPoolCtrl.ins.clearPool(name);
+    }
   }
 }
