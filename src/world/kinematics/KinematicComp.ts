@@ -5,7 +5,6 @@ import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import type { BattleUnit } from "../actor/BattleUnit.ts";
-import type { MovingActor } from "../actor/MovingActor.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Consts } from "../Consts.ts";
 import { GridCollisionType } from "../level/GridCollisionType.ts";
@@ -371,6 +370,3 @@ export abstract class KinematicComp extends ActorComp {
     this.isDashCD = false;
   }
 }
-
-/** For code that has an actor and asks how it moves. */
-export const kinematicOf = (actor: MovingActor) => actor.getComp<KinematicComp>(KinematicComp);
