@@ -1,0 +1,20 @@
+import { scene } from "#scene";
+import { Cell, Dim, Nested, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim alpha={0.75} />,
+  <label look="title" centerX={0} centerY={-270}>
+    点选三位出战的英雄
+  </label>,
+  <list var="list_hero" centerX={0} centerY={-10} width={1200} height={440} repeatY={1} scroll="x" elastic selectEnable>
+    <Cell>
+      <Nested scene="ArenaSelectHeroItem" in="Interface/arena" />
+    </Cell>
+  </list>,
+  <button var="btn_sure" look="gold" centerX={0} centerY={270} width={200} anchorX={0.5} anchorY={0.5}>
+    上 阵
+    <Sound click="1" />
+  </button>,
+);
