@@ -1,0 +1,42 @@
+import { scene } from "#scene";
+import { BackButton, CabinPopup } from "../../../theme/homeShip.tsx";
+import { Cell, Dim, Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Dim />,
+  <CabinPopup title="选择建设舱室" width={900} height={400}>
+    <list var="list_roomType" x={40} y={60} width={820} height={300} repeatY={1} spaceX={20} scroll="x" selectEnable>
+      <Cell>
+        <box width={260} height={290}>
+          <Skin of="card" width={260} height={290} />
+          <image
+            name="img_roomIcon"
+            skin="dynamic/datas/carrierRoom/kitchen.png"
+            x={20}
+            y={20}
+            width={220}
+            height={146}
+          />
+          <label name="lab_roomName" look="headingLight" y={176} width={260} align="center">
+            厨房
+          </label>
+          <label name="lab_canCreateLv" look="gain" x={60} y={214}>
+            lv.6
+          </label>
+          <label name="lab_createNotice" look="light" x={120} y={214}>
+            可建设
+          </label>
+          <label look="smallLight" x={60} y={250}>
+            鹦鹉螺号
+          </label>
+          <label name="lab_bridgeLv" look="smallLight" x={150} y={250}>
+            lv.5
+          </label>
+        </box>
+      </Cell>
+    </list>
+    <BackButton />
+  </CabinPopup>,
+);

@@ -1,0 +1,18 @@
+import { scene } from "#scene";
+import { FloorButton, ShipRoom } from "../../../theme/homeShip.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <ShipRoom sky={1} />,
+  <image var="img_gainContainer" left={240} right={240} bottom={110} height={400} />,
+  <FloorButton var="btn_carrierCtrl" centerX={-200}>
+    船舱控制
+  </FloorButton>,
+  <FloorButton var="btn_skil" centerX={0}>
+    皮肤
+  </FloorButton>,
+  <FloorButton var="btn_lvUp" look="gold" centerX={200}>
+    升级
+  </FloorButton>,
+);

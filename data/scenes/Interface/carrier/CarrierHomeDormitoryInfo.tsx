@@ -1,0 +1,40 @@
+import { scene } from "#scene";
+import { CabinPopup, Section } from "../../../theme/homeShip.tsx";
+import { Icon, Sound } from "../../../theme/parts.tsx";
+
+const ATTRIBUTES = [
+  ["攻击：", "1111"],
+  ["防御：", "2097"],
+  ["生命：", "24534"],
+];
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <label var="lab_bg" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.7} mouseEnabled />,
+  <CabinPopup title="入住信息" width={900} height={520}>
+    <box var="box_liveHeroInfo" x={30} y={50} width={840} height={160} mouseThrough>
+      <Icon var="icon_liveInfo" x={20} y={14} />
+      <label var="lab_liveName" look="headingLight" fontSize={20} y={122} width={136} align="center">
+        小红帽
+      </label>
+      {ATTRIBUTES.map(([caption, value], index) => [
+        <label look="light" x={170} y={20 + index * 42}>
+          {caption}
+        </label>,
+        <label var={`lab_liveHeroAttr${index + 1}`} look="gain" x={240} y={20 + index * 42} width={200}>
+          {value}
+        </label>,
+      ])}
+      <button var="btn_leave" x={660} y={44} width={150} height={64}>
+        <label look="link" fontSize={24} y={16} width={150} align="center">
+          退房
+        </label>
+        <Sound click="2" />
+      </button>
+    </box>
+    <Section title="可入住角色" x={30} y={230} width={840} height={258}>
+      <list var="list_heroList" x={24} y={60} width={792} height={180} repeatY={1} spaceX={16} scroll="x" />
+    </Section>
+  </CabinPopup>,
+);

@@ -1,0 +1,20 @@
+import { scene } from "#scene";
+import { CabinPopup } from "../../../theme/homeShip.tsx";
+import { Dim, SideTabs } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image var="img_dark" left={0} right={0} top={0} bottom={0} mouseEnabled>
+    <Dim mouseEnabled={false} />
+  </image>,
+  <CabinPopup title="可制造的产品" width={980} height={540}>
+    <SideTabs
+      var="tab_lv"
+      x={24}
+      y={56}
+      items={["一阶", "二阶", "三阶", "四阶", "五阶", "六阶"].map((caption) => ({ caption }))}
+    />
+    <list var="list_food" x={204} y={56} width={746} height={450} repeatX={2} spaceX={12} spaceY={12} scroll="y" />
+  </CabinPopup>,
+);
