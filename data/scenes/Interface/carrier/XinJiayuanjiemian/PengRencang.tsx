@@ -1,0 +1,37 @@
+import { scene } from "#scene";
+import { FloorButton, ShipRoom } from "../../../../theme/homeShip.tsx";
+import { IconButton, Skin } from "../../../../theme/parts.tsx";
+import { DrawnItem, full } from "../../../../theme/shipSheets.tsx";
+
+export default scene(
+  "View",
+  full,
+  <ShipRoom sky={3} />,
+  <Skin of="panelDark" centerX={0} centerY={0} width={620} height={320}>
+    <label look="light" x={30} y={26}>
+      生产效率：38%
+    </label>
+    <DrawnItem x={40} y={76} />
+    <label look="headingLight" x={160} y={80}>
+      食物名称
+    </label>
+    <progress look="green" value={0.4} x={160} y={122} width={420} />
+    <label look="light" x={160} y={148}>
+      00:00:00
+    </label>
+    <IconButton of="minus" x={160} y={240} />
+    <label look="number" x={190} y={226} width={80} align="center">
+      11
+    </label>
+    <IconButton of="plus" x={300} y={240} />
+    <button look="plain" x={350} y={210} width={96} height={60}>
+      最多
+    </button>
+    <button look="gold" x={460} y={208} width={130}>
+      开始
+    </button>
+  </Skin>,
+  <FloorButton look="gold" centerX={0}>
+    升级
+  </FloorButton>,
+);

@@ -1,0 +1,15 @@
+import { scene } from "#scene";
+import { full, LevelSheet } from "../../../../theme/shipSheets.tsx";
+
+export default scene(
+  "View",
+  full,
+  <LevelSheet
+    name="烹饪舱"
+    unlockTitle="解锁订单"
+    unlocks={[
+      ["鱼香肉丝", ""],
+      ["宫保鸡丁", ""],
+    ]}
+  />,
+);

@@ -1,0 +1,15 @@
+import { scene } from "#scene";
+import { full, LevelSheet } from "../../../../theme/shipSheets.tsx";
+
+export default scene(
+  "View",
+  full,
+  <LevelSheet
+    name="一号成员舱"
+    unlocks={[
+      ["攻击", "9999"],
+      ["防御", "9999"],
+      ["生命", "10000000"],
+    ]}
+  />,
+);
