@@ -1,0 +1,14 @@
+import { scene } from "#scene";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { width: 150, height: 52, mouseEnabled: true },
+  <image var="img_bg" skin="res/chat/siliaomingzi.png" width={150} height={52}>
+    <Sound click="28" />
+  </image>,
+  <label var="lab_name" look="text" x={4} y={14} width={142} align="center" overflow="shrink">
+    名字是六个字
+  </label>,
+  <Skin of="cardOn" var="img_select" width={150} height={52} visible={false} />,
+);

@@ -1,0 +1,18 @@
+import { scene } from "#scene";
+import { Popup } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Popup size={[580, 290]} title="提 示" titleVar="label_title">
+    <label look="text" fontSize={22} x={30} y={92} width={520} align="center">
+      删除后友好度清零，确定删除好友吗？
+    </label>
+    <button name="btn_cancel" look="teal" x={80} y={178} width={180}>
+      取 消
+    </button>
+    <button name="btn_confirm" look="gold" x={320} y={178} width={180}>
+      确 定
+    </button>
+  </Popup>,
+);

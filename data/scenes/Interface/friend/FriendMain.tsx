@@ -1,0 +1,193 @@
+import { scene } from "#scene";
+import { FriendScreen } from "../../../theme/friends.tsx";
+import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
+import { Cell, Icon, IconBig, Nested, RedDot, Sound } from "../../../theme/parts.tsx";
+
+const HEADER = 60;
+
+/** A list that opens below its header. Code moves the second header to where the first list ends. */
+const Header = ({
+  is,
+  caption,
+  ground,
+  children,
+  ...edge
+}: {
+  is: string;
+  caption: string;
+  ground: string;
+  top?: number;
+  bottom?: number;
+  children: string;
+}) => (
+  <button var={is} left={0} right={0} {...edge} height={HEADER}>
+    <image name={ground} {...skin("teal")} left={0} right={0} height={HEADER} />
+    <label var={caption} look="light" fontSize={22} left={0} right={0} y={15} align="center">
+      {children}
+    </label>
+    <Sound click="28" />
+  </button>
+);
+
+const Players = ({ is, ground, top, bottom }: { is: string; ground: string; top: number; bottom: number }) => (
+  <image
+    var={ground}
+    {...skin("insetDark")}
+    left={0}
+    right={0}
+    top={top}
+    bottom={bottom}
+    visible={is === "list_friendData"}
+  >
+    <list var={is} left={8} right={8} top={8} bottom={8} repeatX={1} spaceY={6} scroll="y" elastic selectEnable>
+      <Cell>
+        <Nested scene="friendCell" in="Interface/friend" />
+      </Cell>
+    </list>
+  </image>
+);
+
+const Action = ({ is, y, children }: { is: string; y: number; children: string }) => (
+  <button var={is} look="plain" x={16} y={y} width={218} height={56}>
+    {children}
+    <Sound click="1" />
+  </button>
+);
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <FriendScreen>
+    <box var="box_friendView" left={14} top={82} bottom={12} width={440} mouseThrough>
+      <image name="bg_friend" {...skin("panelDark")} width={440} top={0} bottom={0} />
+      <panel var="friendlistView" x={14} width={412} top={14} bottom={90}>
+        <Players is="list_friendData" ground="img_friendBg" top={HEADER + 4} bottom={HEADER + 4} />
+        <Players is="list_hateData" ground="img_hateBg" top={HEADER * 2 + 14} bottom={0} />
+        <Header is="btn_friendlist" caption="lab_friendlist" ground="bg_list1" top={0}>
+          好友列表（2/50）
+        </Header>
+        <Header is="btn_hatelist" caption="lab_hatelist" ground="bg_list2" bottom={0}>
+          黑名单（2/50）
+        </Header>
+      </panel>
+      <image var="bg_pop" {...skin("shade")} x={40} centerY={40} width={360} height={70} visible={false}>
+        <label look="light" width={360} y={22} align="center">
+          你还没有好友，快去添加吧
+        </label>
+      </image>
+      <button var="btn_per" look="teal" x={22} bottom={14} width={190}>
+        好友申请
+        <Sound click="1" />
+        <RedDot red={5001} name="sp_redPoint" />
+      </button>
+      <button var="btn_add" look="gold" x={228} bottom={14} width={190}>
+        添加好友
+        <Sound click="1" />
+      </button>
+    </box>
+    <box var="box_chat" left={468} right={14} top={82} bottom={12} mouseThrough>
+      <image {...skin("panelDark")} left={0} right={0} top={0} bottom={0} />
+      <image var="bg_chatempty" left={0} right={0} top={0} bottom={0} visible={false}>
+        <image
+          skin="dynamic/datas/icon/item/letter_gold.png"
+          centerX={0}
+          centerY={-50}
+          width={110}
+          height={110}
+          alpha={0.6}
+        />
+        <label look="light" fontSize={24} left={0} right={0} centerY={40} align="center">
+          在左侧点选你要聊天的对象
+        </label>
+      </image>
+      <image var="bg_chat" left={0} right={0} top={0} bottom={0}>
+        <image name="ima_head" {...skin("card")} left={14} right={14} top={14} height={106} />
+        <IconBig var="chat_head" left={26} top={24} scale={0.78} />
+        <label var="chat_lab_name" look="light" fontSize={24} left={126} top={28}>
+          玩家名字名字
+        </label>
+        <image name="state" {...skin("badge")} left={290} top={34} width={18} height={18} />
+        <label var="lab_playerState" look="smallLight" left={314} top={33}>
+          (在线)
+        </label>
+        <label look="smallLight" fontSize={19} left={126} top={74}>
+          亲密度：
+        </label>
+        <label var="chat_lab_info_1" look="number" fontSize={20} left={204} top={72}>
+          56
+        </label>
+        <label look="smallLight" fontSize={19} left={290} top={74}>
+          鲜花数量：
+        </label>
+        <label var="chat_lab_info_2" look="number" fontSize={20} left={388} top={72}>
+          5666
+        </label>
+        <button var="chat_btn_flower" right={34} top={26} width={84} height={84} anchorX={0.5} anchorY={0.5}>
+          <image skin="dynamic/datas/icon/item/leaf_pink.png" width={84} height={84} />
+          <label look="over" fontSize={17} x={-10} y={64} width={104} align="center">
+            赠送鲜花
+          </label>
+          <Sound click="1" />
+        </button>
+        <image var="img_chat" {...skin("insetDark")} left={14} right={14} top={128} bottom={96} />
+        <panel var="Panel_chat" left={24} right={24} top={138} bottom={106} scroll="y" elastic />
+        <image name="ima_bottom" left={14} right={14} bottom={14} height={74}>
+          <image name="input" {...skin("input")} left={0} right={184} top={2} height={70} />
+          <input
+            var="ipt_Chat"
+            prompt="请输入文字"
+            promptColor={color.faded}
+            fontSize={22}
+            color={color.ink}
+            multiline
+            maxChars={60}
+            left={16}
+            right={200}
+            top={8}
+            height={58}
+          />
+          <button var="chat_btn_send" look="gold" right={0} top={4} width={170} height={66}>
+            发 送
+            <Sound click="1" />
+          </button>
+        </image>
+      </image>
+    </box>
+  </FriendScreen>,
+  <button var="btn_closetips" left={0} right={0} top={0} bottom={0} visible={false} />,
+  <image
+    var="tips_butList"
+    {...skin("panelDark")}
+    x={460}
+    y={150}
+    width={250}
+    height={370}
+    visible={false}
+    mouseEnabled
+  >
+    <Icon var="view_tip" x={16} y={16} scale={0.8} />
+    <label var="lab_tipName" look="light" x={104} y={20} width={130} overflow="shrink">
+      玩家名字名字
+    </label>
+    <label look="smallLight" x={104} y={58}>
+      亲密度:
+    </label>
+    <label var="lab_Intimacy" look="number" fontSize={18} x={162} y={57} width={40}>
+      56
+    </label>
+    <image var="img_tipSex" skin="dynamic/datas/icon/SexImage/female.png" x={204} y={50} width={34} height={34} />
+    <Action is="btn_seeinfor" y={106}>
+      查看信息
+    </Action>
+    <Action is="btn_giveflowers" y={168}>
+      赠送鲜花
+    </Action>
+    <Action is="btn_deleteFriend" y={230}>
+      删除好友
+    </Action>
+    <Action is="btn_blackfriend" y={292}>
+      拉黑好友
+    </Action>
+  </image>,
+);
