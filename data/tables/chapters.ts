@@ -108,7 +108,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     name: "漂流岛寻宝",
     prefixName: "寻宝",
     type: StageType.daily,
-    subType: "2:10",
+    subType: "2:3000",
     stroyIds: [401],
     randomMap: true,
     gateId: 1301,

@@ -89,8 +89,8 @@ export const mapItemBoxGroup: SourceRow<"mapItemBoxGroup">[] = [
   { id: 2, num: 1, firstPos: [1], normalPos: [1], createProb: [[[2, 100]]] },
 ];
 export const mapItemBox: SourceRow<"mapItemBox">[] = [
-  { id: 1, ...reach, voc: -1, skin: "chest.sk" },
-  { id: 2, ...reach, voc: -1, skin: "chest.sk" },
+  { id: 1, ...reach, voc: -1, skin: "chest.sk", lootId: 1001 },
+  { id: 2, ...reach, voc: -1, skin: "chest.sk", lootId: 1004 },
 ];
 
 /** Drop kinds: 1 counts for the score, 4 an item, 6 equipment, 11 for this run only. */

@@ -1,6 +1,7 @@
+import type { ItemSpec } from "../../src/config/schema.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { isUnsafeKey } from "../../src/model/util/unsafeKey.ts";
-import type { catalogue } from "../../src/net/catalogue.ts";
+import type { Call, catalogue } from "../../src/net/catalogue.ts";
 import type { Store } from "../Store.ts";
 
 /** Ends a call. The client shows the text of the code. */
@@ -27,10 +28,15 @@ type Kind<T> = (value: unknown) => value is T;
 type Args<Kinds extends readonly Kind<any>[]> = { [I in keyof Kinds]: Kinds[I] extends Kind<infer T> ? T : never };
 
 /** Runs a remote method on arguments as they came. */
-export type Method = (caller: Caller, args: readonly unknown[]) => unknown;
+export type Method<Result = unknown> = (caller: Caller, args: readonly unknown[]) => Result;
+
+/** What a method must answer. Where nothing will do, it needn't say so. */
+type Answer<C> = C extends Call<any, infer Result> ? (null extends Result ? Result | undefined : Result) : never;
 
 /** All methods of a service. */
-export type Service<Name extends keyof typeof catalogue> = Record<keyof (typeof catalogue)[Name], Method>;
+export type Service<Name extends keyof typeof catalogue> = {
+  [M in keyof (typeof catalogue)[Name]]: Method<Answer<(typeof catalogue)[Name][M]>>;
+};
 
 const MAX_TEXT = 20_000;
 
@@ -52,14 +58,19 @@ export const maybe =
   <T>(kind: Kind<T>): Kind<T | null> =>
   (value): value is T | null =>
     value === null || kind(value);
+/** A number of some item. */
+export const spec = (value: unknown): value is ItemSpec => {
+  const { cid, count } = (value ?? {}) as Partial<ItemSpec>;
+  return int(cid) && amount(count);
+};
 /** Ids of different things. */
 export const ids = (value: unknown): value is number[] => list(int)(value) && new Set(value).size === value.length;
 
 /** A method whose arguments are checked before it runs. */
-export function method<const Kinds extends readonly Kind<any>[]>(
+export function method<const Kinds extends readonly Kind<any>[], Result>(
   kinds: Kinds,
-  run: (caller: Caller, ...args: Args<Kinds>) => unknown,
-): Method {
+  run: (caller: Caller, ...args: Args<Kinds>) => Result,
+): Method<Result> {
   return (caller, args) => {
     if (!kinds.every((kind, i) => kind(args[i] ?? null))) refuse("invalid_param");
     return run(caller, ...(kinds.map((_, i) => args[i] ?? null) as Args<Kinds>));
@@ -67,10 +78,10 @@ export function method<const Kinds extends readonly Kind<any>[]>(
 }
 
 /** A method of a feature that this server doesn't have. */
-export const closed: Method = () => refuse("function_not_open");
+export const closed: Method<never> = () => refuse("function_not_open");
 
 /** A read whose answer in a lone player's world never changes. */
 export const always =
-  (answer: unknown): Method =>
+  <Result>(answer: Result): Method<Result> =>
   () =>
     answer;

@@ -1,4 +1,5 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { ServerStorageKey } from "../../src/game/common/LocalStorageKey.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
@@ -20,6 +21,7 @@ const startingItems = [
 ];
 
 const MAX_FILE = 10_000;
+const RECORD_POINTS = ServerStorageKey.RecordPointSaveId;
 
 function takeName({ player, store }: Caller, name: string) {
   if (!player.isValidPlayerName(name)) refuse("invalid_name");
@@ -47,7 +49,10 @@ export const player: Service<"player"> = {
   getNoticeList: always([]),
   getHorns: always([]),
   /** Begins the opening chapters anew. The role stays. */
-  clearPlayerDate: ({ player: { storyInstance } }) => {
+  clearPlayerDate: ({ player: { storyInstance, set } }) => {
+    for (const key of [ServerStorageKey.TriggerOnceTriggerIds, ServerStorageKey.RecordPointSaveId]) {
+      set.setSpecialData(key, "[]");
+    }
     storyInstance.clearTempData();
     storyInstance.trigger = {};
     storyInstance.instanceCurrency = {};
@@ -76,10 +81,17 @@ export const player: Service<"player"> = {
   feedBack: method([text], ({ player }, message) =>
     console.log(`feedback of ${player.pid}: ${JSON.stringify(message)}`),
   ),
-  saveInfo: method([text], ({ player }, message) => console.log(`report of ${player.pid}: ${JSON.stringify(message)}`)),
+  /** A record point was reached: "map_point_name". */
+  saveInfo: method([text], ({ player: { set } }, message) => {
+    const [map, point] = message.split("_", 2).map(Number);
+    if (!int(map) || !int(point)) refuse("invalid_param");
+    const reached: string[] = JSON.parse(set.specialData[RECORD_POINTS] ?? "[]");
+    const id = `${map}_${point}`;
+    if (!reached.includes(id)) set.setSpecialData(RECORD_POINTS, JSON.stringify([...reached, id]));
+  }),
   changeHead: closed,
   changeHeadBorder: closed,
-  receiveGift: closed,
+  receiveGift: always([false, "礼包码无效"] as const),
 };
 
 export const onLine: Service<"onLine"> = {

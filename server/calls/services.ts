@@ -1,31 +1,55 @@
+import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import type { catalogue } from "../../src/net/catalogue.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
 import type { Method, Service } from "./method.ts";
-import { always } from "./method.ts";
+import { always, method, text } from "./method.ts";
 import { onLine, player } from "./person.ts";
 import { functionOpen, guide } from "./quests.ts";
 import { storyInstance } from "./story.ts";
 import { artifacts, equip, item } from "./things.ts";
-import { blackMarket, moneyTree, shop, signin } from "./trade.ts";
+import { blackMarket, moneyTree, shop, signin, training } from "./trade.ts";
+
+const nobody = always([]);
+const noFights = { winTimes: 0, fightTimes: 0, ranking: 0, point: 0, attackTeam: [], defendTeam: [] };
 
 /** What a lone player's world answers for features of many players, and of those that haven't been built. All else is closed. */
 const quiet: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
-  antiAddiction: { isTimeout: always(0), minorsCanPlay: always(true) },
-  arena: { getRanking: always([]), getLastRanking: always([]), getMatchInfo: always([]) },
-  chat: { getWorldChatHistory: always([]) },
-  friend: {
-    getFriendsInfo: always([]),
-    getBlacksInfo: always([]),
-    getFriendsApplyInfo: always([]),
-    searchPlayer: always([]),
-    getRecommendFriendInfos: always([]),
+  antiAddiction: { isTimeout: always(0), minorsCanPlay: always(undefined) },
+  arena: {
+    getInfo: () => ({ ...noFights, endTime: now() + TIME_DAY }),
+    getOtherArenaInfo: always(null),
+    getRanking: nobody,
+    getMatchInfo: nobody,
+    match: always({ matchPid: 0, errInfo: "nobody_there", win: false }),
   },
-  guild: { getInfo: always(null), getBaseInfo: always(null), getList: always([]), getJoinList: always([]) },
-  mail: { getInfo: always([]), recvAll: always([]) },
-  secretWorld: { getPlayerInfo: always([]), getOnHookTime: always(0) },
-  storyBoss: { getList: always([]), getFightBoss: always(null) },
-  worldBoss: { getList: always([]), getFightBoss: always(null) },
+  chat: {
+    getWorldChatHistory: nobody,
+    /** Everybody in the world hears it: the speaker. */
+    chatWorld: method([text], ({ player: { pid, name, hero }, push }, content) =>
+      push("WorldChat", { sender: { pid, name, level: hero.main.level }, content }),
+    ),
+  },
+  friend: {
+    getFriendsInfo: nobody,
+    getBlacksInfo: nobody,
+    getFriendsApplyInfo: nobody,
+    addFriend: always([false, "nobody_there"] as const),
+    searchPlayer: always(null),
+    getRecommendFriendInfos: nobody,
+  },
+  guild: { getInfo: always(null), getBaseInfo: always(null), getList: nobody, getJoinList: always({}) },
+  mail: { getInfo: nobody, recvAll: always(undefined) },
+  /** Nobody here can check an identity. */
+  realName: { auth: always(false) },
+  secretWorld: {
+    getPlayerInfo: always({ worldCid: 0, shield: { open: false, beginTime: 0, reserveTime: 0 } }),
+    getOnHookTime: always(0),
+    getSecretWorldReward: always(null),
+    giveLoiteringReward: always(null),
+  },
+  storyBoss: { getList: nobody, getFightBoss: always(undefined) },
+  worldBoss: { getList: nobody, getFightBoss: always(undefined) },
 };
 
 const services: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
@@ -47,6 +71,7 @@ const services: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
   skill,
   storyInstance,
   title,
+  training,
 };
 
 const methods = new Map<string, Method>(

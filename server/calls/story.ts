@@ -1,39 +1,38 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
-import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { ChapterPlayType } from "../../src/game/common/names/Rezirevaro.ts";
+import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
 import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import { dailyStageKind } from "../../src/model/player/StoryInstanceComp.ts";
 import {
+  BranchLineSubType,
   ChapterWinType,
   LevelDifficulty,
   StageType,
   StoryInstanceResultType,
 } from "../../src/model/player/storyTypes.ts";
+import type { FightResult } from "../../src/net/answers.ts";
 import { ensure } from "../rules/ensure.ts";
-import { gain, rewardPayload } from "../rules/gain.ts";
+import type { Place } from "../rules/finds.ts";
+import { gather, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
+import { gain } from "../rules/gain.ts";
 import { rollLoot } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import type { Service } from "./method.ts";
-import { anything, closed, find, int, list, method, number, refuse } from "./method.ts";
+import { always, anything, closed, find, int, list, method, number, refuse, spec } from "./method.ts";
 
-/** The main city is a chapter of its own, where no run goes on. */
-const MainCity = 99901;
+/** The map's row and the number of a point there. */
+const place = (value: unknown): value is Place => list(int)(value) && value.length === 2;
 
 const needRun = ({ storyInstance }: Player) => {
   if (!storyInstance.isInChapter()) refuse("not_in_chapter");
   return storyInstance;
 };
-
-/** Keeps what was found on the way for the end of the run. */
-function keep({ storyInstance }: Player, specs: ItemSpec[]): ClassGachaResult {
-  const found = rewardPayload(specs);
-  storyInstance.updateTempGacha(found);
-  return found;
-}
 
 const lootOf = (ids: readonly number[]) => ids.filter((id) => id > 0).flatMap(rollLoot);
 
@@ -45,12 +44,21 @@ function isWanted({ storyInstance }: Player, monster: number): boolean {
   return place >= 0 && Number(cfg!.storyWinParam.split(";")[place]?.split(",")[0]) === monster;
 }
 
-interface FightResult {
-  type: StoryInstanceResultType;
-  gachaResults: ClassGachaResult;
+/** Leaves the run. What it has brought stays on record for the city, which shows it. */
+function goToCity({ storyInstance }: Player) {
+  const { items } = storyInstance.tempGachaResult;
+  const found = items.map((spec) => ({ ...spec }));
+  storyInstance.clearTempData();
+  if (found.length) storyInstance.tempGachaResult = new ClassGachaResult(found);
 }
 
-/** Marks the chapter as won and gives all that it owes. */
+/** In a hunt for coins the fight itself pays, by what the player has knocked out of the monsters. */
+function coinsOf({ storyInstance }: Player, difficulty: LevelDifficulty, cid: number, earned: number): number {
+  const [kind, most = 0] = storyInstance.getCfg(difficulty, cid)!.subType.split(":").map(Number);
+  return kind === BranchLineSubType.Gold ? Math.min(Math.floor(earned), most) : 0;
+}
+
+/** Marks the chapter as won and gives what it owes beside all that was found on the way. */
 function win(player: Player, difficulty: LevelDifficulty, cid: number, done: number[]): FightResult[] {
   const { storyInstance, dayReset } = player;
   const isEasy = difficulty === LevelDifficulty.Easy;
@@ -70,12 +78,11 @@ function win(player: Player, difficulty: LevelDifficulty, cid: number, done: num
     dayReset.modDictValue(counter, dailyStageKind(cfg.subType), 1);
   }
 
-  const { Drop, FirstReward, Reward, Star, AllStar } = StoryInstanceResultType;
+  const { FirstReward, Reward, Star, AllStar } = StoryInstanceResultType;
   const isNewStar = (i: number) => now[i] && !before[i];
   const hasAll = now.length > 0 && now.every(Boolean) && !now.every((_, i) => before[i]);
   const starLoot = lootOf(cfg.starRewards.filter((_, i) => i < now.length && isNewStar(i)));
   const owed: [StoryInstanceResultType, ItemSpec[]][] = [
-    [Drop, storyInstance.tempGachaResult.items.map((spec) => ({ ...spec }))],
     [FirstReward, isFirst ? lootOf([cfg.rewardFirst]) : []],
     [Reward, lootOf([cfg.reward])],
     [Star, starLoot],
@@ -88,8 +95,8 @@ export const storyInstance: Service<"storyInstance"> = {
   /** Asked for every map of a run, but paid for once. */
   enterStoryInstance: method([int, int, int], ({ player }, difficulty, cid, instanceId) => {
     const { storyInstance } = player;
-    if (cid === MainCity) {
-      storyInstance.clearTempData();
+    if (find(storyInstance.getCfg(difficulty, cid), "invalid_cfg").storyType === ChapterPlayType.MainCity) {
+      goToCity(player);
     } else if (!storyInstance.checkChapterInfo(difficulty, cid)[0]) {
       ensure(storyInstance.canFight(difficulty, cid));
       if (storyInstance.needCost(difficulty, cid)) pay(player, storyInstance.getCost(difficulty, cid));
@@ -98,7 +105,7 @@ export const storyInstance: Service<"storyInstance"> = {
     }
     storyInstance.instanceId = instanceId;
   }),
-  storyInstances: method([list(int)], ({ player }) => void needRun(player)),
+  storyInstances: always(undefined),
   changeInstance: method([int, int], ({ player }, instanceId, passed) => {
     const run = needRun(player);
     run.instanceId = instanceId;
@@ -110,46 +117,69 @@ export const storyInstance: Service<"storyInstance"> = {
     if (!storyInstance.isInChapter()) return null;
     storyInstance.diedMonster.push({ monsterId, seedGroupId });
     if (isWanted(player, monsterId)) storyInstance.killSpMonstersNum += 1;
-    return keep(player, lootOf(DBC.seedGroup.get(seedGroupId)?.dropids ?? []));
+    const { difficult = LevelDifficulty.Easy, chapterId = 0 } = storyInstance.chapterInfo;
+    if (coinsOf(player, difficult, chapterId, 1) > 0) return null;
+    return gather(player, lootOf(DBC.seedGroup.get(seedGroupId)?.dropids ?? []));
   }),
   trapDestroy: method([int], ({ player }, cid) => {
     countQuestEvent(player, GuideFinishType.DestructionTrap, cid);
     needRun(player).destroyedTrap[cid] = true;
+    return null;
   }),
   loot: method([int], ({ player }, lootId) => {
     needRun(player);
     find(DBC.loot.get(lootId), "invalid_cfg");
-    return keep(player, rollLoot(lootId));
+    return gather(player, rollLoot(lootId));
   }),
   trigger: method([int], ({ player }, id) => {
     player.storyInstance.trigger[id] = true;
   }),
-  pickupTemp: method([int, anything], ({ player }, cid) => {
-    const run = needRun(player);
-    run.pickupTemp[cid] = (run.pickupTemp[cid] ?? 0) + 1;
+  pickupTemp: method([spec, list(int)], ({ player }, found, where) => {
+    needRun(player);
+    find(DBC.item.get(found.cid), "invalid_item");
+    pickUp(player, found, place(where) ? where : undefined);
   }),
-  openAltar: method([int, list(int)], ({ player }, id, [map = 0]) => {
-    const { instanceAltar } = needRun(player);
-    if (instanceAltar[map]?.[id]) return false;
-    instanceAltar[map] ??= {};
-    instanceAltar[map][id] = 1;
-    return true;
+  pickupSpecial: method([int, int], ({ player }, cid, scene) => {
+    needRun(player);
+    takeFixedDrop(player, find(DBC.lootControl.get(cid), "invalid_item"), scene);
   }),
-  fight: method([int, int, int, list(int), number, list(anything)], ({ player }, difficulty, cid, star, done) => {
-    const { storyInstance } = player;
-    ensure(storyInstance.checkChapterInfo(difficulty, cid));
-    const results = star > 0 ? win(player, difficulty, cid, done) : [];
-    storyInstance.clearTempData();
-    if (star > 0) countQuestEvent(player, GuideFinishType.Chapter, cid);
-    return results;
+  openAltar: method([int, place], ({ player }, cid, where) =>
+    openAltar(player, find(DBC.altar.get(cid), "invalid_cfg"), where),
+  ),
+  rewardBoxFirstDrop: method([int, int, place], ({ player }, group, box, where) => {
+    needRun(player);
+    return openRewardBox(player, group, find(DBC.mapItemBox.get(box), "invalid_cfg"), where);
   }),
+  mapTriggerLoot: method([int, int], ({ player }, trigger, point) =>
+    lootOfTrigger(player, find(DBC.trigger.get(trigger), "invalid_cfg"), point),
+  ),
+  fight: method(
+    [int, int, int, list(int), number, list(anything)],
+    ({ player }, difficulty, cid, star, done, earned) => {
+      const { storyInstance } = player;
+      ensure(storyInstance.checkChapterInfo(difficulty, cid));
+      const results = star > 0 ? win(player, difficulty, cid, done) : [];
+      const coins = coinsOf(player, difficulty, cid, earned);
+      if (coins > 0) {
+        const gachaResults = gain(player, [{ cid: CurrencyType.Money, count: coins }]);
+        results.push({ type: StoryInstanceResultType.Reward, gachaResults });
+      }
+      storyInstance.clearTempData();
+      if (star > 0) countQuestEvent(player, GuideFinishType.Chapter, cid);
+      return results;
+    },
+  ),
   fightLose: method([int, int], ({ player }, difficulty, cid) => {
     ensure(player.storyInstance.checkChapterInfo(difficulty, cid));
     player.storyInstance.clearTempData();
   }),
-  tempGachaResults: ({ player }) => {
-    const { items, itemsTemp } = player.storyInstance.tempGachaResult;
-    return [...items, ...itemsTemp];
+  /** Asked in the city: what an abandoned run has brought, for the player to see once. */
+  tempGachaResults: ({ player: { storyInstance } }) => {
+    const { items } = storyInstance.tempGachaResult;
+    if (storyInstance.isInChapter() || items.length === 0) return [];
+    const found = items.map((spec) => ({ ...spec }));
+    storyInstance.tempGachaResult = new ClassGachaResult();
+    return [{ gachaResults: new ClassGachaResult(found) }];
   },
   resurrection: ({ player }) => {
     const { storyInstance, dayReset } = player;
@@ -173,9 +203,6 @@ export const storyInstance: Service<"storyInstance"> = {
   saveteleportAltarState: method([int, int], ({ player }, id, state) => {
     player.storyInstance.teleportAltarIDs[id] = state;
   }),
-  rewardBoxFirstDrop: closed,
-  mapTriggerLoot: closed,
-  pickupSpecial: closed,
   consumeDurability: closed,
   dropLegacy: closed,
   chooseLegacy: closed,

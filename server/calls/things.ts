@@ -1,5 +1,6 @@
 import { AddType } from "../../src/model/equip/AddType.ts";
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
+import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Item } from "../../src/model/item/Item.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
@@ -120,7 +121,7 @@ export const equip: Service<"equip"> = {
   weaponCompose: closed,
 };
 
-type Use = (player: Player, useParam: number, num: number, param: number | null) => unknown;
+type Use = (player: Player, useParam: number, num: number, param: number | null) => ClassGachaResult | undefined;
 
 const gainCurrency =
   (cid: CurrencyType): Use =>
@@ -145,7 +146,7 @@ const uses: Partial<Record<number, Use>> = {
     }
   },
   [ItemUseType.Exp]: gainCurrency(CurrencyType.HeroExp),
-  [ItemUseType.VIPExp]: ({ vip }, useParam, num) => vip.addExp(useParam * num),
+  [ItemUseType.VIPExp]: ({ vip }, useParam, num) => void vip.addExp(useParam * num),
   [ItemUseType.GoldItem]: gainCurrency(CurrencyType.Money),
   [ItemUseType.PhysicalStrength]: gainCurrency(CurrencyType.physicalStrength),
   [ItemUseType.PetFood]: ({ pet }, useParam, num, uid) => void pet.addExp(uid ?? 0, useParam * num),

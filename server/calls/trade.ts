@@ -7,8 +7,9 @@ import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { buyWare } from "../rules/shop.ts";
 import { openSigninBox, signDay } from "../rules/signin.ts";
+import { takeTrainingDrops, trainHard } from "../rules/training.ts";
 import type { Service } from "./method.ts";
-import { int, maybe, method } from "./method.ts";
+import { closed, int, maybe, method } from "./method.ts";
 
 export const shop: Service<"shop"> = {
   buy: method([int, int, maybe(int)], ({ player }, type, cid, costIndex) => buyWare(player, type, cid, costIndex ?? 1)),
@@ -49,4 +50,11 @@ export const moneyTree: Service<"moneyTree"> = {
     }
     return gain(player, moneyTree.getOutput());
   },
+};
+
+export const training: Service<"training"> = {
+  recvDrop: ({ player }) => takeTrainingDrops(player),
+  specTrain: ({ player }) => trainHard(player),
+  enterMap: closed,
+  unlockMap: closed,
 };

@@ -17,8 +17,9 @@ interface Waiting<T = any> {
 const HIDDEN = "(hidden)";
 
 /** The player's legal name and identity number never stand in a log. */
-const isSecret = (path: string, patches?: unknown) =>
-  path.startsWith("RealName.") || (patches !== undefined && JSON.stringify(patches).includes("realName"));
+const isSecret = (call: string, patches?: unknown) =>
+  call.startsWith("RealName.") ||
+  (Array.isArray(patches) && patches.some((patch) => String(patch?.path).startsWith("realName")));
 
 /** The client's end: logs in, calls the server and keeps the player's state as the server says. */
 export class ClientSession extends Session {

@@ -1,4 +1,4 @@
-import { DB } from "../config/DB.ts";
+import { DB, Lang } from "../config/DB.ts";
 import { Button } from "../engine/controls/Button.ts";
 import { host } from "../engine/Host.ts";
 import { E } from "../game/common/E.ts";
@@ -75,15 +75,17 @@ export const GameInit = {
       console.log("connection closed", code, reason);
       session.failAll(new Error("connection closed"));
       // A connection that a later login has replaced is nobody's loss.
-      if (session === NetMgr.inst._client) GameInit.onSocketClosed();
+      if (session === NetMgr.inst._client) GameInit.onSocketClosed(reason);
     };
     SoundMgr.ins.player = playerVolumes;
     SoundMgr.ins.refreshVolume();
   },
 
-  onSocketClosed() {
+  /** The server gives a code of the language table when it has a reason. */
+  onSocketClosed(reason = "") {
     const again = () => EventHandler.create(GameInit, GameInit.reLoadGame, true);
-    const message = "已断开连接，点击下方任意按钮重新连接";
+    const why = Lang(reason) === reason ? "已断开连接" : Lang(reason);
+    const message = `${why}，点击下方任意按钮重新连接`;
     E.event(Evt.UI_CONFIRM, GameInit, [message, again(), "失去同步", "确定", again()]);
   },
 

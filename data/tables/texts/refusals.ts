@@ -149,6 +149,7 @@ export const refusals = {
   invalid_permission: "权限不足",
   box_already_recved: "宝箱已领取",
 
+  nobody_there: "这片云海里暂时只有你一人",
   player_not_friend: "对方不是你的好友",
   player_not_black: "对方不在黑名单内",
   cant_send_self: "不能送给自己",

@@ -209,6 +209,7 @@ export const mapItemBox = table({
   id: int,
   voc: int,
   isDirectGiveOut: flag,
+  lootId: int,
   skin: text,
   scale: num,
   triggerAreaSize: list(num),

@@ -142,7 +142,14 @@ export enum ChapterState {
 }
 
 export enum ChapterPlayType {
+  Normal = 1,
   EatBean = 2,
+  Coin = 3,
+  Guard = 4,
+  Escort = 5,
+  Boss = 6,
+  WorldBoss = 7,
+  MainCity = 8,
 }
 
 export enum ChapterLose {

@@ -1,0 +1,41 @@
+import { DBC } from "../../src/config/DBC.ts";
+import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
+import { ensure } from "./ensure.ts";
+import { gain } from "./gain.ts";
+import { rollLoot } from "./loot.ts";
+import { pay } from "./pay.ts";
+
+/** Heroes train by themselves, always on the last map that they have reached. */
+export function advanceTraining({ training }: Player) {
+  for (const cid of DBC.trainingMap.keys()) {
+    if (training.isMapUnlocked(cid) || !training.canUnlockMap(cid)[0]) continue;
+    training.mapUnlocked[cid] = true;
+    if (training.mapTraining === 0) training.startTime = now();
+    training.mapTraining = cid;
+  }
+}
+
+/** What the monsters of the training map drop, `times` over. */
+function drops({ training }: Player, times: number) {
+  const loot = training.getCfg(training.mapTraining)!.seedGroup.flatMap((id) => DBC.seedGroup.get(id)?.dropids ?? []);
+  return Array.from({ length: times }, () => loot.flatMap(rollLoot)).flat();
+}
+
+export function takeTrainingDrops(player: Player): ClassGachaResult {
+  const { training } = player;
+  ensure(training.canRecvDrop());
+  const found = drops(player, training.getDropTimes());
+  training.startTime = now();
+  return gain(player, found);
+}
+
+export function trainHard(player: Player): ClassGachaResult {
+  const { training, dayReset } = player;
+  ensure(training.canSpecTrain());
+  pay(player, training.getSpecTrainCost());
+  dayReset.modValue(DayResetType.SpecTrainTimes, 1);
+  return gain(player, drops(player, training.getSpecTrainDropTimes()));
+}

@@ -1,0 +1,196 @@
+import type { ItemSpec } from "../config/schema.ts";
+import type { BossState } from "../model/player/bossTypes.ts";
+import type { Guild, GuildApplyType, GuildMember, GuildTitle } from "../model/player/guildTypes.ts";
+import type { Player } from "../model/player/Player.ts";
+import type { StoryInstanceResultType } from "../model/player/storyTypes.ts";
+
+// What the game server tells that is no part of the player's own state. Times are in the server's milliseconds.
+
+/** What somebody gains. */
+export interface Reward {
+  items: ItemSpec[];
+  /** Things that last for one run of an instance. */
+  itemsTemp: ItemSpec[];
+}
+
+export interface FightResult {
+  type: StoryInstanceResultType;
+  gachaResults: Reward;
+}
+
+/** Another player, as far as a fight needs him. */
+export type OtherPlayer = Pick<Player, "name" | "hero" | "pet">;
+
+export interface ChatMessage {
+  sender: { pid: number; name: string; level: number };
+  content: string;
+}
+
+export interface FriendRecord {
+  pid: number;
+  name: string;
+  level: number;
+  head: number;
+  headBorder: number;
+  sex: number;
+  fightScore: number;
+  loginTime: number;
+  /** Before `loginTime` while the player is there. */
+  logoutTime: number;
+}
+
+export enum MailState {
+  Normal = 0,
+  Opened = 1,
+  Recved = 2,
+}
+
+export enum MailType {
+  None = 0,
+  ArenaReward = 1,
+  ArenaDayReward = 2,
+  BagFull = 3,
+  SecretWorld = 4,
+  WorldBoss = 5,
+  StoryBoss = 6,
+  GM = 7,
+  Gitf = 8,
+}
+
+export interface Mail extends Reward {
+  uid: number;
+  type: MailType;
+  state: MailState;
+  time: number;
+  /** Without one the mail is named by its type. */
+  title?: string;
+  /** With markup. */
+  content: string;
+}
+
+export interface Notice {
+  msg: string;
+  startTime: number;
+  endTime: number;
+}
+
+// ---- arena
+
+export interface TeamPlace {
+  /** 0 or less for an empty place. */
+  uid: number;
+  cid: number;
+  sex: number;
+}
+
+export interface ArenaRecord {
+  winTimes: number;
+  fightTimes: number;
+  ranking: number;
+  point: number;
+  /** Of the present season. */
+  endTime: number;
+  attackTeam: Pick<TeamPlace, "uid">[];
+  defendTeam: Pick<TeamPlace, "uid">[];
+}
+
+export interface ArenaRank {
+  ranking: number;
+  pid: number;
+  name: string;
+  level: number;
+  point: number;
+  attackTeam: TeamPlace[];
+}
+
+export interface ArenaMatch {
+  /** 0 if nobody was found. */
+  matchPid: number;
+  /** Why nobody was found. */
+  errInfo: string;
+  win: boolean;
+}
+
+export interface ArenaFight {
+  time: number;
+  isAttack: boolean;
+  attackWin: boolean;
+  attackPid: number;
+  defendPid: number;
+  attackName: string;
+  defendName: string;
+  attackLevel: number;
+  defendLevel: number;
+  attackTeam: TeamPlace[];
+  defendTeam: TeamPlace[];
+}
+
+// ---- guild
+
+export interface GuildOutcome {
+  result: boolean;
+  /** Why not, as a key of the language table. */
+  infomation: string;
+}
+
+export interface GuildRow {
+  uid: number;
+  name: string;
+  level: number;
+  owner: string;
+  memberNum: number;
+  joinFightScore: number;
+}
+
+interface Person {
+  pid: number;
+  name: string;
+  level: number;
+  fightScore: number;
+  loginTime: number;
+  logoutTime: number;
+}
+
+export interface OwnGuild extends Omit<Guild, "members"> {
+  uid: number;
+  name: string;
+  /** Places of background, frame and icon in the settings. */
+  head: number[];
+  notice: string;
+  applyType: GuildApplyType;
+  applyFightScore: number;
+  members: Record<
+    number,
+    GuildMember & Person & { title: GuildTitle; contribution: number; donateTime: number; donateDayTimes: number }
+  >;
+}
+
+export type GuildApplicants = Record<number, Person>;
+
+// ---- bosses and the secret world
+
+export interface StoryBossRow {
+  cid: number;
+  hp: number;
+}
+
+export interface WorldBossRow extends StoryBossRow {
+  state: BossState;
+  reliveTime: number;
+}
+
+export interface Remains {
+  uid: number;
+  cid: number;
+  pos: number;
+  /** Monsters left. */
+  monsterNum: number;
+  /** Who holds each stopping place. */
+  stopInfo: { pid: number }[];
+}
+
+export interface SecretWorldInfo {
+  /** 0 for none. */
+  worldCid: number;
+  shield: { open: boolean; beginTime: number; reserveTime: number };
+}
