@@ -37,11 +37,17 @@ export class Connection extends Session {
   protected override onLoginRequest({ token }: Message & { type: "LoginRequest" }) {
     const { server } = this;
     const pid = server.tokens.get(token);
-    if (this.resident || !pid) return this.sendMsgObj({ type: "LoginResponse", error: "invalid_token" });
+    if (this.resident || !pid) return this.sendMsgObj({ type: "LoginResponse", error: "登录已失效，请重试" });
     server.tokens.delete(token);
     server.online.get(pid)?.giveWay();
-    this.resident = new Resident(server.store.readPlayer(pid) ?? { pid });
-    this.resident.change((player) => login(player));
+    try {
+      const resident = new Resident(server.store.readPlayer(pid) ?? { pid });
+      resident.change((player) => login(player));
+      this.resident = resident;
+    } catch (error) {
+      console.error(`player ${pid} can't enter:`, error);
+      return this.sendMsgObj({ type: "LoginResponse", error: "读不出这个账号的存档" });
+    }
     server.online.set(pid, this);
     this.sendMsgObj({ type: "LoginResponse", token, playerData: JSON.parse(this.resident.save()) });
   }

@@ -1,4 +1,5 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
@@ -112,7 +113,7 @@ describe("who may come in", () => {
       await ClientSession.connect(host, port, WebSocket as never),
     ];
     await one.login(token);
-    await expect(two.login(token)).rejects.toBe("invalid_token");
+    await expect(two.login(token)).rejects.toContain("失效");
   });
 
   test("accounts of other services can't be checked here", async () => {
@@ -126,6 +127,15 @@ describe("who may come in", () => {
     expect(answer.status).toBe(403);
     const socket = new WebSocket(`ws://127.0.0.1:${server.gamePort}`, { origin: "https://example.com" });
     await expect(new Promise((_, reject) => socket.on("error", reject))).rejects.toThrow("401");
+  });
+
+  test("a broken address or a broken player's file turns away one visitor, not all", async () => {
+    const request = connect(server.loginPort, "127.0.0.1", () => request.end("GET // HTTP/1.1\r\nHost: a\r\n\r\n"));
+    const answer = await new Promise((resolve) => request.on("data", (data) => resolve(String(data))));
+    expect(answer).toContain("404");
+    writeFileSync(join(folder, "player-1001.json"), "{");
+    await expect(enter("a")).rejects.toContain("存档");
+    expect((await enter("b")).session.getPlayer().isCreated()).toBe(false);
   });
 
   test("developer commands need the flag", async () => {

@@ -89,18 +89,29 @@ export class GameServer {
   }
 
   private save() {
-    for (const connection of this.online.values()) connection.save();
+    this.forAll((connection) => connection.save());
   }
 
   private passTime() {
-    for (const connection of this.online.values()) connection.passTime();
+    this.forAll((connection) => connection.passTime());
+  }
+
+  /** One player's trouble is not the others'. */
+  private forAll(action: (connection: Connection) => void) {
+    for (const [pid, connection] of this.online) {
+      try {
+        action(connection);
+      } catch (error) {
+        console.error(`player ${pid}:`, error);
+      }
+    }
   }
 
   private onLogin(request: IncomingMessage, response: ServerResponse) {
     const { origin } = request.headers;
     if (!isLocal(origin)) return response.writeHead(403).end();
-    const { pathname, searchParams } = new URL(request.url!, `http://${HOST}`);
-    const answer = this.openAccount(pathname, searchParams.get("account") ?? "");
+    const address = URL.parse(request.url!, `http://${HOST}`);
+    const answer = address && this.openAccount(address.pathname, address.searchParams.get("account") ?? "");
     if (!answer) return response.writeHead(404).end();
     response.writeHead(200, { "Content-Type": "application/json", "Access-Control-Allow-Origin": origin ?? "*" });
     response.end(JSON.stringify(answer));

@@ -37,6 +37,7 @@ export const refusals = {
   invalid_num: "数量有误",
   invalid_time: "不在开放时间内",
 
+  server_error: "服务器出了点问题，请稍后再试",
   login_elsewhere: "账号已在别处登录",
   name_in_use: "这个名字已经有人用了",
   invalid_name: "名字不能为空，也不能超过六个汉字",

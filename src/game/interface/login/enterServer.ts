@@ -1,4 +1,3 @@
-import { Lang } from "../../../config/DB.ts";
 import { host } from "../../../engine/Host.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { E } from "../../common/E.ts";
@@ -10,9 +9,9 @@ import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { Login } from "../../common/names/Login.ts";
 import { RV } from "../../common/RV.ts";
 
-/** What the player reads. Most failures say it themselves; servers answer a mere code. */
+/** What the player reads. Most failures say it themselves; servers answer a mere text. */
 function failureText(error: unknown): string {
-  const message = typeof error === "string" ? Lang(error) : ((error as Error | null)?.message ?? "");
+  const message = typeof error === "string" ? error : ((error as Error | null)?.message ?? "");
   return message.startsWith("connection closed") ? "与服务器的连接已断开，请重试" : message || "Login Error";
 }
 
