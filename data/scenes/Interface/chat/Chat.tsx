@@ -1,6 +1,7 @@
 import { scene } from "#scene";
+import { PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Icon, IconButton, Nested, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Nested, Sound } from "../../../theme/parts.tsx";
 
 const WIDTH = 800;
 const HEIGHT = 640;
@@ -15,13 +16,6 @@ const Names = ({ is, x, y, height }: { is: string; x: number; y: number; height:
       <Nested scene="ChatNameItem" in="Interface/chat" />
     </Cell>
   </list>
-);
-
-const MenuButton = ({ is, y, children }: { is: string; y: number; children: string }) => (
-  <button var={is} look="plain" x={16} y={y} width={218} height={56}>
-    {children}
-    <Sound click="1" />
-  </button>
 );
 
 // Code puts the window beside whatever opened it, and the picker to its right.
@@ -81,29 +75,20 @@ export default scene(
     </button>
     <Names is="list_player" x={22} y={80} height={386} />
   </image>,
-  <image var="img_btns" {...skin("panelDark")} x={830} y={120} width={250} height={370} visible={false} mouseEnabled>
-    <Icon var="iconView" x={16} y={16} scale={0.8} />
-    <label var="lab_playerName" look="light" x={104} y={20} width={130} overflow="shrink">
-      玩家名字
-    </label>
-    <label look="smallLight" x={104} y={58}>
-      亲密度
-    </label>
-    <label var="lab_intimacy" look="number" fontSize={18} x={160} y={57}>
-      11
-    </label>
-    <image var="img_sex" skin="dynamic/datas/icon/SexImage/male.png" x={204} y={50} width={34} height={34} />
-    <MenuButton is="btn_checkInfo1" y={106}>
-      查看信息
-    </MenuButton>
-    <MenuButton is="btn_addFriend1" y={168}>
-      加为好友
-    </MenuButton>
-    <MenuButton is="btn_encrypt" y={230}>
-      私 聊
-    </MenuButton>
-    <MenuButton is="btn_black" y={292}>
-      黑名单
-    </MenuButton>
-  </image>,
+  <PlayerMenu
+    is="img_btns"
+    head="iconView"
+    name="lab_playerName"
+    sex="img_sex"
+    intimacy="lab_intimacy"
+    caption="亲密度"
+    actions={[
+      ["btn_checkInfo1", "查看信息"],
+      ["btn_addFriend1", "加为好友"],
+      ["btn_encrypt", "私 聊"],
+      ["btn_black", "黑名单"],
+    ]}
+    x={830}
+    y={120}
+  />,
 );

@@ -1,8 +1,8 @@
 import { scene } from "#scene";
-import { FriendScreen } from "../../../theme/friends.tsx";
+import { FriendScreen, PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Icon, IconBig, Nested, RedDot, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconBig, Nested, RedDot, Sound } from "../../../theme/parts.tsx";
 
 const HEADER = 60;
 
@@ -46,13 +46,6 @@ const Players = ({ is, ground, top, bottom }: { is: string; ground: string; top:
       </Cell>
     </list>
   </image>
-);
-
-const Action = ({ is, y, children }: { is: string; y: number; children: string }) => (
-  <button var={is} look="plain" x={16} y={y} width={218} height={56}>
-    {children}
-    <Sound click="1" />
-  </button>
 );
 
 export default scene(
@@ -156,38 +149,20 @@ export default scene(
     </box>
   </FriendScreen>,
   <button var="btn_closetips" left={0} right={0} top={0} bottom={0} visible={false} />,
-  <image
-    var="tips_butList"
-    {...skin("panelDark")}
+  <PlayerMenu
+    is="tips_butList"
+    head="view_tip"
+    name="lab_tipName"
+    sex="img_tipSex"
+    intimacy="lab_Intimacy"
+    caption="亲密度:"
+    actions={[
+      ["btn_seeinfor", "查看信息"],
+      ["btn_giveflowers", "赠送鲜花"],
+      ["btn_deleteFriend", "删除好友"],
+      ["btn_blackfriend", "拉黑好友"],
+    ]}
     x={460}
     y={150}
-    width={250}
-    height={370}
-    visible={false}
-    mouseEnabled
-  >
-    <Icon var="view_tip" x={16} y={16} scale={0.8} />
-    <label var="lab_tipName" look="light" x={104} y={20} width={130} overflow="shrink">
-      玩家名字名字
-    </label>
-    <label look="smallLight" x={104} y={58}>
-      亲密度:
-    </label>
-    <label var="lab_Intimacy" look="number" fontSize={18} x={162} y={57} width={40}>
-      56
-    </label>
-    <image var="img_tipSex" skin="dynamic/datas/icon/SexImage/female.png" x={204} y={50} width={34} height={34} />
-    <Action is="btn_seeinfor" y={106}>
-      查看信息
-    </Action>
-    <Action is="btn_giveflowers" y={168}>
-      赠送鲜花
-    </Action>
-    <Action is="btn_deleteFriend" y={230}>
-      删除好友
-    </Action>
-    <Action is="btn_blackfriend" y={292}>
-      拉黑好友
-    </Action>
-  </image>,
+  />,
 );

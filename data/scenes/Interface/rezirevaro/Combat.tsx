@@ -1,3 +1,4 @@
+import type { Child } from "#scene";
 import { scene, timeline } from "#scene";
 import { HudLine } from "../../../theme/battleHud.tsx";
 import { CountIn, countInBeats } from "../../../theme/countIn.tsx";
@@ -8,6 +9,8 @@ import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
 
 // The heroes stand in the upper left corner and the small map in the right one; both thumbs own the lower half. What
 // remains is the middle of the top edge and a strip beside the heroes.
+
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** "12/99" beside its picture. Code throws sparks over the picture. */
 const Counter = ({
@@ -30,12 +33,35 @@ const Counter = ({
   </box>
 );
 
+const RoundButton = ({
+  is,
+  right,
+  caption,
+  click = "1",
+  children,
+}: {
+  is: string;
+  right: number;
+  caption?: string;
+  click?: string;
+  children?: Child;
+}) => (
+  <button var={is} right={right} top={12} width={68} height={68} skin={skinPath("round")} {...middle}>
+    {caption && (
+      <label look="over" fontSize={20} bold width={68} y={20} align="center">
+        {caption}
+      </label>
+    )}
+    {children}
+    <Sound click={click} />
+  </button>
+);
+
 const pictures: Record<string, { var: string; skin: string }> = {
   star: { var: "img_gold", skin: "res/common2/item_19.png" },
   chest: { var: "img_rewardAltar", skin: "res/rezirevaro/combat/baoxiang.png" },
 };
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const ranks = { width: 290, mouseThrough: true } as const;
 
 export default scene(
@@ -55,50 +81,12 @@ export default scene(
     <Counter is="box_score" picture="star" num="lab_star" max="lab_starMax" total="/99" y={0} />
     <Counter is="box_rewardAltar" picture="chest" num="lab_rewardAltar" max="lab_rewardAltarMax" total="/9" y={39} />
   </box>,
-  <button
-    var="btn_buff"
-    right={172}
-    top={12}
-    width={68}
-    height={68}
-    skin={skinPath("round")}
-    anchorX={0.5}
-    anchorY={0.5}
-  >
-    <label look="over" fontSize={20} bold width={68} y={20} align="center">
-      增益
-    </label>
-    <Sound click="1" />
-  </button>,
-  <button
-    var="btn_setting"
-    right={94}
-    top={12}
-    width={68}
-    height={68}
-    skin={skinPath("round")}
-    anchorX={0.5}
-    anchorY={0.5}
-  >
-    <label look="over" fontSize={20} bold width={68} y={20} align="center">
-      设置
-    </label>
-    <Sound click="1" />
-  </button>,
-  <button
-    var="btn_pause"
-    right={16}
-    top={12}
-    width={68}
-    height={68}
-    skin={skinPath("round")}
-    anchorX={0.5}
-    anchorY={0.5}
-  >
+  <RoundButton is="btn_buff" right={172} caption="增益" />,
+  <RoundButton is="btn_setting" right={94} caption="设置" />,
+  <RoundButton is="btn_pause" right={16} click="25">
     <label x={22} y={20} width={8} height={28} bgColor={color.ivory} />
     <label x={38} y={20} width={8} height={28} bgColor={color.ivory} />
-    <Sound click="25" />
-  </button>,
+  </RoundButton>,
 
   <image var="img_guideContainer" right={262} top={96} width={246} height={120}>
     <list var="list_chapterGuide" x={30} y={10} width={206} height={100} repeatX={1} spaceY={4} scroll="y" elastic>
