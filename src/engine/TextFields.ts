@@ -20,7 +20,7 @@ export class TextFields implements FieldHost {
       background: "transparent",
       resize: "none",
       boxSizing: "border-box",
-      fontFamily: getComputedStyle(document.body).fontFamily,
+      fontFamily: "Game, sans-serif",
       color: input.color,
     });
     this.place(input, field);

@@ -1,10 +1,10 @@
 import { icon, inFolder, light, numbered } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
-import { fill, thin } from "../paint/brush.ts";
+import { fill, line, thin } from "../paint/brush.ts";
 import { solid } from "../paint/figure.ts";
 import { rim } from "../paint/materials.ts";
-import { blob, box, oval, place } from "../paint/shapes.ts";
+import { blob, box, oval, path, place } from "../paint/shapes.ts";
 import { lettering, write } from "../paint/text.ts";
 import { palette } from "../palette.ts";
 import type { SitterName } from "../people.ts";
@@ -15,20 +15,10 @@ import { logo, view } from "./shared.ts";
 const { red, leaf, cloud } = palette;
 
 const petal = (color: string): Picture =>
-  picture(60, 50, (pen) =>
-    solid(
-      pen,
-      blob([
-        [8, 26],
-        [22, 9],
-        [48, 12],
-        [52, 28],
-        [30, 40],
-      ]),
-      color,
-      { depth: 3, edge: 0, light: 0.6 },
-    ),
-  );
+  picture(60, 50, (pen) => {
+    solid(pen, path("M6 34C10 14 32 4 55 12C50 32 28 44 6 34Z"), color, { depth: 3, edge: 0, light: 0.6 });
+    line(pen, path("M8 33C22 30 38 22 50 14"), 1.4, thin("#c98d7a", 0.5));
+  });
 
 const petals = picture(640, 400, (pen) => {
   for (let i = 0; i < 26; i++) {
@@ -58,11 +48,11 @@ const cast = [
   "hammerwoman",
   "windKeeper",
   "kiteFolder",
-  "swordswoman",
+  "chartDrawer",
   "bellListener",
-  "keeper",
-  "hammerman",
-  "swordsman",
+  "teaBrewer",
+  "springWinder",
+  "starPainter",
 ] as const;
 
 /** Somebody on an island of his own, drifting by. */

@@ -5,7 +5,7 @@ import { Cell, IconButton, Nested, Popup, Skin, Sound } from "../../../theme/par
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <Popup size={[520, 372]} centerY={56}>
+  <Popup size={[520, 396]} centerY={68}>
     <input var="input_account" look="field" prompt="账号" x={60} y={48} width={400} height={56} maxChars={40} />
     <input
       var="input_password"
@@ -31,13 +31,13 @@ export default scene(
       进入游戏
       <Sound click="登录界面用1" />
     </button>
-    <IconButton var="btn_help" of="help" x={478} y={34} />
+    <IconButton var="btn_help" of="help" right={-14} top={-14} width={56} height={56} />
     <button var="but_realName" look="plain" x={60} y={272} width={80} height={44}>
       <label var="lab_realName" look="small" x={0} y={12} width={80} align="center">
         实名测试关闭
       </label>
     </button>
-    <label var="lab_jumpQQ" look="link" fontSize={17} centerX={0} bottom={14} align="center" color="#3f8f4c">
+    <label var="lab_jumpQQ" look="link" fontSize={18} centerX={0} bottom={24} align="center" color="#3f8f4c">
       加入云迹旅人群：600 123 456
     </label>
     <box var="box_select" x={528} y={60} width={400} height={250}>

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
-import { Popup } from "../../../theme/parts.tsx";
+import { Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "Dialog",
-  { width: 520, height: 280 },
-  <Popup var="img_bg" dark size={[520, 280]} title="登录帮助" close="btn_close">
-    <html var="rich_desc" look="text" y={116} width={520} align="center" />
+  { width: 520, height: 300 },
+  <Popup var="img_bg" size={[520, 300]} title="登录帮助" close="btn_close">
+    <Skin of="insetDark" x={36} y={60} width={448} height={204} />
+    <html var="rich_desc" look="text" y={136} width={520} align="center" />
   </Popup>,
 );

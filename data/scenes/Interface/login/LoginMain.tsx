@@ -12,7 +12,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Sound open="登录界面用4" />,
   <panel var="panel_bgRoll" width={1280} height={720}>
-    <image id="sky" skin="res/login/loginBg/login_bg0.jpg" width={1280} height={720} />
+    <image id="sky" skin="res/login/loginBg/login_bg0.jpg" left={0} right={0} top={0} bottom={0} covers />
     <image
       var="img_guang1"
       skin="res/login/light.png"
@@ -45,10 +45,10 @@ export default scene(
     ))}
     <image var="img_huaban3" skin="res/login/petals.png" x={0} y={60} width={640} height={400} />
     <image var="img_huaban4" skin="res/login/petals.png" x={640} y={200} width={640} height={400} />
-    <image name="huaban1" skin="res/login/petal1.png" x={260} y={160} width={60} height={50} />
-    <image name="huaban2" skin="res/login/petal2.png" x={940} y={300} width={60} height={50} />
+    <image name="huaban1" skin="res/login/petal1.png" x={260} y={160} width={42} height={35} />
+    <image name="huaban2" skin="res/login/petal2.png" x={940} y={300} width={42} height={35} />
   </panel>,
-  <image var="img_bgMask" skin="res/kit/vignette.png" left={0} top={0} width={1440} height={720} />,
+  <image var="img_bgMask" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
   <image name="logo" skin="res/login/logo.png" centerX={0} top={28} width={420} height={180} />,
   <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
   <button
@@ -61,10 +61,10 @@ export default scene(
     anchorX={0.5}
     anchorY={0.5}
   />,
-  <label look="over" fontSize={18} centerX={0} bottom={42} align="center" bold>
+  <label look="over" fontSize={20} centerX={0} bottom={42} align="center" bold>
     健康游戏忠告
   </label>,
-  <label fontSize={16} color={color.mist} stroke={2} strokeColor={color.night} centerX={0} bottom={16} align="center">
+  <label fontSize={18} color={color.ivory} stroke={3} strokeColor={color.night} centerX={0} bottom={14} align="center">
     抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。
   </label>,
   timeline(

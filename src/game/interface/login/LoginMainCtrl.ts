@@ -40,7 +40,9 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
     const view = this.view!;
     E.on(Login.Evt.UPDATE_SHOW_VIEW, this, this.onStep);
     view.btn_gameLvTip.on("click", () => RV.UI.open(UICtrlEnum.GameLvTipCtrl, null, [true]));
-    view.panel_bgRoll.scale.set(stage.width / ART_WIDTH);
+    const scale = stage.width / ART_WIDTH;
+    view.panel_bgRoll.scale.set(scale);
+    view.panel_bgRoll.height = stage.height / scale;
     view.img_bgMask.size(view.width, view.height);
     const { img_headImg0, img_headImg1, img_headImg2, img_headImg3, img_headImg4, img_headImg5 } = view;
     this.pictures = new RollingPictures([

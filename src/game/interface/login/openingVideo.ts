@@ -19,6 +19,7 @@ export function offerOpeningVideo(view: View, button: Button) {
     skip.destroy();
     video.pause();
     video.destroy();
+    button.visible = true;
   };
   video.size(button.width, button.height);
   video.load(ResourceMgr.RES_BEGIN_VIDEO_URL);

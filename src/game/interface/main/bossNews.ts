@@ -1,7 +1,7 @@
 import { DB } from "../../../config/DB.ts";
 import { BossType } from "../../../model/player/bossTypes.ts";
-import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
+import { WorldBossTipCtrl } from "./WorldBossTipCtrl.ts";
 import { worlds } from "./worlds.ts";
 
 /** The services that know where bosses stand. They put themselves here; until then only the news are told. */
@@ -26,7 +26,7 @@ export function bossBorn({ cid, type }: Push): string | undefined {
   const kind = type ?? boss?.type;
   if (!boss) return undefined;
   if (kind === BossType.World) {
-    if (worlds.inst?.isInCity) RV.UI.open(UI.UICtrlEnum.WorldBossTipCtrl, null, [cid]);
+    if (worlds.inst?.isInCity) RV.UI.open(WorldBossTipCtrl, null, [cid]);
     return `${boss.name}复活`;
   }
   if (kind !== BossType.Story) return undefined;
