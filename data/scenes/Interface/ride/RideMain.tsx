@@ -1,0 +1,46 @@
+import { scene } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { Backdrop } from "../../../theme/heroPages.tsx";
+import { IconButton, SideTabs, Skin } from "../../../theme/parts.tsx";
+
+const TABS = [{ caption: "坐 骑", red: -1 }, { caption: "升 星" }, { caption: "精 通" }, { caption: "皮 肤" }];
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Backdrop name="bg" />,
+  <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_right" right={10} top={96} width={176} height={440} mouseThrough>
+    {times(3, (index) => (
+      <Skin of="shade" var={`bg_little${index + 1}_`} visible={false} />
+    ))}
+    <SideTabs width={176} items={TABS}>
+      <button name="item4" look="sideTab" y={288} width={176} height={64} visible={false}>
+        技 能
+      </button>
+      <button name="item5" look="sideTab" y={288} width={176} height={64}>
+        装备技能
+      </button>
+      <sprite name="flag" />
+      <sprite name="labelFlag" />
+    </SideTabs>
+  </box>,
+  <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" left={0} right={0} />
+    <label look="title" left={40} top={17}>
+      坐
+    </label>
+    <box var="img_title1" left={72} top={17} width={60} height={40}>
+      <image var="img_funcName" width={40} height={40} visible={false} />
+      <label var="lab_funcName" look="title">
+        骑
+      </label>
+    </box>
+    {["星", "通", "肤"].map((sign, index) => (
+      <box var={`img_title${index + 2}`} left={110} top={17} width={60} height={40} visible={false}>
+        <label look="title">{sign}</label>
+      </box>
+    ))}
+    <IconButton var="btn_home" of="home" right={16} top={4} click={2} />
+  </box>,
+);

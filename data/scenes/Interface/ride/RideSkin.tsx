@@ -1,0 +1,72 @@
+import { scene } from "#scene";
+import { digits } from "../../../theme/digits.ts";
+import { SheetHeading } from "../../../theme/heroPages.tsx";
+import { color } from "../../../theme/looks.ts";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+import { enterPage, RideHeads, RideSheet, ridePage } from "../../../theme/ridePages.tsx";
+
+export default scene(
+  "View",
+  ridePage,
+  // A skin stands 630 pixels from the left edge of its place.
+  <box name="zuo" left={0} centerY={0} width={820} height={720} mouseThrough>
+    <box var="box_uiContainer" x={-150} width={970} height={720} mouseThrough />
+    <Skin of="strip" x={250} y={96} width={460} height={52}>
+      <label var="lab_name" look="title" fontSize={24} y={11} width={460} align="center">
+        上古炎兽
+      </label>
+    </Skin>
+    <image name="button" x={250} y={620} width={460} height={84}>
+      <button var="btn_wear" look="gold" x={130} y={10} width={200}>
+        佩 戴
+        <Sound click="10" />
+      </button>
+      <button var="btn_way" look="teal" x={130} y={10} width={200} visible={false}>
+        前往获取
+        <Sound click="1" />
+      </button>
+    </image>
+  </box>,
+  <RideHeads />,
+  <RideSheet>
+    <button var="btn_activeAttr" x={20} y={24} width={300} height={56}>
+      <SheetHeading>激活坐骑皮肤</SheetHeading>
+    </button>
+    <image var="img_state" skin="res/kit/shade.png" sizeGrid="20,20,20,20" x={300} y={22} width={120} height={40}>
+      <label var="lab_stateInfo" look="warning" y={8} width={120} align="center">
+        未激活
+      </label>
+    </image>
+    {[1, 2, 3].map((index) => (
+      <box var={`box_${index}`} x={30} y={110 + (index - 1) * 92} width={380} height={80}>
+        <Skin of="insetDark" width={380} height={80} />
+        <label look="light" x={24} y={28}>
+          角色
+        </label>
+        <label var={`lab_attrName${index}`} look="light" x={68} y={28}>
+          生命
+        </label>
+        <clip
+          var={`fontClip_value${index}`}
+          {...digits}
+          value="+46%"
+          x={200}
+          y={22}
+          width={160}
+          height={36}
+          align="right"
+        />
+      </box>
+    ))}
+    <label look="light" x={54} y={410}>
+      战斗力
+    </label>
+    <label var="lab_fight" look="number" color={color.gold} x={230} y={408} width={156} align="right">
+      156300
+    </label>
+    <label var="lab_desc" look="gain" y={480} width={440} align="center">
+      激活后永久生效！
+    </label>
+  </RideSheet>,
+  enterPage,
+);
