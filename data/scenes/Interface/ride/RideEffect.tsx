@@ -39,9 +39,9 @@ export default scene(
       var="img_riding"
       skin="dynamic/datas/heroPic/hero_boy.png"
       x={MIDDLE}
-      y={GROUND - 150}
-      width={300}
-      height={300}
+      y={GROUND - 190}
+      width={240}
+      height={320}
       {...middle}
     />
     <sprite var="sp_ride" x={MIDDLE} y={GROUND} />

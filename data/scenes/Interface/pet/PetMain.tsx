@@ -1,0 +1,244 @@
+import { scene } from "#scene";
+import { digits } from "../../../theme/digits.ts";
+import { Backdrop } from "../../../theme/heroPages.tsx";
+import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
+import { Cell, IconBig, Nested, RedDot, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+
+/** A choice with a picture of its own for the chosen look; code exchanges the two. */
+const Choice = ({
+  name,
+  caption,
+  x,
+  width,
+  chosen,
+}: {
+  name: string;
+  caption: string;
+  x: number;
+  width: number;
+  chosen: boolean;
+}) => (
+  <>
+    <button var={`btn_${name}`} {...skin("teal")} x={x} width={width} height={56} visible={!chosen}>
+      <Sound click="28" />
+    </button>
+    <button var={`btn_${name}L`} {...skin("gold")} x={x} width={width} height={56} visible={chosen} />
+    <label
+      var={`lab_${name}`}
+      fontSize={20}
+      bold
+      color={color.ivory}
+      stroke={3}
+      strokeColor={color.night}
+      x={x}
+      y={14}
+      width={width}
+      align="center"
+      mouseEnabled={false}
+    >
+      {caption}
+    </label>
+  </>
+);
+
+const PAGES = [
+  ["property", "属性"],
+  ["skill", "技能"],
+  ["qualityUp", "升品"],
+  ["evolve", "进化"],
+];
+
+const ELEMENTS = [
+  ["all", "全部"],
+  ["earth", "地"],
+  ["water", "水"],
+  ["fire", "火"],
+  ["wind", "风"],
+  ["light", "光"],
+  ["dark", "暗"],
+];
+
+const Force = ({ box, caption, clip, x }: { box: string; caption: string; clip: string; x: number }) => (
+  <box var={box} x={x} y={566} width={220} height={40} mouseThrough>
+    <label look="over" color={color.gold} y={8}>
+      {caption}
+    </label>
+    <clip var={clip} {...digits} value="15630" x={48} y={5} scaleX={0.8} scaleY={0.8} />
+  </box>
+);
+
+const PANEL = { width: 430, height: 624 };
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Sound open="22" />,
+  <Sound close="10" />,
+  <Backdrop var="bg" />,
+
+  <box centerX={-466} centerY={36} width={480} height={624} mouseThrough>
+    <Skin of="glow" x={50} y={70} width={380} height={380} blendMode="add" alpha={0.3} />
+    <Skin of="disc" x={100} y={420} width={280} height={66} />
+    <image var="img_petSpineContainer" x={90} y={150} width={300} height={300} mouseEnabled />
+    <Skin of="strip" var="img_fightState" x={160} y={90} width={160} height={38} visible={false}>
+      <label look="gain" bold y={7} width={160} align="center">
+        已出战
+      </label>
+    </Skin>
+    <box var="box_msg" y={500} width={480} height={56} mouseThrough>
+      <Skin of="strip" var="img_nameBg" x={10} width={460} height={54} />
+      <Skin of="disc" var="img_vocationBg" x={20} y={-2} width={58} height={58} />
+      <image
+        var="img_vocation"
+        skin="dynamic/datas/icon/vocation/vocation_1_1.png"
+        x={27}
+        y={5}
+        width={44}
+        height={44}
+      />
+      <label var="lab_petName" look="title" fontSize={24} x={92} y={11} width={210}>
+        灯灵小煤球
+      </label>
+      <image var="img_qualityBg" skin="res/equip/img_quality1.png" x={340} y={8} width={100} height={38}>
+        <label var="lab_quality" look="over" y={8} width={100} align="center">
+          普通
+        </label>
+      </image>
+    </box>
+    <Force box="box_fightForce" caption="战力" clip="fontClip_petBp" x={36} />
+    <Force box="box_abilityForce" caption="资质" clip="fontClip_ability" x={262} />
+  </box>,
+
+  <image var="img_msgBg" centerX={6} centerY={36} {...PANEL}>
+    <Skin of="panelDark" {...PANEL} mouseEnabled />
+  </image>,
+  <image var="img_msg" centerX={6} centerY={36} {...PANEL}>
+    <box var="box_btns" x={17} y={20} width={396} height={56} mouseThrough>
+      {PAGES.map(([name, caption], index) => (
+        <Choice name={name} caption={caption} x={index * 100} width={96} chosen={index === 0} />
+      ))}
+    </box>
+    <label var="lab_petLv" look="headingLight" x={28} y={96}>
+      12级
+    </label>
+    <progress var="pregressBar_petLv" look="green" value={0.7} x={110} y={102} width={292} />
+    <label var="lab_expCur" look="over" fontSize={16} x={150} y={101} width={100} align="right">
+      222
+    </label>
+    <label var="lab_expTotal" look="over" fontSize={16} x={252} y={101}>
+      /300
+    </label>
+    <Skin of="insetDark" x={20} y={140} width={390} height={150} />
+    <list var="list_petAttr" x={40} y={156} width={350} height={124} repeatX={1} spaceY={8} scroll="y">
+      <Cell>
+        <box width={350} height={34}>
+          <html name="htmlDiv_attr" look="light" y={4} width={350}>
+            攻击 9999
+          </html>
+        </box>
+      </Cell>
+    </list>
+    <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill0" x={70} y={320} />
+    <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill1" x={240} y={320} />
+    <button var="btn_petFightState" look="teal" x={24} y={540} width={184}>
+      出战
+      <Sound click="1" />
+    </button>
+    <button var="btn_petLvUp" look="gold" x={222} y={540} width={184}>
+      升级
+      <Sound click="11" />
+      <RedDot name="sp_redPoint" />
+    </button>
+  </image>,
+
+  <image var="img_chosFoodContainer" centerX={6} centerY={36} {...PANEL} visible={false}>
+    <label var="lab_chosFoodPetLv" look="headingLight" x={28} y={28}>
+      12级
+    </label>
+    <progress var="progressBar_chosFoodPetExp" look="green" value={0.7} x={110} y={34} width={292} />
+    <label var="lab_cueExpPre" look="over" fontSize={16} x={150} y={33} width={100} align="right">
+      222
+    </label>
+    <label var="lab_totalExpPre" look="over" fontSize={16} x={252} y={33}>
+      /300
+    </label>
+    <list var="list_foodList" x={32} y={80} width={366} height={440} repeatX={3} spaceX={18} spaceY={14} scroll="y">
+      <Cell>
+        <box width={110} height={140}>
+          <IconBig name="icon_itemPet" />
+          <label name="lab_count" look="over" y={114} width={110} align="center">
+            12
+          </label>
+        </box>
+      </Cell>
+    </list>
+    <button var="btn_closeFoodChooseUI" look="teal" x={125} y={540} width={180}>
+      取 消
+      <Sound click="2" />
+    </button>
+  </image>,
+
+  <image var="img_bag" centerX={474} centerY={36} width={470} height={PANEL.height}>
+    <Skin of="panelDark" width={470} height={PANEL.height} mouseEnabled />
+    <combo var="com_sort" look="drop" labels="品质,战力,等级" selectedIndex={0} x={24} y={18} width={180} height={56} />
+    <label var="lab_bagCap" look="number" x={290} y={32} width={80} align="right">
+      12
+    </label>
+    <label var="lab_bagCapMax" look="light" x={374} y={34}>
+      /100
+    </label>
+    <box var="box_bagBtns" x={17} y={84} width={436} height={56} mouseThrough>
+      {ELEMENTS.map(([name, caption], index) => (
+        <Choice
+          name={name}
+          caption={caption}
+          x={index === 0 ? 0 : 16 + index * 60}
+          width={index === 0 ? 72 : 58}
+          chosen={index === 0}
+        />
+      ))}
+    </box>
+    <list
+      var="list_bag"
+      x={24}
+      y={152}
+      width={422}
+      height={374}
+      repeatX={3}
+      spaceX={10}
+      spaceY={12}
+      scroll="y"
+      selectEnable
+    >
+      <Cell>
+        <box width={134} height={172}>
+          <Skin of="card" width={134} height={172} />
+          <IconBig name="icon_itemPet" x={12} y={12} />
+          <label name="label_petLv" look="over" fontSize={16} x={20} y={98}>
+            12级
+          </label>
+          <Skin of="badge" name="img_fightState" x={98} y={6} width={32} height={32} visible={false}>
+            <label look="over" fontSize={16} y={6} width={32} align="center">
+              战
+            </label>
+          </Skin>
+          <label name="lab_bp" look="over" fontSize={15} y={136} width={134} align="center">
+            战力：15630
+          </label>
+        </box>
+      </Cell>
+    </list>
+    <button var="btn_breakDown" look="teal" labelSize={22} x={40} y={540} width={184}>
+      快速分解
+      <Sound click="13" />
+    </button>
+    <button var="btn_choiceBreak" look="teal" labelSize={22} x={246} y={540} width={184}>
+      批量分解
+      <Sound click="13" />
+    </button>
+  </image>,
+
+  <box var="box_flyFood" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <TopBar title="精灵界面" currency="box_currency" />,
+);

@@ -1,0 +1,76 @@
+import { scene } from "#scene";
+import { SheetHeading } from "../../../theme/heroPages.tsx";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+
+const WIDTH = 1200;
+const ATTRIBUTES = ["攻击", "防御", "生命"];
+
+/** A grade: its badge, name and what it gives. */
+const Grade = ({ is, name, x }: { is: "old" | "new"; name: string; x: number }) => (
+  <box x={x} width={360} height={300} mouseThrough>
+    <Skin of="glow" x={100} y={-10} width={160} height={160} blendMode="add" alpha={0.25} />
+    <image
+      var={`img_${is}`}
+      skin="dynamic/datas/icon/vocation/vocation_1_1.png"
+      x={130}
+      y={20}
+      width={100}
+      height={100}
+    />
+    <label var={`lab_${is}`} look="title" fontSize={24} y={126} width={360} align="center">
+      {name}
+    </label>
+    <label var={`lab_${is}Lv`} look="smallLight" y={160} width={360} align="center" />
+    {ATTRIBUTES.map((attribute, index) => [
+      <label var={`lab_${is}AttrName${index + 1}`} look="light" x={40} y={184 + index * 36}>
+        {attribute}
+      </label>,
+      <label
+        var={`lab_${is}AttrValue${index + 1}`}
+        look={is === "old" ? "light" : "gain"}
+        x={150}
+        y={184 + index * 36}
+        width={130}
+        align="right"
+      >
+        {is === "old" ? "24534" : "24779"}
+      </label>,
+    ])}
+  </box>
+);
+
+export default scene(
+  "View",
+  { width: WIDTH, height: 620 },
+  <Skin of="panelDark" width={WIDTH} height={620} mouseEnabled />,
+  <SheetHeading x={24} y={20} width={200}>
+    当前属性
+  </SheetHeading>,
+  <Grade is="old" name="异乡人" x={130} />,
+  <Skin of="arrow" x={WIDTH / 2 - 40} y={50} width={80} height={80} />,
+  <Grade is="new" name="圣剑卫" x={WIDTH - 560} />,
+  ATTRIBUTES.map((_, index) => [
+    <Skin of="arrowUp" var={`img_arrow${index + 1}`} x={WIDTH - 258} y={188 + index * 36} />,
+    <label var={`lab_add${index + 1}`} look="gain" x={WIDTH - 220} y={184 + index * 36}>
+      245
+    </label>,
+  ]),
+  <Skin of="insetDark" var="img_container" x={24} y={306} width={WIDTH - 48} height={224}>
+    <label var="lab_taskTitle" look="light" fontSize={22} y={94} width={WIDTH - 48} align="center">
+      任务2：XXXXXXXXXXX
+    </label>
+  </Skin>,
+  <button var="btn_accept" look="gold" x={WIDTH / 2 - 100} y={542} width={200}>
+    接 受
+    <Sound click="10" />
+  </button>,
+  <button var="btn_advance" look="gold" x={WIDTH / 2 - 100} y={542} width={200} visible={false}>
+    进 阶
+    <Sound click="10" />
+  </button>,
+  <Skin of="strip" var="img_disable" x={WIDTH / 2 - 350} y={546} width={700} height={56} visible={false}>
+    <label var="lab_disable" look="warning" y={17} width={700} align="center">
+      达到XX职业XX级可以进阶（还差XX级）
+    </label>
+  </Skin>,
+);

@@ -1,0 +1,76 @@
+import { scene, timeline } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { fadeIn, popIn } from "../../../theme/motions.ts";
+import { Icon, Skin, Sound } from "../../../theme/parts.tsx";
+
+const Grade = ({ is, name, x }: { is: "last" | "cur"; name: string; x: number }) => (
+  <box x={x} y={20} width={260} height={130} mouseThrough>
+    <Icon var={`icon_${is}`} />
+    <image
+      var={`img_${is}VocIcon`}
+      skin="dynamic/datas/icon/vocation/vocation_1_1.png"
+      x={112}
+      y={10}
+      width={44}
+      height={44}
+    />
+    <label var={`lab_${is}VocName`} look="title" fontSize={22} x={112} y={60}>
+      {name}
+    </label>
+  </box>
+);
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <image var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled>
+    <label left={0} right={0} top={0} bottom={0} bgColor="#000000" mouseEnabled={false} />
+  </image>,
+  <Skin of="rays" name="bg_0" centerX={-330} centerY={0} width={640} height={640} alpha={0.4} />,
+  <box name="Panel1" centerX={-330} centerY={20} width={460} height={520} mouseThrough>
+    <image
+      var="img_roleStyle"
+      name="img_icon"
+      skin="dynamic/datas/heroPic/half_hero_1.png"
+      x={20}
+      y={20}
+      width={420}
+      height={462}
+    />
+  </box>,
+  <image var="img_effCon" centerX={0} centerY={0} width={0} height={0} />,
+  <Skin of="panelDark" var="img_attrBg" centerX={250} centerY={10} width={660} height={440} />,
+  <image var="img_successUI" centerX={250} centerY={10} width={660} height={440}>
+    <label name="title" look="title" fontSize={34} color="#f3c65f" y={-54} width={660} align="center">
+      进阶成功
+    </label>
+    <Grade is="last" name="异乡人" x={40} />
+    <Skin of="arrow" name="arrow" x={308} y={46} />
+    <Grade is="cur" name="旅行者ll" x={380} />
+    <Skin of="divider" x={30} y={146} width={600} />
+    {times(3, (index) => (
+      <box name={`atr_${index + 1}`} x={40} y={170 + index * 54} width={580} height={44}>
+        <Skin of="insetDark" width={580} height={44} />
+        <label name="lab_attrName" look="light" x={24} y={10}>
+          攻击
+        </label>
+        <label name="lab_lastValue" look="light" x={140} y={10} width={110} align="right">
+          2590
+        </label>
+        <Skin of="arrow" x={270} y={6} width={32} height={32} />
+        <label name="lab_curValue" look="gain" x={310} y={10} width={110} align="right">
+          3920
+        </label>
+        <Skin of="arrowUp" x={446} y={12} />
+        <label name="lab_upValue" look="gain" x={480} y={10}>
+          1330
+        </label>
+      </box>
+    ))}
+    <button var="btn_confirm" look="gold" x={230} y={350} width={200}>
+      确定
+      <Sound click="1" />
+    </button>
+  </image>,
+  timeline("in", fadeIn("img_attrBg"), popIn("title", 4)),
+);
