@@ -71,6 +71,7 @@ export class Group extends Box {
     const item = this.makeButton();
     item.name = `item${index}`;
     Object.assign(item, this.look);
+    item.on("resize", this.arrange, this);
     return this.addChild(item);
   }
 

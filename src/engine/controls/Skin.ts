@@ -1,4 +1,4 @@
-import { NineSliceSprite, Sprite, Texture } from "pixi.js";
+import { Sprite, Texture } from "pixi.js";
 import { Triangles } from "../draw/Triangles.ts";
 import type { Borders } from "../draw/tile.ts";
 import { tile } from "../draw/tile.ts";
@@ -31,7 +31,7 @@ export class Skin {
   private state = 0;
   private states = 1;
   private grid?: { borders: Borders; repeats: boolean };
-  private view?: Sprite | NineSliceSprite | Triangles;
+  private view?: Sprite | Triangles;
   private request?: LoadRequest;
   private shown = true;
   private x = 0;
@@ -147,24 +147,21 @@ export class Skin {
     this.fit();
   }
 
-  private makeView(texture: Texture): Sprite | NineSliceSprite | Triangles {
+  private makeView(texture: Texture): Sprite | Triangles {
     if (!this.grid || texture === Texture.WHITE) return new Sprite(texture);
-    if (this.grid.repeats) return Object.assign(new Triangles(), { texture });
-    const [topHeight, rightWidth, bottomHeight, leftWidth] = this.grid.borders;
-    return new NineSliceSprite({ texture, topHeight, rightWidth, bottomHeight, leftWidth });
+    return Object.assign(new Triangles(), { texture });
   }
 
   private fit() {
     const { view, width, height } = this;
     if (!view) return;
     view.position.set(this.x, this.y);
-    if (view instanceof Triangles) {
-      const { points, uvs, indices } = tile(view.texture, this.grid!.borders, width, height);
-      view.set(view.texture, points, uvs, indices);
-    } else if (view instanceof Sprite) view.setSize(width, height);
-    else {
-      view.width = width;
-      view.height = height;
+    if (view instanceof Sprite) {
+      view.setSize(width, height);
+      return;
     }
+    const { borders, repeats } = this.grid!;
+    const { points, uvs, indices } = tile(view.texture, borders, width, height, repeats);
+    view.set(view.texture, points, uvs, indices);
   }
 }

@@ -1,4 +1,5 @@
-import { Container, Graphics, NineSliceSprite, Sprite, Text, Texture } from "pixi.js";
+import type { Texture } from "pixi.js";
+import { Container, Graphics, Sprite, Text } from "pixi.js";
 import { arcPoints, Pie } from "./Pie.ts";
 import type { Paint } from "./paint.ts";
 import { setPaint } from "./paint.ts";
@@ -87,16 +88,8 @@ export class Drawing extends Container {
     height: number,
     repeat = false,
   ): this {
-    if (repeat) {
-      const { points, uvs, indices } = tile(texture, borders, width, height);
-      return this.triangles(texture, x, y, points, uvs, indices);
-    }
-    const slices = this.take(NineSlices);
-    const [topHeight, rightWidth, bottomHeight, leftWidth] = borders;
-    slices.texture = texture;
-    Object.assign(slices, { topHeight, rightWidth, bottomHeight, leftWidth, width, height });
-    slices.position.set(x, y);
-    return this;
+    const { points, uvs, indices } = tile(texture, borders, width, height, repeat);
+    return this.triangles(texture, x, y, points, uvs, indices);
   }
 
   /** Pairs of x and y, the picture's points for them from 0 to 1, and three indices for each triangle. */
@@ -147,12 +140,6 @@ export class Drawing extends Container {
     this.used++;
     view.scale.set(1);
     return view as T;
-  }
-}
-
-class NineSlices extends NineSliceSprite {
-  constructor() {
-    super({ texture: Texture.EMPTY });
   }
 }
 
