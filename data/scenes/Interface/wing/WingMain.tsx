@@ -1,0 +1,44 @@
+import { scene } from "#scene";
+import { times } from "../../../theme/arrange.tsx";
+import { Backdrop } from "../../../theme/heroPages.tsx";
+import { HeroStrip, IconButton, RedDot, SideTabs, Skin } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Backdrop var="bg" />,
+  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.25} />,
+  <box var="box_main" left={0} right={0} top={0} bottom={0} mouseThrough>
+    <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />
+    <box var="box_left" left={14} centerY={36} width={104} height={560} mouseThrough>
+      <HeroStrip />
+      <sprite name="sp_redContainer">
+        <RedDot />
+      </sprite>
+    </box>
+    <box var="box_right" right={10} top={96} width={176} height={300} mouseThrough>
+      {times(3, (index) => (
+        <Skin of="shade" var={`bg_little${index + 1}_`} visible={false} />
+      ))}
+      <SideTabs
+        width={176}
+        items={[{ caption: "神 翼", red: -1 }, { caption: "神 格" }, { caption: "圣 骸" }, { caption: "圣骸融合" }]}
+      >
+        <sprite name="flag" />
+      </SideTabs>
+    </box>
+  </box>,
+  <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
+    <Skin of="topBar" left={0} right={0} />
+    <label name="title" look="title" left={40} top={17}>
+      神
+    </label>
+    {["翼", "格", "骸", "合"].map((sign, index) => (
+      <box var={`img_title${index + 1}`} left={72} top={17} width={60} height={40} visible={index === 0}>
+        <label look="title">{sign}</label>
+      </box>
+    ))}
+    <IconButton var="btn_home" of="home" right={16} top={4} click={2} />
+  </box>,
+  <box var="box_tipContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+);
