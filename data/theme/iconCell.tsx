@@ -12,11 +12,11 @@ export const iconCell = (size: number) => [
     <image var="img_icon" x={8} y={8} width={size - 16} height={size - 16} />
     <image var="img_mask" {...skin("shade")} width={size} height={size} visible={false} />
     <image var="img_redMask" {...skin("shade")} width={size} height={size} alpha={0.5} visible={false} />
-    <box var="box_selectEff" width={size} height={size} mouseThrough />
+    <box var="box_selectEff" x={size / 2} y={size / 2} mouseThrough />
     <Skin of="disc" var="img_rankBg" x={-8} y={-8} width={34} height={34} visible={false} />
     <Skin of="disc" var="img_vocationBg" x={size - 30} y={-4} width={34} height={34} visible={false} />
     <image var="img_vocation" x={size - 27} y={-1} width={28} height={28} visible={false} />
-    <Skin of="strip" var="img_countBg" x={2} y={size - 26} width={size - 4} height={24} visible={false} />
+    <Skin of="strip" var="img_countBg" right={2} y={size - 26} width={size - 4} height={24} visible={false} />
     <label var="label_count" look="over" fontSize={17} x={6} y={size - 27} width={size - 12} align="right" />
     <label var="label_lv" look="over" fontSize={17} x={6} y={size - 27} width={size - 12}>
       333级
@@ -45,8 +45,9 @@ export const iconCell = (size: number) => [
     </box>
     <Skin of="cardOn" var="img_select" x={-6} y={-6} width={size + 12} height={size + 12} visible={false} />
     <Tick var="img_choose" x={size - 36} y={size - 36} visible={false} />
-    <Skin of="strip" var="img_nameBg" x={-12} y={size + 2} width={size + 24} height={28} visible={false} />
-    <label var="label_name" look="over" fontSize={16} x={-20} y={size + 5} width={size + 40} align="center" />
+    <Skin of="strip" var="img_nameBg" centerX={0} y={size + 2} width={size} height={28} visible={false}>
+      <label var="label_name" look="over" fontSize={16} centerX={0} y={3} width={size * 2} align="center" />
+    </Skin>
   </box>,
   <RedDot name="sp_redPoint" var="sp_redPoint" />,
   timeline("ani1", { loop: true }, blink("img_addBetter", 0.4)),

@@ -71,7 +71,7 @@ const burst = (color: string, size = 1, duration = 700): Figure =>
 
 /** Light that runs around an icon again and again. `wide` is for cells of 110 pixels. */
 const quality = (color: string, wide = false): Figure => {
-  const size = wide ? 1.15 : 1;
+  const size = wide ? 1.32 : 1.18;
   const corner = 44 * size;
   return effect({
     duration: 2000,

@@ -82,6 +82,15 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
     view.rich_desc.innerHTML = this._desc || this.plain.desc;
     view.label_ok.text = this._okTitle || this.plain.ok;
     this.showItems();
+    this.placeText();
+  }
+
+  /** In the middle of what the items leave free. What is longer scrolls. */
+  private placeText() {
+    const { rich_desc, desc_layout, list_item } = this.view!;
+    const room = list_item.visible ? list_item.y - desc_layout.y : desc_layout.height;
+    rich_desc.height = Math.min(room, rich_desc.contentHeight);
+    rich_desc.y = (room - rich_desc.height) / 2;
   }
 
   private showItems() {
