@@ -295,7 +295,7 @@ let ticks = 0;
 const count = () => {
   ticks++;
   counters.forEach((label, i) => {
-    if ((i + ticks) % 20 === 0) label.text = `云${i}·${ticks}`;
+    if ((i + ticks) % 20 === 0) label.text = `云${ticks}`;
   });
 };
 counters.forEach((label, i) => {

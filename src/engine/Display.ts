@@ -95,7 +95,10 @@ export class Display {
     });
     canvas.addEventListener("pointermove", (event) => input.move(x(event), y(event), this.touchId(event)));
     canvas.addEventListener("pointerup", (event) => {
-      input.up(x(event), y(event), this.touchId(event), isRight(event));
+      const id = this.touchId(event);
+      input.up(x(event), y(event), id, isRight(event));
+      // A lifted finger, unlike a mouse, is over nothing.
+      if (event.pointerType !== "mouse") input.cancel(id);
       this.touches.delete(event.pointerId);
     });
     canvas.addEventListener("pointercancel", (event) => {

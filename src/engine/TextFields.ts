@@ -1,4 +1,3 @@
-import { clock } from "./Clock.ts";
 import type { FieldHost, TextInput } from "./controls/TextInput.ts";
 
 const KINDS = { text: "text", password: "password", number: "tel" } as const;
@@ -23,9 +22,12 @@ export class TextFields implements FieldHost {
       fontFamily: "Game, sans-serif",
       color: input.color,
     });
-    this.place(input, field);
-    const follow = () => this.place(input, field);
-    clock.everyFrame(field, follow);
+    let frame = 0;
+    const follow = () => {
+      this.place(input, field);
+      frame = requestAnimationFrame(follow);
+    };
+    follow();
 
     let isComposing = false;
     const typed = () => {
@@ -47,10 +49,9 @@ export class TextFields implements FieldHost {
     });
     field.addEventListener("blur", () => input.blur());
     document.body.append(field);
-    // The press that asked for the field would take the focus back to the canvas.
-    setTimeout(() => field.focus());
+    takeFocus(field);
     return () => {
-      clock.clear(field, follow);
+      cancelAnimationFrame(frame);
       field.remove();
     };
   }
@@ -69,4 +70,15 @@ export class TextFields implements FieldHost {
       padding: `${top} ${right} ${bottom} ${left}`,
     });
   }
+}
+
+/**
+ * Phones open their keyboard only for a focus that comes within the press itself. What the browser still has to tell of
+ * that press must not take the focus back to the canvas.
+ */
+function takeFocus(field: HTMLElement) {
+  const keep = (event: Event) => event.target !== field && event.preventDefault();
+  window.addEventListener("mousedown", keep);
+  window.addEventListener("pointerdown", () => window.removeEventListener("mousedown", keep), { once: true });
+  field.focus({ preventScroll: true });
 }
