@@ -48,7 +48,7 @@ export const Pedestal = () => [
 ];
 
 /** Vocation, name and fighting power. */
-export const HeroHeader = ({ name }: { name: string }) => (
+export const HeroHeader = ({ name, force = "战力" }: { name: string; force?: string }) => (
   <box var="box_msg" y={488} width={500} height={50} mouseThrough>
     <Skin of="strip" var="img_nameBg" x={20} width={460} height={50} />
     <Skin of="disc" var="img_vocationBg" x={24} y={-3} width={56} height={56} />
@@ -58,9 +58,17 @@ export const HeroHeader = ({ name }: { name: string }) => (
     </label>
     <box var="box_fightForce" x={262} y={6} width={220} height={38} mouseThrough>
       <label look="over" color={color.gold} y={8}>
-        战力
+        {force}
       </label>
-      <clip var="fontClip_fight" {...digits} value="156300" x={48} y={4} scaleX={0.8} scaleY={0.8} />
+      <clip
+        var="fontClip_fight"
+        {...digits}
+        value="156300"
+        x={force.length * 18 + 12}
+        y={4}
+        scaleX={0.8}
+        scaleY={0.8}
+      />
     </box>
   </box>
 );

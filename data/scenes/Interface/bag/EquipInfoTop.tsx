@@ -1,0 +1,24 @@
+import { scene } from "#scene";
+import { digits } from "../../../theme/digits.ts";
+import { IconBig, Skin } from "../../../theme/parts.tsx";
+import { TIP_WIDTH, TipFact } from "../../../theme/tipBlocks.tsx";
+
+export default scene(
+  "View",
+  { width: TIP_WIDTH, height: 196 },
+  <IconBig var="icon" x={2} y={34} />,
+  <label var="label_name" look="title" fontSize={21} x={4} y={2} width={230} overflow="shrink">
+    风语者护腕
+  </label>,
+  <label var="lab_equip" look="gain" fontSize={17} x={246} y={6} width={80} align="right">
+    已装备
+  </label>,
+  <label var="lab_scoreName" look="light" fontSize={17} x={122} y={44}>
+    评分:
+  </label>,
+  <clip var="fontClip_score" {...digits} value="1563" x={170} y={40} scaleX={0.7} scaleY={0.7} />,
+  <TipFact name="label_year" value="label_yearValue" caption="部位:" text="手部" x={122} y={82} />,
+  <TipFact name="lab_lv" value="lab_lvValue" caption="需要等级:" text="30级" x={122} y={108} />,
+  <TipFact name="lab_strengLv" value="lab_strengLvValue" caption="强化等级:" text="12级" x={122} y={134} />,
+  <Skin of="divider" x={4} y={180} width={320} />,
+);

@@ -1,0 +1,29 @@
+import { scene, timeline } from "#scene";
+import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
+import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Strengthen } from "../../../theme/strengthen.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Strengthen title="装备强化" caption="强化等级:">
+    <button var="btn_strenthen" look="gold" x={90} y={400} width={200}>
+      强 化
+      <Sound click="11" />
+      <RedDot name="sp_redPoint" />
+    </button>
+  </Strengthen>,
+  <box var="box_guang" centerX={-110} centerY={0} width={300} height={300} visible={false} mouseThrough>
+    <Skin of="rays" id="rays" x={150} y={150} width={300} height={300} anchorX={0.5} anchorY={0.5} />
+  </box>,
+  <image
+    var="img_strengSuccess"
+    skin="res/tanchu_tongyong/strength_success.png"
+    centerX={-110}
+    centerY={0}
+    visible={false}
+    mouseEnabled={false}
+  />,
+  timeline("ani1", spin("rays", 72)),
+  timeline("ani2", fadeIn("box_guang"), popIn("img_strengSuccess")),
+);

@@ -1,0 +1,39 @@
+import { scene } from "#scene";
+import { skin } from "../../../theme/kit.ts";
+import { Skin, Sound } from "../../../theme/parts.tsx";
+import { GearHead, GearList } from "../../../theme/smith.tsx";
+
+const LISTS = [
+  { frame: "img_equip", list: "list_equip", hint: "提示：请点选需要镶嵌的装备" },
+  { frame: "img_gem", list: "list_gem", hint: "请选择要镶嵌的宝石" },
+];
+
+export default scene(
+  "View",
+  { width: 1080, height: 600, mouseThrough: true },
+  <Skin of="panelDark" width={530} height={600} mouseEnabled />,
+  <GearHead width={530} />,
+  <panel var="panel" x={25} y={156} width={480} height={356} scroll="y" />,
+  <label look="light" x={30} y={544}>
+    剩余宝石：
+  </label>,
+  <label var="lab_gemNum" look="number" x={130} y={543}>
+    10
+  </label>,
+  <button var="btn_exitGem" look="teal" x={200} y={524} width={140} visible={false}>
+    取消
+    <Sound click="2" />
+  </button>,
+  <button var="btn_mosaic" look="gold" x={360} y={524} width={140} visible={false}>
+    镶嵌
+    <Sound click="11" />
+  </button>,
+  LISTS.map(({ frame, list, hint }, index) => (
+    <image var={frame} {...skin("panelDark")} x={550} width={530} height={600} visible={index === 0} mouseEnabled>
+      <label look="smallLight" fontSize={19} y={24} width={530} align="center">
+        {hint}
+      </label>
+      <GearList name={list} x={27} y={64} width={476} height={510} />
+    </image>
+  )),
+);
