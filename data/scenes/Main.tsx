@@ -39,7 +39,7 @@ export default scene(
     mouseEnabled={false}
   >
     <panel var="panel" left={40} right={40} top={0} bottom={0}>
-      <label var="lab_broadcast" fontSize={22} color="#efe6e6" centerX={0} centerY={0} />
+      <label var="lab_broadcast" fontSize={20} color="#efe6e6" centerX={0} centerY={0} />
     </panel>
   </image>,
 );

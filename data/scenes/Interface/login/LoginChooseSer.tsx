@@ -8,7 +8,7 @@ export default scene(
   <Popup size={[820, 520]} title="选择服务器" close="btn_close">
     <Skin of="inset" x={190} y={56} width={600} height={430} />
     <Skin of="cardLight" var="img_tabBg1" x={28} y={60} width={156} height={64} />
-    <Skin of="cardLight" var="img_tabBg2" x={28} y={132} width={156} height={64} />
+    <Skin of="cardLight" var="img_tabBg2" x={28} y={132} width={156} height={64} visible={false} />
     <button var="btn_nearSer" x={28} y={60} width={156} height={64} labelSize={22} labelColors={color.ink} toggle>
       最近登录
     </button>

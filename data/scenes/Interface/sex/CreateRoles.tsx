@@ -5,6 +5,7 @@ import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink, spin } from "../../../theme/motions.ts";
 import { IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Pedestal } from "../../../theme/pedestal.tsx";
 
 /** The hero stands before a clock face, whose twelve lamps light up one after another. */
 const HOURS = 12;
@@ -24,6 +25,9 @@ const sexButton = {
   y: 290,
   height: 64,
 } as const;
+
+/** Code lights it around the sex that is chosen. */
+const Chosen = () => <Skin of="cardOn" name="chosen" left={-4} right={-4} top={-4} bottom={-4} visible={false} />;
 
 export default scene(
   "View",
@@ -52,7 +56,7 @@ export default scene(
         <Skin of="glow" name={lamp(hour)} x={-18} y={-18} width={80} height={80} blendMode="add" alpha={0} />
       </Skin>
     ))}
-    <Skin of="disc" x={FACE.x - 190} y={586} width={380} height={84} />
+    <Pedestal x={FACE.x} y={628} radius={186} />
     {/* The controller shows the hero at 0.55 and far down in his box. */}
     <box x={182} y={-300} scaleX={1.68} scaleY={1.68}>
       <box var="img_roleContainer" />
@@ -87,10 +91,12 @@ export default scene(
     </label>
     <button var="btn_male" {...sexButton} x={44} width={226}>
       男
+      <Chosen />
       <Sound click="1" />
     </button>
     <button var="btn_female" {...sexButton} x={290} width={226}>
       女
+      <Chosen />
       <Sound click="1" />
     </button>
     <button var="btn_sure" look="gold" centerX={0} y={376} width={260} height={72}>

@@ -3,6 +3,7 @@ import { Row } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Pedestal } from "../../../theme/pedestal.tsx";
 
 /** Wide enough for one half of any screen. */
 const HALF = 860;
@@ -29,11 +30,11 @@ const Half = ({ who, name, caption, sky, x, scale }: Side) => (
     mouseEnabled
   >
     <panel left={0} right={0} top={0} bottom={0} mouseEnabled={false}>
-      <image skin={sky} x={who === "male" ? HALF - 1440 : 0} top={0} bottom={0} width={1440} />
+      <image skin={sky} x={who === "male" ? HALF - 1440 : 0} top={0} bottom={0} width={1440} covers />
     </panel>
     <box name={name} x={x} bottom={0} width={0} height={0}>
       <Skin of="glow" x={-260} y={-640} width={520} height={520} blendMode="add" alpha={0.5} />
-      <Skin of="disc" x={-170} y={-228} width={340} height={74} />
+      <Pedestal x={0} y={-191} radius={166} />
       <box y={-196} scaleX={scale} scaleY={Math.abs(scale)}>
         <image var={`img_${who}SpineContainer`} />
       </box>

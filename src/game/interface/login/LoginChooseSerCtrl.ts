@@ -1,6 +1,6 @@
 import type { Image } from "../../../engine/controls/Image.ts";
 import type { Label } from "../../../engine/controls/Label.ts";
-import type { View } from "../../../engine/controls/View.ts";
+import type { Node } from "../../../engine/Node.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { LoginChooseSerUI } from "../../../ui/resui/Interface/login.ts";
 import { E } from "../../common/E.ts";
@@ -52,18 +52,18 @@ export class LoginChooseSerCtrl extends BaseUiCtrl<LoginChooseSerView> {
     btn_allSer.on("click", () => this.showTab(false));
     list_qv.selectEnable = true;
     list_qv.repeatY = samples.length;
-    list_qv.renderHandler = (cell: View, index) => this.showServer(cell, samples[index]);
+    list_qv.renderHandler = (cell: Node, index) => this.showServer(cell, samples[index]);
     list_qv.selectHandler = (index) => this.onSelect(samples[index]);
     list_qv.array = samples;
   }
 
-  private showServer(cell: View, { serName, serState }: Server) {
+  private showServer(cell: Node, { serName, serState }: Server) {
     const { name, color, skin } = stateOf(serState);
-    cell.node<Label>("lab_serName")!.text = serName;
-    const state = cell.node<Label>("lab_serState")!;
+    cell.childByName<Label>("lab_serName")!.text = serName;
+    const state = cell.childByName<Label>("lab_serState")!;
     state.text = name;
     state.color = color;
-    cell.node<Image>("img_serState")!.skin = skin;
+    cell.childByName<Image>("img_serState")!.skin = skin;
   }
 
   private onSelect(server?: Server) {

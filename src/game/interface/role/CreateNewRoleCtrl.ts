@@ -3,7 +3,6 @@ import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { SexUI } from "../../../ui/resui/Interface/sex.ts";
 import { E } from "../../common/E.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
@@ -28,11 +27,6 @@ export class CreateNewRoleCtrl extends BaseUiCtrl<CreateNewRoleView> {
     super();
     this.UIOpenAniEm = UI.OpenAniEm.SCALEBYPIVOT;
     this.addUrl("resui/Interface/sex/Sex.json");
-  }
-
-  override create() {
-    super.create();
-    this.view?.size(GG.screenWidth, GG.screenHeight);
   }
 
   override onViewAdd() {

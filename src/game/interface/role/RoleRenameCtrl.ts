@@ -1,7 +1,6 @@
 import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CreateRolesUI } from "../../../ui/resui/Interface/sex.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { RV } from "../../common/RV.ts";
@@ -22,20 +21,17 @@ export class RoleRenameCtrl extends BaseUiCtrl<RoleRenameView> {
     this.addUrl("resui/Interface/sex/CreateRoles.json");
   }
 
-  override create() {
-    super.create();
-    this.view?.size(GG.screenWidth, GG.screenHeight);
-  }
-
   override onViewAdd() {
     super.onViewAdd();
     this._isMale = true;
     this.view!.img_roleContainer.scale.set(PORTRAIT.scale);
-    this.showPortrait();
+    this.showChoice();
   }
 
-  private showPortrait() {
-    const { img_roleContainer } = this.view!;
+  private showChoice() {
+    const { img_roleContainer, btn_male, btn_female } = this.view!;
+    btn_male.childByName("chosen")!.visible = this._isMale;
+    btn_female.childByName("chosen")!.visible = !this._isMale;
     img_roleContainer.destroyChildren();
     this.playEffect(img_roleContainer, ResourceMgr.RES_NANZHU_LIHUI_URL, PORTRAIT.x, PORTRAIT.y, true, -1);
   }
@@ -52,7 +48,7 @@ export class RoleRenameCtrl extends BaseUiCtrl<RoleRenameView> {
   private choose(isMale: boolean) {
     if (this._isMale === isMale) return;
     this._isMale = isMale;
-    this.showPortrait();
+    this.showChoice();
   }
 
   private async onSure() {
