@@ -1,0 +1,19 @@
+import { scene } from "#scene";
+import { RedDot, Sound } from "../../../theme/parts.tsx";
+import { Strengthen } from "../../../theme/strengthen.tsx";
+
+export default scene(
+  "View",
+  { left: 0, right: 0, top: 0, bottom: 0 },
+  <Strengthen title="器魂强化" caption="器魂等级:">
+    <button var="btn_year" look="teal" x={24} y={400} width={160}>
+      等级大师
+      <RedDot name="sp_redPoint" />
+    </button>
+    <button var="btn_strenthen" look="gold" x={196} y={400} width={160}>
+      强 化
+      <Sound click="11" />
+      <RedDot name="sp_redPoint" />
+    </button>
+  </Strengthen>,
+);

@@ -1,0 +1,25 @@
+import { scene } from "#scene";
+import { ArtifactList } from "../../../theme/artifacts.tsx";
+import { Popup, Skin, Sound } from "../../../theme/parts.tsx";
+
+/** To the right of the information panel, which shows the chosen artifact. */
+export default scene(
+  "View",
+  { centerX: 380, centerY: 20, width: 520, height: 560 },
+  <Popup dark size={[520, 560]} title="替换已装备神器">
+    <Skin of="slot" x={28} y={56} width={96} height={96} />
+    <image var="img_icon" skin="dynamic/datas/icon/head/hero_2.png" x={36} y={64} width={80} height={80} />
+    <label look="storyLight" x={144} y={88} width={330}>
+      选择要换下的神器，它会回到背包。
+    </label>
+    <ArtifactList x={23} y={172} width={474} height={290} repeatX={4} spaceX={11} />
+    <button var="btn_cancel" look="teal" x={60} y={470} width={180}>
+      取 消
+      <Sound click="2" />
+    </button>
+    <button var="btn_replace" look="gold" x={280} y={470} width={180}>
+      确认替换
+      <Sound click="1" />
+    </button>
+  </Popup>,
+);
