@@ -84,6 +84,16 @@ describe("calls that fail", () => {
   });
 });
 
+test("a server that stays silent doesn't keep the player waiting", async () => {
+  vi.useFakeTimers();
+  const silent = [ClientSession.connect("nowhere", 1, TestSocket), session.login("token")].map((wait) =>
+    expect(wait).rejects.toThrow(/连接游戏服务器失败|connection closed/),
+  );
+  vi.runAllTimers();
+  vi.useRealTimers();
+  await Promise.all(silent);
+});
+
 test("a refused login may be tried again", async () => {
   const entering = session.login("old");
   socket.receive({ type: "LoginResponse", error: null });

@@ -16,6 +16,9 @@ interface Waiting<T = any> {
 
 const HIDDEN = "(hidden)";
 
+/** A server that is silent for so long while the player logs in counts as gone. */
+const PATIENCE_MS = 10_000;
+
 /** The player's legal name and identity number never stand in a log. */
 const isSecret = (call: string, patches?: unknown) =>
   call.startsWith("RealName.") ||
@@ -36,8 +39,19 @@ export class ClientSession extends Session {
   static connect(host: string, port: number, socketClass: new (url: string) => Socket): Promise<ClientSession> {
     return new Promise((resolve, reject) => {
       const socket = new socketClass(`ws://${host}:${port}`);
-      socket.onopen = () => resolve(new ClientSession(socket));
-      socket.onerror = (event) => reject(new Error("连接游戏服务器失败", { cause: event }));
+      const fail = (cause: unknown) => {
+        clearTimeout(patience);
+        reject(new Error("连接游戏服务器失败", { cause }));
+      };
+      const patience = setTimeout(() => {
+        fail("no answer");
+        socket.close();
+      }, PATIENCE_MS);
+      socket.onerror = fail;
+      socket.onopen = () => {
+        clearTimeout(patience);
+        resolve(new ClientSession(socket));
+      };
     });
   }
 
@@ -45,10 +59,11 @@ export class ClientSession extends Session {
     console.debug("login");
     if (this.player) return Promise.reject(new Error("already login"));
     if (this.loginWait) return Promise.reject(new Error("pending login"));
-    return new Promise((resolve, reject) => {
+    const patience = setTimeout(() => this.close(), PATIENCE_MS);
+    return new Promise<void>((resolve, reject) => {
       this.loginWait = { path: "", resolve, reject };
       this.sendMsgObj({ type: "LoginRequest", token, idfs, imei, device_id });
-    });
+    }).finally(() => clearTimeout(patience));
   }
 
   protected override onLoginResponse(message: Message & { type: "LoginResponse" }) {

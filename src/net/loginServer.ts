@@ -51,10 +51,12 @@ export const makeQJLoginUrl = (
 /** The address may carry a sign-in token and the answer does: neither is logged. */
 export async function askLoginServer(address: string): Promise<LoginAnswer> {
   console.debug("httpGet send", new URL(address).pathname);
-  const response = await fetch(address, { signal: AbortSignal.timeout(TIMEOUT_MS) }).catch((error) => {
+  const answer: Promise<{ code: LoginRetCode; data: LoginAnswer }> = fetch(address, {
+    signal: AbortSignal.timeout(TIMEOUT_MS),
+  }).then((response) => response.json());
+  const { code, data } = await answer.catch((error) => {
     throw new Error("连接登录服务器失败", { cause: error });
   });
-  const { code, data }: { code: LoginRetCode; data: LoginAnswer } = await response.json();
   console.debug("httpGet recv", code);
   if (code !== LoginRetCode.OK) throw new Error(`login failed ${code}`);
   return data;

@@ -60,7 +60,7 @@ async function openGame() {
   return { host, GG, NetMgr, UiCtrl, tips, node, see };
 }
 
-type Step = "account" | "connect" | "login" | "refused" | "call";
+type Step = "nonsense" | "account" | "connect" | "login" | "refused" | "call";
 
 /** A login server whose game server can't be had from some step on. */
 async function failingServer(step?: Step): Promise<{ port: number; close: () => void }> {
@@ -79,7 +79,11 @@ async function failingServer(step?: Step): Promise<{ port: number; close: () => 
   if (!step) sockets.close();
   const code = step === "account" ? 1 : 0;
   const login: Server = createServer((_, response) =>
-    response.end(JSON.stringify({ code, data: { host: "127.0.0.1", port, token: "t", new: false } })),
+    response.end(
+      step === "nonsense"
+        ? "<html>502 Bad Gateway</html>"
+        : JSON.stringify({ code, data: { host: "127.0.0.1", port, token: "t", new: false } }),
+    ),
   ).listen(0, "127.0.0.1");
   await new Promise((resolve) => login.once("listening", resolve));
   return {
@@ -120,6 +124,7 @@ test.each<[fault: string, account: string, server: Step | "real" | "no login ser
   ["no account", "", "real", "请输入登陆账号"],
   ["an account that the server refuses", "a", "account", "login failed 1"],
   ["a dead login server", "a", "no login server", "连接登录服务器失败"],
+  ["a login server that talks nonsense", "a", "nonsense", "连接登录服务器失败"],
   ["a dead game server", "a", undefined, "连接游戏服务器失败"],
   ["a socket that closes at once", "a", "connect", "与服务器的连接已断开，请重试"],
   ["a socket that closes at the login", "a", "login", "与服务器的连接已断开，请重试"],

@@ -1,3 +1,4 @@
+import { Lang } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Button } from "../../../engine/controls/Button.ts";
 import type { Label } from "../../../engine/controls/Label.ts";
@@ -5,6 +6,7 @@ import type { TextInput } from "../../../engine/controls/TextInput.ts";
 import type { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { RandomNameMgr } from "./RandomNameMgr.ts";
 
@@ -45,6 +47,7 @@ export class Naming {
       if (sex !== undefined && before !== sex) await rpc.hero.changeSex(uid, sex);
     } catch (error) {
       if (error === "name_in_use") this.showHint();
+      else if (typeof error === "string") E.event(Evt.TIP_NOTICE, this, [Lang(error)]);
       else console.warn("The role can't be settled:", error);
       return false;
     }
