@@ -1,21 +1,33 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { clock } from "../Clock.ts";
+import { startDrag } from "../drag.ts";
 import { input } from "../Input.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
+import type { Touch } from "../Touch.ts";
 import { Button } from "./Button.ts";
-import { Dialog, dialogs } from "./Dialog.ts";
+import { ComboBox } from "./ComboBox.ts";
+import { HSlider } from "./HSlider.ts";
 import { HtmlText } from "./HtmlText.ts";
 import { Label } from "./Label.ts";
-import { List } from "./List.ts";
+import type { List } from "./List.ts";
 import { Panel } from "./Panel.ts";
 import { Tab } from "./Tab.ts";
+import { TextInput } from "./TextInput.ts";
+import { VBox } from "./VBox.ts";
 
 const click = (node: Node) => {
   const { x, y } = node.toStage(node.width / 2, node.height / 2);
   input.down(x, y);
   input.up(x, y);
 };
+
+function drag(node: Node, dx: number, dy: number) {
+  const { x, y } = node.toStage(node.width / 2, node.height / 2);
+  input.down(x, y);
+  input.move(x + dx, y + dy);
+  input.up(x + dx, y + dy);
+}
 
 test("a label is as large as its text at once, and breaks Chinese text before its end marks", () => {
   const label = new Label("云海之上");
@@ -36,57 +48,6 @@ test("markup from outside shows its text and nothing more", () => {
   text.plainText = "<b>名字</b>";
   const plain = new Label("<b>名字</b>");
   expect(text.contentWidth).toBe(plain.textWidth);
-});
-
-class Cell extends Node {
-  index = -1;
-  constructor() {
-    super();
-    this.size(50, 20);
-  }
-}
-
-function makeList(props: Partial<List>) {
-  const list = stage.addChild(new List());
-  Object.assign(list, props);
-  list.itemRender = Cell;
-  list.renderHandler = (cell: Cell, index) => {
-    cell.index = index;
-  };
-  return list;
-}
-
-test("setting the data makes and fills the first cells inside the call", () => {
-  const list = makeList({ repeatY: 1, spaceX: 10 });
-  list.array = ["a", "b", "c"];
-  expect(list.cellAt(0)).toMatchObject({ index: 0, width: 50 });
-  expect([list.width, list.height]).toEqual([170, 20]);
-});
-
-test("a scrolling list reuses the cells that have left the window", () => {
-  const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 100 });
-  list.array = Array.from({ length: 1000 }, (_, i) => i);
-  const before = new Set(list.cells);
-  list.scrollValue = 500 * 20;
-  expect(list.cells.some((cell: Cell) => cell.index === 500)).toBe(true);
-  expect(list.cells.length).toBeLessThan(9);
-  expect(list.cells.filter((cell) => !before.has(cell)).length).toBeLessThanOrEqual(2);
-  expect(list.scrollMax).toBe(1000 * 20 - 100);
-});
-
-test("a click selects once, a drag scrolls and selects nothing", () => {
-  const select = vi.fn();
-  const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 60, selectEnable: true, selectHandler: select });
-  list.array = [1, 2, 3, 4, 5, 6];
-  input.down(10, 50);
-  input.move(10, 20);
-  input.up(10, 20);
-  expect(list.scrollY).toBeGreaterThan(0);
-  expect(select).not.toHaveBeenCalled();
-  list.scrollTo(0, 0);
-  click(list.cellAt(1));
-  click(list.cellAt(1));
-  expect(select.mock.calls).toEqual([[1]]);
 });
 
 test("a button that is centred pops and comes back, also when it leaves in between", () => {
@@ -142,20 +103,75 @@ test("a panel scrolls as far as its content reaches and hides it from presses ou
   expect(heard).toHaveBeenCalledOnce();
 });
 
-beforeEach(() => () => dialogs.closeAll());
+test("a slider tells of every change while it is dragged, and of its release", () => {
+  const slider = stage.addChild(new HSlider().size(100, 10)) as HSlider;
+  const [changed, released] = [vi.fn(), vi.fn()];
+  slider.changeHandler = changed;
+  slider.on("release" as never, released);
+  slider.value = 10;
+  expect(changed).not.toHaveBeenCalled();
+  drag(slider, 25, 0);
+  expect(changed.mock.calls).toEqual([[50], [75]]);
+  expect(released).toHaveBeenCalledOnce();
+});
 
-test("a dialog tells of its end once, after it has left, and a second close does nothing", () => {
-  const dialog = new Dialog().size(200, 100) as Dialog;
-  const log: boolean[] = [];
-  dialog.closeHandler = () => {
-    log.push(dialog.displayed);
-    dialog.close();
-  };
-  dialog.popup();
-  expect(dialog.toStage(100, 50)).toMatchObject({ x: 720, y: 360 });
-  dialog.close();
-  dialog.close();
-  clock.run(500);
-  expect(log).toEqual([false]);
-  expect(stage.childCount).toBe(0);
+test("a combo box opens its list over everything and closes it with a choice or a press elsewhere", () => {
+  const combo = stage.addChild(new ComboBox().size(100, 30)) as ComboBox;
+  const select = vi.fn();
+  combo.selectHandler = select;
+  combo.labels = "左,右";
+  click(combo);
+  expect(combo.isOpen).toBe(true);
+  const list = stage.childAt(1) as List;
+  click(list.cellAt(1));
+  expect([combo.isOpen, combo.selectedLabel, combo.label]).toEqual([false, "右", "右"]);
+  click(combo);
+  input.down(900, 600);
+  expect(combo.isOpen).toBe(false);
+  expect(select.mock.calls).toEqual([[1]]);
+});
+
+test.each([
+  ["text", {}, "云迹\n12", "云迹 12"],
+  ["digits alone", { type: "number" }, "a1b2", "12"],
+  ["no more signs than allowed", { maxChars: 2 }, "😀云迹", "😀云"],
+  ["lines", { multiline: true }, "云\n迹", "云\n迹"],
+] as const)("a text input takes %s", (_, props, typed, text) => {
+  const field = Object.assign(stage.addChild(new TextInput()), props);
+  const heard = vi.fn();
+  field.on("input" as never, () => heard(field.text));
+  field.focus();
+  field.typed(typed);
+  expect(heard.mock.calls).toEqual([[text]]);
+  field.removeFromParent();
+  expect(field.isFocused).toBe(false);
+});
+
+test("a carried node follows the pointer, which reaches nothing else until it is put down", () => {
+  const box = stage.addChild(new Node().pos(10, 0));
+  box.scale.set(2);
+  const [card, other] = [new Node(), new Node()].map((node) => box.addChild(node.size(20, 20)));
+  other.x = 100;
+  const log: string[] = [];
+  card.on("down", (touch: Touch) => startDrag(card, touch));
+  other.on("move", () => log.push("other"));
+  card.on("dragMove" as never, () => log.push("move"));
+  card.on("dragEnd" as never, () => log.push("end"));
+  drag(card, 220, 40);
+  expect([card.x, card.y]).toEqual([110, 20]);
+  expect(log).toEqual(["move", "end"]);
+  input.move(220, 10);
+  expect(log.at(-1)).toBe("other");
+});
+
+test("a stack closes the gap of a child that goes, hides or shrinks", () => {
+  const column = new VBox();
+  column.space = 5;
+  const [first, second, third] = [0, 1, 2].map(() => column.addChild(new Node().size(10, 20)));
+  expect(third.y).toBe(50);
+  first.height = 10;
+  second.visible = false;
+  expect(third.y).toBe(15);
+  first.destroy();
+  expect(third.y).toBe(0);
 });

@@ -1,0 +1,156 @@
+import { expect, test, vi } from "vitest";
+import { clock } from "../Clock.ts";
+import { input } from "../Input.ts";
+import { Node } from "../Node.ts";
+import { stage } from "../Stage.ts";
+import { List } from "./List.ts";
+import { Panel } from "./Panel.ts";
+
+let made = 0;
+
+class Cell extends Node {
+  index = -1;
+  constructor() {
+    super();
+    made++;
+    this.size(50, 20);
+  }
+}
+
+/** A list on the stage whose cells are 50 × 20 and remember what they were filled for. */
+function makeList(props: Partial<List>, parent: Node = stage) {
+  const list = Object.assign(new List(), props);
+  list.itemRender = Cell;
+  list.renderHandler = (cell: Cell, index) => {
+    cell.index = index;
+  };
+  return parent.addChild(list);
+}
+
+const count = (length: number) => Array.from({ length }, (_, i) => i);
+
+function click(node: Node) {
+  const { x, y } = node.toStage(node.width / 2, node.height / 2);
+  input.down(x, y);
+  input.up(x, y);
+}
+
+function drag(x: number, y: number, dx: number, dy: number) {
+  input.down(x, y);
+  for (let step = 1; step <= 5; step++) {
+    clock.step(16);
+    input.move(x + (dx * step) / 5, y + (dy * step) / 5);
+  }
+  input.up(x + dx, y + dy);
+}
+
+test("setting the data makes and fills the first cells inside the call, and tells once", () => {
+  const told = vi.fn();
+  const list = makeList({ repeatY: 1, spaceX: 10, right: 0, arrayHandler: told });
+  list.array = ["a", "b", "c"];
+  expect(list.cellAt(0)).toMatchObject({ index: 0, width: 50 });
+  expect(told).toHaveBeenCalledOnce();
+  // It hugs its cells and keeps to its edge.
+  expect([list.width, list.height, list.x]).toEqual([170, 20, 1440 - 170]);
+});
+
+test.each([
+  ["as many columns as fit", { width: 120 }, 2, 3],
+  ["the columns asked for", { repeatX: 3 }, 3, 2],
+  ["the rows asked for", { repeatY: 1 }, 5, 1],
+  ["one column in a list that scrolls down", { scroll: "y", repeatX: 1, height: 60 }, 1, 5],
+  ["columns first in a list that scrolls sideways", { scroll: "x", repeatY: 2, width: 500 }, 3, 2],
+] as const)("cells stand in %s", (_, props, columns, rows) => {
+  const list = makeList(props as Partial<List>);
+  list.array = count(5);
+  list.scrollTo(0, 999);
+  const places = new Set(list.cells.map(({ x }) => x));
+  expect(places.size).toBe(columns);
+  expect(list.cellAt(4).y).toBe(((props as Partial<List>).scroll === "x" ? 4 % rows : rows - 1) * 20);
+});
+
+test("a scrolling list has cells only for what can be seen, and uses them again", () => {
+  const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 100 });
+  made = 0;
+  list.array = count(10000);
+  for (const at of [40, 5000 * 20, 9999 * 20, 0]) list.scrollValue = at;
+  expect(made).toBeLessThanOrEqual(7);
+  expect(list.cells.map((cell: Cell) => cell.index)).toEqual([0, 1, 2, 3, 4]);
+  expect(list.scrollMax).toBe(10000 * 20 - 100);
+  list.scrollToIndex(700);
+  expect(list.cells[0].index).toBe(700);
+});
+
+test("less data brings the content back into sight", () => {
+  const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 100 });
+  list.array = count(100);
+  list.scrollValue = list.scrollMax;
+  list.array = count(6);
+  expect([list.scrollValue, list.cells.at(-1).index]).toEqual([20, 5]);
+});
+
+test("a click selects once, a drag scrolls and selects nothing", () => {
+  const select = vi.fn();
+  const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 60, selectEnable: true, selectHandler: select });
+  list.array = count(20);
+  drag(10, 50, 0, -30);
+  expect(list.scrollY).toBeGreaterThan(20);
+  expect(select).not.toHaveBeenCalled();
+  click(list.cellAt(2));
+  click(list.cellAt(2));
+  expect(select.mock.calls).toEqual([[2]]);
+});
+
+test("a select handler may set the selection itself", () => {
+  const list = makeList({ repeatY: 1 });
+  const heard: number[] = [];
+  list.selectHandler = (index) => {
+    heard.push(index);
+    list.selectedIndex = -1;
+  };
+  list.array = count(3);
+  list.selectedIndex = 1;
+  expect([heard, list.selectedIndex]).toEqual([[1, -1], -1]);
+});
+
+test("an elastic list comes back from beyond its end", () => {
+  const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 60, elastic: true });
+  list.array = count(5);
+  drag(10, 10, 0, 45);
+  expect(list.scrollY).toBeLessThan(-20);
+  clock.run(2000);
+  expect(list.scrollY).toBe(0);
+});
+
+test("a sideways list inside a panel leaves it the moves up and down", () => {
+  const panel = stage.addChild(new Panel().size(100, 100) as Panel);
+  panel.scroll = "y";
+  const list = makeList({ scroll: "x", width: 100, height: 20 }, panel);
+  list.array = count(10);
+  panel.addChild(new Node().size(10, 300));
+  drag(60, 10, 0, -50);
+  expect([list.scrollX, panel.scrollY > 0]).toEqual([0, true]);
+  panel.scrollTo(0, 0);
+  drag(60, 10, -50, 0);
+  expect([list.scrollX > 0, panel.scrollY]).toEqual([true, 0]);
+});
+
+test("without data only a list with both repeats shows cells, cut off at its own width", () => {
+  const lamps = makeList({ repeatX: 10, repeatY: 1, width: 120 });
+  const empty = makeList({ repeatX: 10 });
+  expect([lamps.childCount, empty.childCount]).toEqual([10, 0]);
+  expect(lamps.isOpenAt(130, 5)).toBe(false);
+  lamps.array = [];
+  expect(lamps.childCount).toBe(0);
+});
+
+test("another cell class replaces the cells", () => {
+  class Other extends Cell {}
+  const list = makeList({ repeatY: 1 });
+  list.array = count(3);
+  const [old] = list.cells;
+  list.itemRender = Other;
+  expect(old.destroyed).toBe(true);
+  expect(list.cells.every((cell) => cell instanceof Other)).toBe(true);
+  expect(list.childCount).toBe(3);
+});
