@@ -6,7 +6,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket, WebSocketServer } from "ws";
 
 // The whole client under Node, from its first frame on, against the real server or one that fails at some step.
@@ -57,7 +57,7 @@ async function openGame() {
       },
       { timeout: 5000, interval: 5 },
     );
-  return { host, GG, NetMgr, UiCtrl, tips, node, see };
+  return { E, GG, NetMgr, UiCtrl, clock, node, see, stage, tips };
 }
 
 type Step = "nonsense" | "account" | "connect" | "login" | "refused" | "call";
@@ -159,4 +159,112 @@ test("two presses log in once; a name that is taken keeps the player at the door
     `G1_${game.NetMgr.inst.player.pid}`,
   ]);
   expect(game.UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
+});
+
+describe("in the root screen", () => {
+  const went: unknown[] = [];
+  const main = () => game.UiCtrl.get("MainCtrl")!.view as any;
+
+  async function enter(file: string, isNew = false, stars = 0) {
+    const { player } = game.NetMgr.inst;
+    player.guide.file = file;
+    player.storyInstance.star[99901] = stars;
+    game.UiCtrl.close("MainCtrl");
+    went.length = 0;
+    game.UiCtrl.open("MainCtrl", game.stage, isNew ? [true] : null);
+    await game.see("MainCtrl", "fullscreen");
+  }
+
+  beforeAll(async () => {
+    const { worlds } = await import("../game/interface/main/worlds.ts");
+    worlds.inst = {
+      isInCity: true,
+      switchToMainCity: () => went.push("city"),
+      switchToRezirevaroChapter: (...where) => went.push(...where),
+      stopNavigation() {},
+      endNavigationOfDash() {},
+      switchToPk() {},
+    };
+    const { player } = game.NetMgr.inst.rpc;
+    const reset = player.clearPlayerDate;
+    vi.spyOn(player, "clearPlayerDate").mockImplementation(() => {
+      went.push("reset");
+      return reset();
+    });
+  });
+
+  test.each<[file: string, isNew: boolean, stars: number, way: unknown[]]>([
+    ["", true, 0, ["reset", 888, 0, false, [1]]],
+    ["file_name", false, 0, ["reset", 888, 0, false, [1]]],
+    ["file_name", false, 1, ["city"]],
+    ["file_end01", false, 0, ["reset", 99901, 0, false, [1]]],
+    ["file_guide_start", true, 1, ["reset", 99901, 0, false, [1]]],
+    ["file_guide_end", true, 0, ["city"]],
+  ])("who has come to %j (new: %s, stars: %d) goes on to %j", async (file, isNew, stars, way) => {
+    await enter(file, isNew, stars);
+    await vi.waitFor(() => expect(went).toEqual(way));
+  });
+
+  test("a failed reset can be tried again", async () => {
+    let question: any[] = [];
+    game.E.once("UI_CONFIRM", question, (...said: any[]) => {
+      question = said;
+    });
+    vi.mocked(game.NetMgr.inst.rpc.player.clearPlayerDate).mockRejectedValueOnce("no");
+    await enter("");
+    await vi.waitFor(() => expect(question[0]).toBe("进入世界失败，请重试"));
+    expect(went).toEqual([]);
+    question[1].run();
+    await vi.waitFor(() => expect(went).toContain(888));
+  });
+
+  test.each<[event: string, push: object, news: string]>([
+    ["WORLD_BOSS_BORN", { cid: 1, type: 2 }, "整点巨蟹复活"],
+    ["WORLD_BOSS_BORN", { cid: 1 }, "整点巨蟹复活"],
+    ["WORLD_BOSS_BORN", { cid: 1, type: 4 }, "整点巨蟹开启"],
+    ["WORLD_BOSS_BORN", { cid: 1, type: 1 }, ""],
+    ["WORLD_BOSS_BORN", { cid: 77, type: 2 }, ""],
+    ["WORLD_BOSS_DEAD", { cid: 1, win: true }, "整点巨蟹死亡"],
+    ["WORLD_BOSS_PLAYER", { cid: 1, type: 2, name: "阿舟" }, "阿舟玩家加入整点巨蟹"],
+    ["WORLD_BOSS_PLAYER", { cid: 1, type: 1, name: "阿舟" }, ""],
+  ])("the news of %s %j run through once: %j", (event, push, news) => {
+    const { lab_broadcast, img_liveBroadcast } = main();
+    game.E.event(event, null, [push]);
+    expect(lab_broadcast.text).toBe(news);
+    expect(img_liveBroadcast.visible).toBe(news !== "");
+    if (!news) return;
+    expect(lab_broadcast.width).toBe(news.length * 20 + 400);
+    game.clock.run(500);
+    const { x } = lab_broadcast;
+    expect(x).toBeLessThan(200);
+    game.E.event(event, null, [push]);
+    expect(lab_broadcast.x).toBe(x);
+    game.clock.run(5000);
+    expect([lab_broadcast.text, img_liveBroadcast.visible]).toEqual(["", false]);
+  });
+
+  test("the return of a world boss is told in the city, and any press closes the tip", async () => {
+    const tip = await game.see("WorldBossTipCtrl", "lab_text02");
+    expect(tip.text).toBe("整点巨蟹");
+    game.node("WorldBossTipCtrl", "view_UI").emit("click");
+    game.clock.run(1000);
+    expect(game.UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
+  });
+
+  test("hidden layers fade in again, and only then the game changes its speed", () => {
+    const { img_allLayerCon: layers } = main();
+    const state = () => [main().mouseEnabled, layers.visible, layers.alpha, game.clock.scale];
+    const show = (...how: unknown[]) => game.E.event("UI_MAIN_UI_SET_VISIBLE", null, how);
+    show(false);
+    expect(state()).toEqual([false, false, 0.01, 1]);
+    show(true, 2);
+    game.clock.run(400);
+    expect([layers.visible, layers.alpha < 1, game.clock.scale]).toEqual([true, true, 1]);
+    show(false);
+    game.clock.run(600);
+    expect(state()).toEqual([false, false, 0.01, 1]);
+    show(true, 2);
+    game.clock.run(600);
+    expect(state()).toEqual([true, true, 1, 2]);
+  });
 });

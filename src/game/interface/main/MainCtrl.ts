@@ -30,13 +30,13 @@ const HIDDEN_ALPHA = 0.01;
 
 const FIRST_CHAPTER = 888;
 const MAIN_HERO = 1;
-/** The chapters of the opening by how far the player's file says he has come. Any other text: he has seen it all. */
-const openingChapters = (): Record<string, number> => ({
-  "": FIRST_CHAPTER,
-  file_name: FIRST_CHAPTER,
-  file_guide_start: GG.Setting.NOVICE_GUIDE_CHAPTERID,
-  file_end01: GG.Setting.NOVICE_GUIDE_CHAPTERID,
-});
+
+/** Where the opening goes on for a player whose file says how far he has come. Nowhere if he has seen it all. */
+function openingChapter(file: string): number | undefined {
+  if (file === "" || file === "file_name") return FIRST_CHAPTER;
+  if (file === "file_end01" || file === "file_guide_start") return GG.Setting.NOVICE_GUIDE_CHAPTERID;
+  return undefined;
+}
 
 export class MainView extends MainUI {}
 
@@ -109,7 +109,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
 
   /** Novices go on with the opening, everybody else lands in the main city. */
   private async enterWorld(isNovice: boolean) {
-    const chapter = isNovice ? openingChapters()[NetMgr.inst.player.guide.file] : undefined;
+    const chapter = isNovice ? openingChapter(NetMgr.inst.player.guide.file) : undefined;
     if (!worlds.inst) {
       console.log(`The way ends here: there is no world yet for ${chapter ? `chapter ${chapter}` : "the main city"}`);
       return;
