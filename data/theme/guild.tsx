@@ -2,6 +2,7 @@ import type { Child } from "#scene";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import { Backdrop } from "./heroPages.tsx";
 import { skin } from "./kit.ts";
+import { Sound } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
 
 type Named = Place & { id?: string; children?: Child };
@@ -30,6 +31,33 @@ export const GuildEmblem = ({ size = 120, ...place }: Place & { size?: number })
     />
     <image var="img_frame" skin="res/guild/logo_frame_1.png" width={size} height={size} />
   </box>
+);
+
+/** Name and emblem, as they are chosen for a guild. */
+export const GuildIdentity = () => (
+  <>
+    <label look="heading" x={80} y={74}>
+      公会名称
+    </label>
+    <input
+      var="txt_guildName"
+      look="field"
+      prompt="输入6字内公会名称"
+      x={230}
+      y={60}
+      width={300}
+      height={60}
+      maxChars={6}
+    />
+    <label look="heading" x={80} y={186}>
+      公会图标
+    </label>
+    <GuildEmblem x={236} y={140} size={120} />
+    <button var="btn_modifyIcon" look="teal" x={390} y={168} width={140}>
+      修改
+      <Sound click="1" />
+    </button>
+  </>
 );
 
 export interface Column {

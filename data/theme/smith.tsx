@@ -1,10 +1,8 @@
 import type { Child } from "#scene";
-import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import type { Kinds } from "../../src/engine/scene/SceneFile.ts";
 import { digits } from "./digits.ts";
 import { Backdrop } from "./heroPages.tsx";
 import { Cell, IconBig, Skin, Sound, TopBar } from "./parts.tsx";
-
-type Named = Place & { id?: string; children?: Child };
 
 /** The smith's screens: he stands at the left, what he works on lies beside him. */
 export const Smithy = ({ title, children }: { title: string; children?: Child }) => (
@@ -17,7 +15,7 @@ export const Smithy = ({ title, children }: { title: string; children?: Child })
 );
 
 /** Pieces of gear to choose from. */
-export const GearList = ({ name = "list_bag", ...place }: Named & { name?: string }) => (
+export const GearList = ({ name = "list_bag", ...place }: Kinds["List"]) => (
   <list var={name} repeatX={4} spaceX={12} spaceY={12} scroll="y" selectEnable {...place}>
     <Cell>
       <IconBig>

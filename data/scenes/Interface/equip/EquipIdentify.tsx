@@ -51,10 +51,10 @@ export default scene(
       <label look="smallLight" fontSize={19} x={490} y={24} width={490} align="center">
         提示：请点选需要鉴定的装备
       </label>
-      <GearList x={497} y={64} width={476} height={510} />
+      <GearList x={503} y={64} width={464} height={510} spaceX={8} />
       <box var="box_success" x={240} y={300} width={0} height={0} />
     </box>
-    <box var="box_gem" centerX={50} centerY={40} width={1080} height={600} mouseThrough />
+    <box var="box_gem" centerX={-4} centerY={40} width={1080} height={600} mouseThrough />
     <image var="img_right" right={8} top={100} width={150} height={160}>
       <SideTabs var="tab_list" width={150} items={[{ caption: "鉴定", red: -1 }, { caption: "宝石" }]} />
     </image>

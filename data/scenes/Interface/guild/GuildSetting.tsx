@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Diamonds, GuildEmblem, GuildScreen } from "../../../theme/guild.tsx";
+import { Diamonds, GuildIdentity, GuildScreen } from "../../../theme/guild.tsx";
 import { Dim, IconButton, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -8,29 +8,9 @@ export default scene(
   <GuildScreen title="创建公会">
     <Skin of="panel" centerX={0} centerY={40} width={760} height={570}>
       <Ribbon title="兄弟会设置" centerX={0} top={-26} />
-      <label look="heading" x={80} y={74}>
-        公会名称
-      </label>
-      <input
-        var="txt_guildName"
-        look="field"
-        prompt="输入6字内公会名称"
-        x={230}
-        y={60}
-        width={300}
-        height={60}
-        maxChars={6}
-      />
+      <GuildIdentity />
       <button var="btn_modifyName" look="plain" x={550} y={60} width={140} height={60} visible={false}>
         修改名称
-      </button>
-      <label look="heading" x={80} y={186}>
-        公会图标
-      </label>
-      <GuildEmblem x={236} y={140} size={120} />
-      <button var="btn_modifyIcon" look="teal" x={390} y={168} width={140}>
-        修改
-        <Sound click="1" />
       </button>
       <label look="heading" x={80} y={300}>
         入会条件

@@ -68,6 +68,22 @@ const Force = ({ box, caption, clip, x }: { box: string; caption: string; clip: 
   </box>
 );
 
+/** Level and experience; the names are those of level, bar, present and needed experience. */
+const LevelBar = ({ names: [level, bar, now, total], y }: { names: string[]; y: number }) => (
+  <>
+    <label var={level} look="headingLight" x={28} y={y}>
+      12级
+    </label>
+    <progress var={bar} look="green" value={0.7} x={110} y={y + 6} width={292} />
+    <label var={now} look="over" fontSize={16} x={150} y={y + 5} width={100} align="right">
+      222
+    </label>
+    <label var={total} look="over" fontSize={16} x={252} y={y + 5}>
+      /300
+    </label>
+  </>
+);
+
 const PANEL = { width: 430, height: 624 };
 
 export default scene(
@@ -119,16 +135,7 @@ export default scene(
         <Choice name={name} caption={caption} x={index * 100} width={96} chosen={index === 0} />
       ))}
     </box>
-    <label var="lab_petLv" look="headingLight" x={28} y={96}>
-      12级
-    </label>
-    <progress var="pregressBar_petLv" look="green" value={0.7} x={110} y={102} width={292} />
-    <label var="lab_expCur" look="over" fontSize={16} x={150} y={101} width={100} align="right">
-      222
-    </label>
-    <label var="lab_expTotal" look="over" fontSize={16} x={252} y={101}>
-      /300
-    </label>
+    <LevelBar names={["lab_petLv", "pregressBar_petLv", "lab_expCur", "lab_expTotal"]} y={96} />
     <Skin of="insetDark" x={20} y={140} width={390} height={150} />
     <list var="list_petAttr" x={40} y={156} width={350} height={124} repeatX={1} spaceY={8} scroll="y">
       <Cell>
@@ -153,16 +160,7 @@ export default scene(
   </image>,
 
   <image var="img_chosFoodContainer" centerX={6} centerY={36} {...PANEL} visible={false}>
-    <label var="lab_chosFoodPetLv" look="headingLight" x={28} y={28}>
-      12级
-    </label>
-    <progress var="progressBar_chosFoodPetExp" look="green" value={0.7} x={110} y={34} width={292} />
-    <label var="lab_cueExpPre" look="over" fontSize={16} x={150} y={33} width={100} align="right">
-      222
-    </label>
-    <label var="lab_totalExpPre" look="over" fontSize={16} x={252} y={33}>
-      /300
-    </label>
+    <LevelBar names={["lab_chosFoodPetLv", "progressBar_chosFoodPetExp", "lab_cueExpPre", "lab_totalExpPre"]} y={28} />
     <list var="list_foodList" x={32} y={80} width={366} height={440} repeatX={3} spaceX={18} spaceY={14} scroll="y">
       <Cell>
         <box width={110} height={140}>
