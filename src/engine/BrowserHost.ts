@@ -61,6 +61,9 @@ export class BrowserHost implements Host {
     return createImageBitmap(new Blob([bytes]));
   }
 
+  hideLoadPage() {
+    (globalThis as any).hideLoadPage?.();
+  }
   restart() {
     location.reload();
   }

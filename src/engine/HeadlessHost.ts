@@ -52,6 +52,7 @@ export class HeadlessHost implements Host {
     return (await loadImage(Buffer.from(bytes))) as unknown as ImageBitmap;
   }
 
+  hideLoadPage() {}
   restart() {
     this.restarts++;
   }

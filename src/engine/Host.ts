@@ -21,6 +21,8 @@ export interface Host {
   /** A picture as the renderer takes it, with its `width` and `height`. */
   decodeImage(bytes: ArrayBuffer): Promise<ImageBitmap>;
 
+  /** Takes away what the page shows until the game has something to show itself. */
+  hideLoadPage(): void;
   /** Starts the whole client anew. */
   restart(): void;
   /** Shows a text that can't be overlooked. */

@@ -48,5 +48,6 @@ export class FailureNotice extends Node {
 /** For whatever the game can't go on without. */
 export function showFailure(error: unknown) {
   console.error(error);
+  host.hideLoadPage();
   stage.addChild(new FailureNotice(error instanceof Error ? error.message : String(error)));
 }

@@ -62,7 +62,7 @@ async function run() {
   console.log("Preload Res Loading");
   ResourceMgr.preloadingRes(Setting.PRELOAD_RES);
   const [isTool] = (await prepare(developerTools))();
-  if (isTool) return;
+  if (isTool) return host.hideLoadPage();
 
   GG.ServerInfo = servers;
   console.log("4.Show Login");
@@ -95,6 +95,7 @@ export async function startGame(openStage: (size: { width: number; height: numbe
   try {
     await openStage(size);
   } catch (error) {
+    host.hideLoadPage();
     host.alert(`这台设备无法显示游戏：${error}`);
     return;
   }

@@ -44,6 +44,7 @@ export class LoginAccountCtrl extends BaseUiCtrl<LoginAccountView> {
     view.input_account.text =
       host.query("user") ?? LocalStorageMgr.inst.getItem(LocalStorageKey.LastLoginAccount) ?? "";
     this.showServers();
+    host.hideLoadPage();
     if (!view.input_account.text) RV.UI.open(UICtrlEnum.GameLvTipCtrl, null, [true]);
   }
 

@@ -9,7 +9,6 @@ import { Evt } from "../../common/Evt.ts";
 import { Login } from "../../common/names/Login.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
-import { BeginAnimationView } from "./BeginAnimationView.ts";
 import type { LoadingCtrl } from "./LoadingCtrl.ts";
 import { newestNotice } from "./notices.ts";
 import { offerOpeningVideo } from "./openingVideo.ts";
@@ -46,9 +45,11 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
   }
 
   /** Shows the opening cartoon, which leads into the game. */
-  playBeginAnimation() {
-    const cartoon = new BeginAnimationView();
+  async playBeginAnimation() {
     this.setVisible(false);
+    // Its module brings the views of the whole game along.
+    const { BeginAnimationView } = await import("./BeginAnimationView.ts");
+    const cartoon = new BeginAnimationView();
     cartoon.onEnd = () => {
       this.onEnter();
       cartoon.destroy();

@@ -1,3 +1,4 @@
+import { host } from "../../../engine/Host.ts";
 import { OSEnum } from "../../../net/loginServer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import type { GoogleSignIn } from "../../../net/SDKMgr.ts";
@@ -40,6 +41,7 @@ export class LoginGoogleCtrl extends BaseUiCtrl<LoginGoogleView> {
   override onViewDisplay() {
     super.onViewDisplay();
     SDKMgr.dismissSplash();
+    host.hideLoadPage();
     const view = this.view!;
     view.checkBox.selected = !!LocalStorageMgr.inst.getJSON(LocalStorageKey.AcceptLoginGoogle);
     // Only the button itself is offered.
