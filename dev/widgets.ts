@@ -116,7 +116,7 @@ buttons(card("对话框", 10, 10, 340, 220), 3, {
 // ---- floating tips
 
 const ground = card("飘字", 10, 240, 340, 470);
-const unit = put(ground, Image, { ...skin("disc"), x: 140, y: 370, width: 60, height: 60 });
+const unit = put(ground, Image, { ...skin("disc"), x: 140, y: 396, width: 60, height: 60 });
 const above = { x: unit.x + 30, y: unit.y };
 const hit = (text: string, kind: FontType, facing = Facing.Left) =>
   E.event(Evt.TIP_SHOW_UNIT_ATTR_CHNG, stage, [text, kind, ground, above, facing, [0, 20], -1, kind !== FontType.Num]);
@@ -132,7 +132,7 @@ buttons(ground, 3, {
   治疗: () => hit("+640", FontType.Heal),
   闪避: () => hit("闪避", FontType.Dodge),
   格挡: () => hit("格挡", FontType.Def),
-  状态: () => hit("attack", FontType.AddBuff),
+  状态: () => hit("attack_up", FontType.AddBuff),
   爆出: () => E.event(Evt.TIP_SHOW_NORMAL, stage, ["777", TipPosType.UnitTopInfo, unit]),
   成长: () => E.event(Evt.TIP_SHOW_HERO_BASE_ATTR, stage, ["12||340|", ground, above, 60, 100]),
   升级: () => E.event(Evt.TIP_SHOW_HERO_BASE_ATTR, stage, ["12|8|340|", ground, above, 60, 100, true]),

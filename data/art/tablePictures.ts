@@ -4,7 +4,7 @@ import { drawHammer, drawSword, HAMMER, SWORD, steel } from "../skeletons/humano
 import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
-import { card, icon, like, medallion, word } from "./make.ts";
+import { card, icon, like, medallion, signs, word } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { palette } from "./palette.ts";
@@ -73,6 +73,19 @@ const buffs: Record<string, [EmblemName, string]> = {
   stun: ["star", gold],
 };
 
+/** What rises over a unit that comes into a state. */
+const states: Record<string, string> = {
+  attack_up: "攻击提升",
+  defence_up: "防御提升",
+  speed_up: "加速",
+  heal: "回复",
+  burn: "灼烧",
+  slow: "减速",
+  stun: "眩晕",
+  fontClip_break: "打断！",
+};
+const stateWord = (name: string): Picture => signs(states[name], 30, 40, "white");
+
 const metals: Metal[] = [
   steel,
   { blade: "#8fd0e8", trim: "#c3d3da", gem: "#4a7fd8" },
@@ -106,6 +119,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ["icon/item", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
   ["icon/skill", skillIcon, "skillClient.icon", "legacy.icon"],
   ["icon/buff", (name) => icon(...buffs[name], 40), "buff.buffIcon"],
+  ["icon/buffStateChange", stateWord, "buff.inBattleIcon"],
   ["icon/func", (name) => medallion(name as EmblemName, gold, 96), "functionOpen.icon", "monster.funcIcon"],
   ["icon/pop", (name) => medallion(name as EmblemName, red, 72), "quicklyPop.icon"],
   ["icon/arena", medal, "arenaGrading.icon"],
@@ -148,7 +162,9 @@ const sky = (name: string, width = 1440, height = 720): Picture =>
 const fileName = (name: string) => (/\.\w+$/.test(name) ? name : `${name}.png`);
 
 export function tablePictures(): Pictures {
-  const pictures: Pictures = {};
+  const pictures: Pictures = {
+    "dynamic/datas/icon/buffStateChange/fontClip_break.png": stateWord("fontClip_break"),
+  };
   for (const [folder, draw, ...columns] of kinds) {
     for (const column of columns) {
       const [table, own] = column.split(".") as [TableKey, string];

@@ -80,7 +80,7 @@ export interface Boon extends Omit<SourceRow<"buff">, "id"> {
 }
 
 export const buffTables = (boons: Boon[]): Required<Pick<Source, "buff" | "buffEffect">> => ({
-  buff: boons.map(({ effects: _, ...row }) => row),
+  buff: boons.map(({ effects: _, ...row }) => ({ inBattleIcon: row.buffIcon, ...row })),
   buffEffect: boons.flatMap(({ id, effects }) =>
     effects.map((effect, index) => ({ id: id * 10000 + index, buffID: id, index, auraType: AuraType.None, ...effect })),
   ),

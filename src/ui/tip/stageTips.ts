@@ -1,3 +1,4 @@
+import { clock } from "../../engine/Clock.ts";
 import type { HtmlText } from "../../engine/controls/HtmlText.ts";
 import type { View } from "../../engine/controls/View.ts";
 import { ease } from "../../engine/ease.ts";
@@ -29,6 +30,8 @@ export class TipView extends TipUI {
 }
 
 const TOP = 99999;
+/** Keeps notices a line apart that follow each other. */
+const LINE_MS = 60;
 
 /** A notice in the middle of the screen. */
 @BaseUiCtrl.bindView(TipView, UI.UICtrlEnum.MiddleTipCtrl)
@@ -69,7 +72,7 @@ export class MiddleTipCtrl extends FloatingTipCtrl<TipView> {
         [{ y: height * 0.32 }, 800],
         [{ y: height * 0.3, alpha: 0 }, 320],
       ],
-      () => this.popNextTip(),
+      () => clock.once(LINE_MS, this, this.popNextTip),
     );
   }
 }
