@@ -40,6 +40,7 @@ import { IconBigView } from "../src/ui/icon/IconBigView.ts";
 import { IconView } from "../src/ui/icon/IconView.ts";
 import { SelectListView } from "../src/ui/list/SelectListView.ts";
 import { RedHitsMgr } from "../src/ui/red/RedHitsMgr.ts";
+import { RankMainUI } from "../src/ui/resui/Interface/rankup.ts";
 import { services } from "../src/ui/services.ts";
 import { FontType } from "../src/ui/tip/FontType.ts";
 import { TipMgr } from "../src/ui/tip/TipMgr.ts";
@@ -197,6 +198,9 @@ fills.forEach((fill, i) => {
 
 const heroes = card("角色", 1070, 10, 130, 700);
 put(heroes, HeroSelectListCtrl, { x: 10, y: 50 });
+// The strip stands in the scenes of the heroes' screens, and follows what others choose.
+const strip = card("角色条", 1210, 10, 130, 700);
+strip.addChild(new RankMainUI().box_selectHero).pos(10, 60);
 
 const chosen = card("选择列表", 360, 370, 340, 340);
 const list = put(chosen, SelectListView, { x: 16, y: 50, width: 310, height: 270 });
