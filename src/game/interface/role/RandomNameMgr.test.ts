@@ -23,7 +23,7 @@ test.each<[about: string, lists: Partial<RandomNames> | undefined, before: strin
   ["both first lists of a boy", {}, "", ["追云阿舟", "铁臂阿舟"]],
   ["never more than six characters", { manFirst: ["传说之中"], manName: ["叶知秋"] }, "", ["追云叶知秋"]],
   ["no character of a blocked word", { shieldWord: ["铁石", "剑"] }, "", ["追云阿舟"]],
-  ["the name from before, if there is no other", { manFirst: [] }, "追云阿舟", ["追云阿舟"]],
+  ["all but the name from before", {}, "追云阿舟", ["铁臂阿舟"]],
   ["nothing when nothing fits", { shieldWord: ["阿"] }, "", [undefined]],
   ["nothing before the lists are there", undefined, "", [undefined]],
 ])("names are drawn from %s", (_, change, before, names) => {

@@ -34,7 +34,7 @@ export class RandomNameMgr {
     const first = [...commonFirst, ...(isMale ? manFirst : girlFirst)];
     for (let i = 0; i < MAX_DRAWS; i++) {
       const name = pick(first) + pick(isMale ? manName : girlName);
-      if (i === 0 && name === perName) continue;
+      if (name === perName) continue;
       if (NetMgr.inst.player.isValidPlayerName(name) && RandomNameMgr.checkShieldWord(name)) return name;
     }
     return undefined;
