@@ -9,16 +9,17 @@ import { refuse } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
 import { Resident } from "./Resident.ts";
+import { Refusal } from "./rules/ensure.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
 
 /** Tells a closed client not to try again by itself. */
 const LOGIN_ELSEWHERE = 4001;
 
-/** A rule that refuses throws its code. Anything else is a fault of the server. */
+/** What the client is told. The rules of the model throw mere codes too; anything else is a fault of the server. */
 function codeOf(error: unknown, path: string): string {
   const { message } = error as Error;
-  if (/^\w+ ?$/.test(message)) return message;
+  if (error instanceof Refusal || /^\w+ ?$/.test(message)) return message;
   console.error(`${path} failed`, error);
   return "server_error";
 }

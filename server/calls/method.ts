@@ -2,11 +2,12 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { isUnsafeKey } from "../../src/model/util/unsafeKey.ts";
 import type { Call, catalogue } from "../../src/net/catalogue.ts";
+import { Refusal } from "../rules/ensure.ts";
 import type { Store } from "../Store.ts";
 
 /** Ends a call. The client shows the text of the code. */
 export function refuse(code: string): never {
-  throw new Error(code);
+  throw new Refusal(code);
 }
 
 /** What a call names by its id, which may be anything. */
