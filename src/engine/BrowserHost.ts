@@ -13,7 +13,9 @@ const device = (): Host["device"] => {
 const root = new URL(import.meta.env.BASE_URL, location.href);
 
 async function fetched(path: string): Promise<Response> {
-  const response = await fetch(new URL(path, root));
+  const response = await fetch(new URL(path, root)).catch((cause) => {
+    throw new Error(`${path}: no connection`, { cause });
+  });
   // A single-page server answers unknown paths with its page.
   const isPage = response.headers.get("content-type")?.startsWith("text/html") && !path.endsWith(".html");
   if (!response.ok || isPage) throw new Error(`${path}: ${response.ok ? "not found" : response.status}`);
