@@ -25,7 +25,7 @@ export class HeroSelect extends Box {
   private readonly heard: Heard = [
     [UI.Evt.SET_HEROSELECT_INDEX, this.setInitSelectIndex],
     [Role.Evt.HERO_LEVEL_UP_UPDATE, this.updateLv],
-    [Evt.UI_HEROSELECT_INDEX, this.setSelectHeroBtn],
+    [Evt.UI_HEROSELECT_INDEX, this.follow],
   ];
   /** Only a strip that has been seen has a choice to tell. */
   private readonly heardOnceSeen: Heard = [
@@ -107,6 +107,13 @@ export class HeroSelect extends Box {
     if (slot === this.chosen) return;
     this.chosen = slot;
     E.event(Evt.UI_HEROSELECT_INDEX, this, [slot]);
+    this.updateHeroBtnState(slot);
+  }
+
+  /** Somebody has told everybody of a choice. */
+  private follow(slot: number) {
+    if (slot === this.chosen) return;
+    this.chosen = slot;
     this.updateHeroBtnState(slot);
   }
 
