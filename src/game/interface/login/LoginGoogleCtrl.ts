@@ -10,7 +10,7 @@ import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
-import { enterServer } from "./enterServer.ts";
+import { enterServer, isLoggingIn } from "./enterServer.ts";
 
 export class LoginGoogleView extends LoginGoogleUI {}
 
@@ -27,7 +27,7 @@ export class LoginGoogleCtrl extends BaseUiCtrl<LoginGoogleView> {
   override onViewAdd() {
     super.onViewAdd();
     const view = this.view!;
-    view.btn_login.on("click", () => SDKMgr.loginGoogleSDK());
+    view.btn_login.on("click", () => isLoggingIn() || SDKMgr.loginGoogleSDK());
     for (const button of [view.btn_portocol, view.btn_portocol1])
       button.on("click", () => SDKMgr.sendInfoOpenBrowser(SDKJumpUrlEm.TermsOfService));
     for (const button of [view.btn_privacy, view.btn_privacy1])

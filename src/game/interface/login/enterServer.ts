@@ -17,6 +17,7 @@ function failureText(error: unknown): string {
 
 /** One login at a time. */
 let isLogin = false;
+export const isLoggingIn = () => isLogin;
 
 /** Logs in on a server of the list and goes on to the enter screen. A failure is shown, and the player can try again. */
 export async function enterServer(
