@@ -60,7 +60,7 @@ export const maybe =
   (value): value is T | null =>
     value === null || kind(value);
 /** A number of some item. */
-export const spec = (value: unknown): value is ItemSpec => {
+export const itemSpec = (value: unknown): value is ItemSpec => {
   const { cid, count } = (value ?? {}) as Partial<ItemSpec>;
   return int(cid) && amount(count);
 };

@@ -24,7 +24,7 @@ import { rollLoot } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import type { Service } from "./method.ts";
-import { always, anything, closed, find, int, list, method, number, refuse, spec } from "./method.ts";
+import { always, anything, closed, find, int, itemSpec, list, method, number, refuse } from "./method.ts";
 
 /** The map's row and the number of a point there. */
 const place = (value: unknown): value is Place => list(int)(value) && value.length === 2;
@@ -134,7 +134,7 @@ export const storyInstance: Service<"storyInstance"> = {
   trigger: method([int], ({ player }, id) => {
     player.storyInstance.trigger[id] = true;
   }),
-  pickupTemp: method([spec, list(int)], ({ player }, found, where) => {
+  pickupTemp: method([itemSpec, list(int)], ({ player }, found, where) => {
     needRun(player);
     find(DBC.item.get(found.cid), "invalid_item");
     pickUp(player, found, place(where) ? where : undefined);
