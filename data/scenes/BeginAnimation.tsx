@@ -1,7 +1,7 @@
 import type { Key, Motion } from "#scene";
 import { scene, timeline } from "#scene";
 import { times } from "../theme/arrange.tsx";
-import { skinPath } from "../theme/kit.ts";
+import { color } from "../theme/looks.ts";
 import { blink } from "../theme/motions.ts";
 import { Sound } from "../theme/parts.tsx";
 
@@ -35,15 +35,16 @@ export default scene(
   "View",
   { width: 1440, height: 720, anchorX: 0.5, anchorY: 0.5 },
   <Sound open="开场动画用" />,
-  <label var="lab_bg" width={1440} height={720} bgColor="#000000" />,
+  <label var="lab_bg" width={1440} height={720} bgColor="#000000" mouseEnabled />,
   times(PICTURES, (index) => (
     <sprite name={`tupian${index + 1}`} x={240} y={40} width={960} height={540} alpha={0}>
       <image skin={`cartoon/picture${index + 1}.jpg`} width={960} height={540} />
     </sprite>
   )),
   times(4, (index) => (
-    <sprite name={`huomiao${index + 1}`} x={280 + index * 240} y={560} width={40} height={60}>
-      <image skin={skinPath("glow")} x={-30} y={-30} width={100} height={100} blendMode="add" alpha={0.5} />
+    <sprite name={`huomiao${index + 1}`} x={624 + index * 64} y={684} width={0} height={0}>
+      <image skin="res/login/light.png" x={-24} y={-24} width={48} height={48} />
+      <circle radius={4} fillColor={color.gold} />
     </sprite>
   )),
   LINES.map((line, index) => (
@@ -53,10 +54,10 @@ export default scene(
       </label>
     </sprite>
   )),
-  <button var="btn_skip" look="plain" x={1300} y={24} width={110}>
+  <button var="btn_skip" look="plain" x={1270} y={24} width={140} height={60}>
     跳过
   </button>,
-  <button var="btn_skip_1" x={1300} y={24} width={110} height={48} visible={false} />,
+  <button var="btn_skip_1" x={1270} y={24} width={140} height={60} visible={false} />,
   timeline(
     "ani1",
     times(PICTURES, (index) => shown(`tupian${index + 1}`, index)),
