@@ -45,3 +45,17 @@ export const StarTriple = ({
   times(3, (index) => (
     <image var={`${name}${index + 1}`} skin={skin} x={x + index * (size + 2)} y={y} width={size} height={size} />
   ));
+
+/** Artifacts of the bag, each with its mark for better or worse. */
+export const SoulList = (place: Kinds["List"]) => (
+  <list spaceX={10} spaceY={10} scroll="y" selectEnable {...place}>
+    <Cell>
+      <nested
+        scene="ArtifactsInsteadbagItem"
+        runtime="game/interface/artifacts/view/ArtifactsInsteadBagItem.ts"
+        width={130}
+        height={130}
+      />
+    </Cell>
+  </list>
+);
