@@ -27,12 +27,12 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <label look="over" centerX={0} bottom={40}>
+  <label look="over" centerX={0} bottom={72}>
     点击空白处继续
   </label>,
-  <Popup size={[860, 540]}>
-    <panel var="panel_gameLvTip" x={40} y={36} width={780} height={468} scroll="y">
-      <box var="view_gameLvTip" width={780} height={640}>
+  <Popup size={[860, 512]} centerY={14}>
+    <panel var="panel_gameLvTip" x={40} y={36} width={780} height={418} scroll="y">
+      <box var="view_gameLvTip" width={780} height={418}>
         <label var="label_title" look="heading" width={760} align="center">
           游戏提示说明
         </label>
@@ -41,8 +41,8 @@ export default scene(
         </label>
       </box>
     </panel>
-    <panel var="panel_realName" x={40} y={36} width={780} height={468} scroll="y" visible={false}>
-      <box var="view_realName" width={780} height={520}>
+    <panel var="panel_realName" x={40} y={36} width={780} height={418} scroll="y" visible={false}>
+      <box var="view_realName" width={780} height={418}>
         <label var="label_title1" look="heading" width={760} align="center">
           实名认证提示
         </label>
