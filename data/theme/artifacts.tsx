@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import type { Kinds, Place } from "../../src/engine/scene/SceneFile.ts";
 import { times } from "./arrange.tsx";
-import { Cell } from "./parts.tsx";
+import { Cell, Icon, IconBig, RedDot, Skin } from "./parts.tsx";
 
 type Named = Place & { id?: string; children?: Child };
 
@@ -58,4 +58,35 @@ export const SoulList = (place: Kinds["List"]) => (
       />
     </Cell>
   </list>
+);
+
+/** A path of three skills; the last one is the great one. */
+const PATH = [
+  { x: 0, size: 96 },
+  { x: 180, size: 96 },
+  { x: 360, size: 110 },
+];
+const ROW = 170;
+
+/** Nine skills on three paths, each joined to the one before it. */
+export const ResonanceBoard = ({ dots }: { dots?: boolean }) => (
+  <>
+    {times(9, (index) => {
+      const { x, size } = PATH[index % 3];
+      const middle = Math.floor(index / 3) * ROW + 55;
+      const View = size === 110 ? IconBig : Icon;
+      return [
+        index % 3 > 0 && (
+          <Skin of="bar" var={`img_gray${index + 1}`} x={x - 88} y={middle - 8} width={92} height={16} gray />
+        ),
+        <box var={`box_view${index + 1}`} x={x} y={middle - size / 2} width={size} height={size}>
+          <View name="view" />
+          <Skin of="shade" name="img_gray" width={size} height={size} mouseEnabled={false} />
+          <Skin of="lock" name="img_lock" x={size / 2 - 20} y={size / 2 - 22} mouseEnabled={false} />
+          <Skin of="cardOn" name="img_unLock" width={size} height={size} visible={false} mouseEnabled={false} />
+          {dots && <RedDot var={`sp_redPoint${index + 1}`} />}
+        </box>,
+      ];
+    })}
+  </>
 );
