@@ -23,9 +23,14 @@ function slide(view: View, phases: readonly [place: Place, ms: number][], popNex
   run(0);
 }
 
+/** How far the band behind a notice reaches beyond its text. */
+const BAND = { x: 22, y: 1 };
+
 export class TipView extends TipUI {
   setContent(content: string) {
-    this.html_rich.innerHTML = content;
+    const { html_rich, img_band } = this;
+    html_rich.innerHTML = content;
+    img_band.pos(-BAND.x, -BAND.y).size(html_rich.contentWidth + 2 * BAND.x, html_rich.contentHeight + 2 * BAND.y);
   }
 }
 
