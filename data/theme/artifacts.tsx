@@ -1,7 +1,9 @@
 import type { Child } from "#scene";
+import { timeline } from "#scene";
 import type { Kinds, Place } from "../../src/engine/scene/SceneFile.ts";
 import { times } from "./arrange.tsx";
-import { Cell, Icon, IconBig, RedDot, Skin } from "./parts.tsx";
+import { fadeIn, popIn } from "./motions.ts";
+import { Cell, Dim, Icon, IconBig, Popup, RedDot, Skin } from "./parts.tsx";
 
 type Named = Place & { id?: string; children?: Child };
 
@@ -90,3 +92,23 @@ export const ResonanceBoard = ({ dots }: { dots?: boolean }) => (
     })}
   </>
 );
+
+/** Tells of something won: a sheet with turning rays behind its picture; a press beside it closes. */
+export const Won = ({ title, width, children }: { title: string; width: number; children: Child }) => (
+  <>
+    <Dim />
+    <Skin of="vignette" var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled />
+    <Popup dark var="img_main" size={[width, 380]} title={title} anchorX={0.5} anchorY={0.5}>
+      <Skin of="rays" x={10} y={46} width={270} height={270} blendMode="add" alpha={0.5} />
+      <label var="lab_name" look="title" fontSize={26} x={20} y={292} width={250} align="center">
+        暮光之剑
+      </label>
+      {children}
+    </Popup>
+    <label id="hint" look="smallLight" fontSize={20} centerX={0} centerY={240}>
+      点击空白处关闭
+    </label>
+  </>
+);
+
+export const showWon = () => timeline("chuxian", popIn("img_main"), fadeIn("hint", 12));

@@ -1,20 +1,13 @@
-import { scene, timeline } from "#scene";
-import { Artifact } from "../../../theme/artifacts.tsx";
+import { scene } from "#scene";
+import { Artifact, showWon, Won } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { fadeIn, popIn } from "../../../theme/motions.ts";
-import { Dim, Popup, Skin } from "../../../theme/parts.tsx";
+import { Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <Dim />,
-  <Skin of="vignette" var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <Popup dark var="img_main" size={[800, 380]} title="获得器魂" anchorX={0.5} anchorY={0.5}>
-    <Skin of="rays" x={10} y={46} width={270} height={270} blendMode="add" alpha={0.5} />
+  <Won title="获得器魂" width={800}>
     <Artifact var="ringItem" x={68} y={98} scale={1.4} />
-    <label var="lab_name" look="title" fontSize={26} x={20} y={292} width={250} align="center">
-      暮光之剑
-    </label>
     <SheetHeading x={290} y={62} width={230}>
       属性
     </SheetHeading>
@@ -41,9 +34,6 @@ export default scene(
     <html var="html_rich" fontSize={18} color="#c7b18b" leading={6} x={568} y={118} width={180}>
       挥剑时有两成机会唤来一道暮光，斩向面前的敌人，造成攻击力一倍半的伤害。
     </html>
-  </Popup>,
-  <label id="hint" look="smallLight" fontSize={20} centerX={0} centerY={240}>
-    点击空白处关闭
-  </label>,
-  timeline("chuxian", popIn("img_main"), fadeIn("hint", 12)),
+  </Won>,
+  showWon(),
 );
