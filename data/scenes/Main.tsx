@@ -6,6 +6,8 @@ const Layer = ({ name }: { name: string }) => <box var={name} left={0} right={0}
 export default scene(
   "Scene",
   { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  // Seen until a world stands.
+  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled={false} />,
   <Layer name="map" />,
   <image var="img_allLayerCon" left={0} right={0} top={0} bottom={0} mouseThrough>
     <Layer name="index" />
