@@ -107,7 +107,7 @@ export const LevelUp = () => (
 /** A heading on a dark sheet. */
 export const SheetHeading = ({ children, width = 300, ...place }: Named) => (
   <Skin of="heading" width={width} {...place}>
-    <label fontSize={20} bold color={color.gold} x={16} y={5}>
+    <label fontSize={20} bold color={color.gold} x={36} y={5}>
       {children}
     </label>
   </Skin>

@@ -36,7 +36,7 @@ export default scene(
     </box>
     <box var="box_equal" x={20} y={118} width={480} height={138}>
       <SheetHeading width={480}>当前等阶：</SheetHeading>
-      <label var="lab_equal" look="light" x={130} y={5}>
+      <label var="lab_equal" look="light" x={146} y={5}>
         5阶
       </label>
       <label look="smallLight" x={16} y={46}>
@@ -59,7 +59,7 @@ export default scene(
     </box>
     <box var="box_star" x={20} y={266} width={480} height={76}>
       <SheetHeading width={480}>当前星级：</SheetHeading>
-      <label var="lab_star" look="light" x={130} y={5}>
+      <label var="lab_star" look="light" x={146} y={5}>
         115星
       </label>
       <label var="lab_starCondition" look="smallLight" x={16} y={46}>
