@@ -27,15 +27,15 @@ export default scene(
     <label left={0} right={0} top={0} bottom={0} bgColor="#000000" mouseEnabled={false} />
   </image>,
   <Skin of="rays" name="bg_0" centerX={-330} centerY={0} width={640} height={640} alpha={0.4} />,
-  <box name="Panel1" centerX={-330} centerY={20} width={460} height={520} mouseThrough>
+  <box name="Panel1" centerX={-330} centerY={10} width={460} height={640} mouseThrough>
     <image
       var="img_roleStyle"
       name="img_icon"
-      skin="dynamic/datas/heroPic/half_hero_1.png"
+      skin="dynamic/datas/heroPic/hero_1.png"
       x={20}
-      y={20}
+      y={40}
       width={420}
-      height={462}
+      height={560}
     />
   </box>,
   <image var="img_effCon" centerX={0} centerY={0} width={0} height={0} />,

@@ -8,14 +8,14 @@ import { EarnedStar } from "../../../theme/stars.tsx";
 /** A stat now and after the next star. */
 const Row = ({ index, y }: { index: number; y: number }) => (
   <box var={`box${index}`} x={24} y={y} width={400} height={32} mouseThrough>
-    <label var={`lab_name${index}`} name="attrName" look="light" fontSize={18} width={130} overflow="shrink">
+    <label var={`lab_name${index}`} name="attrName" look="light" fontSize={18} width={112} overflow="shrink">
       生命五个字：
     </label>
-    <label var={`lab_att${index}`} name="attrValue" look="light" fontSize={18} x={132} width={110} overflow="shrink">
+    <label var={`lab_att${index}`} name="attrValue" look="light" fontSize={18} x={114} width={88} overflow="shrink">
       +123456
     </label>
-    <Skin of="arrow" var={`img_add${index}`} x={244} y={-3} width={30} height={30} />
-    <label var={`lab_add${index}`} name="refineValue" look="gain" fontSize={18} x={280} width={124} overflow="shrink">
+    <Skin of="arrow" var={`img_add${index}`} x={206} y={-3} width={30} height={30} />
+    <label var={`lab_add${index}`} name="refineValue" look="gain" fontSize={18} x={242} width={144} overflow="shrink">
       +100086~388888
     </label>
   </box>
