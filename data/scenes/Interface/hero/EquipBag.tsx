@@ -1,0 +1,41 @@
+import { scene } from "#scene";
+import { Sheet, SheetHeading } from "../../../theme/heroPages.tsx";
+import { Cell, IconBig, IconButton, RedDot, Sound } from "../../../theme/parts.tsx";
+
+export default scene(
+  "View",
+  { name: "equip_bag", left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  <box var="box_main" right={184} centerY={36} width={620} height={624}>
+    <Sheet right={0} centerY={0}>
+      <SheetHeading x={24} y={22}>
+        装备背包
+      </SheetHeading>
+      <list
+        var="list_bag"
+        x={14}
+        y={72}
+        width={594}
+        height={462}
+        repeatX={5}
+        spaceX={10}
+        spaceY={10}
+        scroll="y"
+        selectEnable
+      >
+        <Cell>
+          <IconBig />
+        </Cell>
+      </list>
+      <button var="btn_cancel" look="teal" x={110} y={548}>
+        取消
+        <Sound click="2" />
+      </button>
+      <button var="btn_confirm" look="gold" x={330} y={548} width={180}>
+        确认选择
+        <Sound click="1" />
+        <RedDot name="sp_redPoint" />
+      </button>
+      <IconButton var="btn_back" of="close" x={606} y={14} click={2} />
+    </Sheet>
+  </box>,
+);

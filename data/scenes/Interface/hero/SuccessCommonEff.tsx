@@ -1,0 +1,44 @@
+import { scene, timeline } from "#scene";
+import { fadeOut, popIn } from "../../../theme/motions.ts";
+
+const banner = {
+  skin: "res/tanchu_tongyong/strength_success.png",
+  x: 280,
+  y: 85,
+  width: 560,
+  height: 170,
+  anchorX: 0.5,
+  anchorY: 0.5,
+} as const;
+
+export default scene(
+  "View",
+  { width: 560, height: 170, mouseEnabled: false },
+  <box var="box" width={560} height={170} anchorX={0.5} anchorY={0.5}>
+    <image var="img_replace1" {...banner} />
+    <image var="img_replace2" {...banner} blendMode="add" alpha={0} />
+  </box>,
+  timeline(
+    "ani1",
+    popIn("img_replace1"),
+    {
+      target: "img_replace2",
+      props: {
+        alpha: [
+          [6, 0, "quadOut"],
+          [10, 0.9, "quadOut"],
+          [20, 0],
+        ],
+        scaleX: [
+          [6, 1, "quadOut"],
+          [20, 1.25],
+        ],
+        scaleY: [
+          [6, 1, "quadOut"],
+          [20, 1.25],
+        ],
+      },
+    },
+    fadeOut("box", 32, 8),
+  ),
+);
