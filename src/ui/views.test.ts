@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { beforeAll, expect, test, vi } from "vitest";
 import { classNamed } from "../engine/ClassRegistry.ts";
 import type { View } from "../engine/controls/View.ts";
@@ -16,7 +16,9 @@ const names = Object.keys(contract).filter((id) => !id.endsWith(".inline"));
 beforeAll(() => loadScenePack());
 
 test("every screen of the game can be built, shown and taken away", () => {
-  const complaints = ["warn", "error"].map((level) => vi.spyOn(console, level as "warn").mockImplementation(() => {}));
+  // Without a renderer no picture is read, which is told.
+  const complaints = vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.spyOn(console, "warn").mockImplementation(() => {});
   const broken = names.flatMap((id) => {
     const viewClass = classNamed<View>(`ui.resui.${id.replaceAll("/", ".")}UI`);
     if (!viewClass) return `${id}: no view class`;
@@ -28,5 +30,13 @@ test("every screen of the game can be built, shown and taken away", () => {
     }
   });
   expect(broken).toEqual([]);
-  expect(complaints.flatMap(({ mock }) => mock.calls.map((call) => call.join(" ")))).toEqual([]);
+  expect(complaints.mock.calls).toEqual([]);
+});
+
+test("every picture that a screen names exists", () => {
+  const scenes = readFileSync("public/resui/scenes.json", "utf8");
+  const atlases = JSON.parse(readFileSync("public/fileconfig.json", "utf8"));
+  const named = new Set([...scenes.matchAll(/"(?:skin|texture)":"([^"]+)"/g)].map(([, path]) => path));
+  const missing = [...named].filter((path) => !(path in atlases) && !existsSync(`public/${path}`));
+  expect(missing).toEqual([]);
 });
