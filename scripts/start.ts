@@ -1,4 +1,5 @@
 import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { createServer } from "vite";
 import { buildData } from "./data.ts";
 
@@ -9,11 +10,14 @@ await buildData([]);
 
 // The game server is a process of its own, so that a busy page build never delays an answer.
 const options = process.argv.slice(2);
-const server = spawn(process.execPath, ["--import", "tsx", "server/main.ts", ...options], { stdio: "inherit" });
+const server = spawn(process.execPath, ["--import", "tsx", "server/main.ts", ...options], {
+  stdio: ["inherit", "inherit", "inherit", "ipc"],
+});
 server.on("exit", (code) => process.exit(code ?? 0));
 process.on("exit", () => server.kill());
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => process.exit(0));
 
+await once(server, "message");
 const vite = await createServer({ server: { port: PORT }, logLevel: "warn" });
 await vite.listen();
 console.log(`云迹 is ready: ${vite.resolvedUrls?.local[0] ?? `http://localhost:${PORT}/`}`);

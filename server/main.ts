@@ -31,6 +31,7 @@ const server = await GameServer.start({
   console.error(`Port ${error.port} is taken, perhaps by another game server. Choose others: --login-port --game-port`);
   process.exit(1);
 });
+process.send?.("ready");
 console.log(`Game server: login on port ${server.loginPort}, game on port ${server.gamePort}`);
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => server.close());
