@@ -14,15 +14,15 @@ import { GG } from "../game/common/GameGlobal.ts";
 import { Guide } from "../game/common/names/Guide.ts";
 import { UI } from "../game/common/names/UI.ts";
 import { RV } from "../game/common/RV.ts";
+import type { Routine } from "./Routines.ts";
+import { Routines } from "./Routines.ts";
+import { screenEffect } from "./screenEffect.ts";
 import { dropIn, UITweenEffect } from "./UITweenEffect.ts";
 
 const { MainEm, OpenAniEm } = UI;
 
 type ViewClass = new () => View;
 type CtrlClass = new () => BaseUiCtrl;
-
-/** A routine that waits by handing out promises and is resumed with their results. */
-export type Routine = Generator<PromiseLike<unknown>, void, any>;
 
 /** Screens above everything but the loading blocker. */
 const TIP_Z = 1111;
@@ -79,7 +79,7 @@ export class BaseUiCtrl<V extends View = View> {
   private _resGroup: string;
   private _uiReady = false;
   private readonly loads = new Set<LoadRequest>();
-  private readonly routines = new Set<Routine>();
+  private readonly routines = new Routines(() => this.ctrlEnum || this.constructor.name);
   private readonly dropPlaces: [number, number][] = [];
   private outline?: Node;
   private closing = false;
@@ -361,30 +361,14 @@ export class BaseUiCtrl<V extends View = View> {
 
   // ---- routines and effects
 
-  /** Runs a routine for as long as the screen lives. It may catch it when something that it waits for fails. */
+  /** Runs a routine for as long as the screen lives. */
   co(routine: Routine) {
-    this.routines.add(routine);
-    const step = (resume: () => IteratorResult<PromiseLike<unknown>, void>) => {
-      if (!this.routines.has(routine)) return void routine.return();
-      try {
-        const { value, done } = resume();
-        if (done) this.routines.delete(routine);
-        else
-          value.then(
-            (result) => step(() => routine.next(result)),
-            (reason) => step(() => routine.throw(reason)),
-          );
-      } catch (error) {
-        this.routines.delete(routine);
-        console.error(`${this.ctrlEnum || this.constructor.name}:`, error);
-      }
-    };
-    step(() => routine.next());
+    this.routines.run(routine);
   }
 
   /** What waits now will not go on. */
   stopCo() {
-    this.routines.clear();
+    this.routines.stop();
   }
 
   /** Plays an effect in a container of the view, at a place of its own. `callFunc` runs at the end. */
@@ -399,7 +383,8 @@ export class BaseUiCtrl<V extends View = View> {
     call?: object,
     callFunc?: () => void,
   ) {
-    this.co(this.effect(container, url, 0, uiX, uiY, loop, dir, scale, call, callFunc));
+    const look = { animation: 0, x: uiX, y: uiY, loop, dir, scale };
+    this.co(screenEffect(this, container, url, look, () => call && callFunc?.call(call)));
   }
 
   /** Like `playEffect`, for wings: they play "idle". */
@@ -413,33 +398,8 @@ export class BaseUiCtrl<V extends View = View> {
     call?: object,
     callFunc?: () => void,
   ) {
-    this.co(this.effect(container, url, "idle", uiX, uiY, loop, dir, 1, call, callFunc));
-  }
-
-  private *effect(
-    container: Node,
-    url: string,
-    animation: number | string,
-    x: number,
-    y: number,
-    loop: boolean,
-    dir: number,
-    scale: number,
-    call?: object,
-    callFunc?: () => void,
-  ): Routine {
-    const unit = E.get<EffectUnit>(UI.Evt.GET_UI_EFFECT_UNIT, this);
-    if (!unit || !this._view) return;
-    E.event(Evt.MAIN_ADD_POPUI_EFFECT, this, [this._view.uid, container, unit, x, y, loop]);
-    unit.setAnchor(0.5, 0.5);
-    unit.setDir(dir);
-    if (yield unit.loadRes(url)) {
-      unit.setScale(scale, scale);
-      yield unit.playAni(animation, loop);
-      if (call && callFunc) callFunc.call(call);
-      if (loop) return;
-    }
-    E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, this, [this, unit.unitId]);
+    const look = { animation: "idle", x: uiX, y: uiY, loop, dir, scale: 1 };
+    this.co(screenEffect(this, container, url, look, () => call && callFunc?.call(call)));
   }
 
   // ---- tweens
@@ -558,16 +518,6 @@ export class BaseUiCtrl<V extends View = View> {
       }
     }
   }
-}
-
-/** What an effect must be able to do; the interface-effect service hands them out. */
-export interface EffectUnit {
-  unitId: number;
-  setAnchor(x: number, y: number): void;
-  setDir(dir: number): void;
-  setScale(x: number, y: number): void;
-  loadRes(url: string): PromiseLike<boolean>;
-  playAni(animation: number | string, loop: boolean): PromiseLike<unknown>;
 }
 
 export type { CtrlClass };

@@ -1,0 +1,42 @@
+import type { Node } from "../engine/Node.ts";
+import { E } from "../game/common/E.ts";
+import { Evt } from "../game/common/Evt.ts";
+import { UI } from "../game/common/names/UI.ts";
+import type { BaseUiCtrl } from "./BaseUiCtrl.ts";
+import type { Routine } from "./Routines.ts";
+
+/** What an effect must be able to do; the interface-effect service hands them out. */
+export interface EffectUnit {
+  unitId: number;
+  setAnchor(x: number, y: number): void;
+  setDir(dir: number): void;
+  setScale(x: number, y: number): void;
+  loadRes(url: string): PromiseLike<boolean>;
+  playAni(animation: number | string, loop: boolean): PromiseLike<unknown>;
+}
+
+interface Look {
+  animation: number | string;
+  x: number;
+  y: number;
+  loop: boolean;
+  /** -1 mirrors it. */
+  dir: number;
+  scale: number;
+}
+
+/** Plays an effect over a part of a screen. One that doesn't loop goes at its end; `done` runs before. */
+export function* screenEffect(ctrl: BaseUiCtrl, container: Node, url: string, look: Look, done: () => void): Routine {
+  const unit = E.get<EffectUnit>(UI.Evt.GET_UI_EFFECT_UNIT, ctrl);
+  if (!unit || !ctrl.view) return;
+  E.event(Evt.MAIN_ADD_POPUI_EFFECT, ctrl, [ctrl.view.uid, container, unit, look.x, look.y, look.loop]);
+  unit.setAnchor(0.5, 0.5);
+  unit.setDir(look.dir);
+  if (yield unit.loadRes(url)) {
+    unit.setScale(look.scale, look.scale);
+    yield unit.playAni(look.animation, look.loop);
+    done();
+    if (look.loop) return;
+  }
+  E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, ctrl, [ctrl, unit.unitId]);
+}
