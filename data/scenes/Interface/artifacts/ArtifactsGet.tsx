@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { fadeIn, popIn, slideIn, spin } from "../../../theme/motions.ts";
+import { blink, bob, spin } from "../../../theme/motions.ts";
 import { Dim, Skin, Sound } from "../../../theme/parts.tsx";
 import { Pedestal } from "../../../theme/pedestal.tsx";
 
@@ -25,7 +25,7 @@ export default scene(
   <Dim alpha={0.8} />,
   <Skin of="vignette" var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
   <box centerX={0} centerY={0} width={WIDTH} height={720} mouseThrough>
-    <image skin="res/artifacts/yindaoxian.png" x={MIDDLE - 4} y={-20} />
+    <image skin="res/artifacts/yindaoxian.png" x={MIDDLE - 4} y={-180} height={224} />
     <image
       name="SMILE"
       skin="dynamic/datas/icon/artifacts/lantern_red.png"
@@ -37,8 +37,8 @@ export default scene(
       anchorY={0.5}
     />
     {LINES.map(({ length, y }, index) => [
-      <Skin of="divider" name={`L${index + 1}`} x={MIDDLE - 190 - length} y={y} width={length} />,
-      <Skin of="divider" name={`R${index + 1}`} x={MIDDLE + 190} y={y} width={length} />,
+      <Skin of="divider" name={`L${index + 1}`} x={MIDDLE - 230 - length} y={y} width={length} />,
+      <Skin of="divider" name={`R${index + 1}`} x={MIDDLE + 230} y={y} width={length} />,
     ])}
     <Word name="get" x={MIDDLE - 100}>
       获得
@@ -46,30 +46,20 @@ export default scene(
     <Word name="artifact" x={MIDDLE + 100}>
       神器
     </Word>
-    <Skin of="star" name="a" x={MIDDLE - 186} y={92} />
-    <Skin of="star" name="b" x={MIDDLE + 150} y={92} />
+    <image name="a" skin="res/artifacts/artifact_star1.png" x={MIDDLE - 208} y={92} width={30} height={30} />
+    <image name="b" skin="res/artifacts/artifact_star1.png" x={MIDDLE + 178} y={92} width={30} height={30} />
     <box var="box_ring" x={MIDDLE} y={380} mouseThrough>
       <Skin of="rays" id="rays" width={640} height={640} anchorX={0.5} anchorY={0.5} blendMode="add" alpha={0.5} />
       <Pedestal x={0} y={176} radius={190} />
       <image var="img_weaponFireEffCon" />
       <image var="img_hero" y={176} />
     </box>
-    <Skin of="strip" id="band" x={MIDDLE - 420} y={616} width={840} height={60} />
+    <Skin of="strip" x={MIDDLE - 420} y={616} width={840} height={60} />
     <label var="lab_desc" look="title" fontSize={26} x={MIDDLE - 420} y={629} width={840} align="center">
       它认得你的手。从今天起，它只为你发光。
     </label>
   </box>,
   <Sound open="37" />,
-  timeline(
-    "ani1",
-    popIn("SMILE"),
-    popIn(["get", "artifact"], 4),
-    LINES.flatMap(({ length }, index) => [
-      slideIn(`L${index + 1}`, "x", MIDDLE - 190 - length, 160, 6 + index * 2),
-      slideIn(`R${index + 1}`, "x", MIDDLE + 190, -160, 6 + index * 2),
-    ]),
-    fadeIn(["a", "b"], 12),
-    fadeIn(["band", "lab_desc"], 18, 12),
-    spin("rays", 240, 0.5),
-  ),
+  timeline("ani1", { loop: true }, bob("SMILE", 72, 6, 72), blink(["a", "b"], 0.3, 72)),
+  timeline("turn", { loop: true }, spin("rays", 480)),
 );
