@@ -144,7 +144,7 @@ export const Section = ({
   <box width={width} height={height} mouseThrough {...place}>
     <Skin of="insetDark" width={width} height={height} />
     <Skin of="heading" x={14} y={12} width={260} />
-    <label {...(titleVar && { var: titleVar })} look="headingLight" fontSize={20} x={30} y={16}>
+    <label {...(titleVar && { var: titleVar })} look="headingLight" fontSize={20} x={50} y={16}>
       {title}
     </label>
     {children}

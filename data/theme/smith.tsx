@@ -4,11 +4,18 @@ import { digits } from "./digits.ts";
 import { Backdrop } from "./heroPages.tsx";
 import { Cell, IconBig, Skin, Sound, TopBar } from "./parts.tsx";
 
-/** The smith's screens: he stands at the left, what he works on lies beside him. */
-export const Smithy = ({ title, children }: { title: string; children?: Child }) => (
+/** The smith's screens: he stands at the left, his hammer half behind the sheet that begins at `sheet` from the middle. */
+export const Smithy = ({ title, sheet, children }: { title: string; sheet: number; children?: Child }) => (
   <>
     <Backdrop var="bg" />
-    <image var="img_npc" skin="dynamic/datas/heroPic/npc_7.png" centerX={-560} bottom={0} width={400} height={440} />
+    <image
+      var="img_npc"
+      skin="dynamic/datas/heroPic/npc_7.png"
+      centerX={sheet - 160}
+      bottom={0}
+      width={330}
+      height={363}
+    />
     {children}
     <TopBar title={title} currency="box_currency" />
   </>

@@ -18,7 +18,7 @@ export const TipHeading = ({
 }) => (
   <>
     <Skin of="heading" {...(plate && { var: plate })} width={TIP_WIDTH} height={34} />
-    <label var={name} fontSize={20} bold color={color.gold} x={14} y={5} width={300}>
+    <label var={name} fontSize={20} bold color={color.gold} x={36} y={5} width={280}>
       {children}
     </label>
   </>

@@ -20,7 +20,7 @@ const LUCK = [
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <Smithy title="铁炉">
+  <Smithy title="铁炉" sheet={-294}>
     <Skin of="panelDark" centerX={-30} centerY={40} width={540} height={610} mouseEnabled>
       <label look="smallLight" fontSize={19} x={30} y={24}>
         提示：请点选需要分解的装备

@@ -12,7 +12,7 @@ const ACTIONS = [
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <Smithy title="铁匠">
+  <Smithy title="铁匠" sheet={-434}>
     <Skin of="tip" centerX={-575} top={100} width={260} height={120}>
       <label var="lab_identifyDesc" look="light" x={18} y={14} width={224} wordWrap leading={4}>
         鉴定可以发现装备的特殊属性，希望你能用好它

@@ -9,8 +9,11 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <image var="img_bg" skin="res/login/loading.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <box centerX={0} centerY={0} width={1280} height={720}>
-    <image id="rays" skin={skinPath("rays")} x={0} y={-70} width={860} height={860} blendMode="add" alpha={0.55} />
-    <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_2.png" x={130} y={60} width={600} height={660} />
+    <image id="card" {...skin("panelDark")} x={110} y={60} width={540} height={594}>
+      <image id="rays" skin={skinPath("rays")} x={10} y={37} width={520} height={520} blendMode="add" alpha={0.55} />
+      <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_2.png" x={10} y={10} width={520} height={572} />
+      <image {...skin("portrait")} width={540} height={594} />
+    </image>
     <image var="img_nameBg" {...skin("strip")} x={680} y={120} width={560} height={130}>
       <image var="img_heroName" skin="res/acquireHero/heroName_2.png" x={60} y={14} width={254} height={100} />
       <label var="lab_heroName" look="title" fontSize={36} x={326} y={38} width={140}>
@@ -40,11 +43,11 @@ export default scene(
     "ani1",
     fadeIn("rays", 0, 10),
     {
-      target: "img_hero",
+      target: "card",
       props: {
         x: [
           [0, -500, "quartOut"],
-          [14, 130],
+          [14, 110],
         ],
       },
     },

@@ -35,7 +35,7 @@ export default scene(
       {SECTIONS.map((title, index) => (
         <box var={`box_${index + 1}`} y={index * 45} width={420} height={45}>
           <Skin of="heading" width={420} height={29}>
-            <label fontSize={18} bold color={color.gold} x={12} y={3}>
+            <label fontSize={18} bold color={color.gold} x={38} y={3}>
               {title}
             </label>
           </Skin>

@@ -11,8 +11,8 @@ const ATTRIBUTES = [
   { name: "攻速", icon: "speed_up", value: "120" },
 ];
 
-const Fact = ({ caption, y }: { caption: string; y: number }) => (
-  <label look="smallLight" fontSize={20} x={26} y={y}>
+const Fact = ({ caption, x = 26, y }: { caption: string; x?: number; y: number }) => (
+  <label look="smallLight" fontSize={20} x={x} y={y}>
     {caption}
   </label>
 );
@@ -29,8 +29,8 @@ export default scene(
     </SheetHeading>
     <image var="img_msgBg" {...skin("insetDark")} x={24} y={66} width={572} height={170}>
       <Fact caption="职业" y={20} />
-      <Fact caption="称号" y={20} />
-      <label var="lab_job" look="headingLight" x={90} y={17} width={180}>
+      <Fact caption="称号" x={66} y={20} />
+      <label var="lab_job" look="headingLight" x={130} y={17} width={180}>
         逐风剑士
       </label>
       <Fact caption="等级" y={68} />

@@ -13,7 +13,7 @@ export default scene(
   { width: 860, height: 230 },
   <image var="img_item" {...skin("card")} width={860} height={230} />,
   <Skin of="heading" var="img_title" x={20} y={16} width={240}>
-    <label var="lab_advName" look="headingLight" fontSize={20} x={24} y={4}>
+    <label var="lab_advName" look="headingLight" fontSize={20} x={38} y={4}>
       新 兵
     </label>
   </Skin>,

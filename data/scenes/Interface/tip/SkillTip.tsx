@@ -5,7 +5,7 @@ import { IconBig, Skin } from "../../../theme/parts.tsx";
 
 const Heading = ({ name, y, children }: { name: string; y: number; children: string }) => (
   <Skin of="heading" var={name} x={20} y={y} width={360}>
-    <label fontSize={19} bold color={color.gold} x={14} y={6}>
+    <label fontSize={19} bold color={color.gold} x={36} y={6}>
       {children}
     </label>
   </Skin>

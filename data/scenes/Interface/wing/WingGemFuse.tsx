@@ -23,7 +23,7 @@ export default scene(
     <Skin of="panelDark" width={400} height={610} mouseEnabled />
     {RECIPES.map(([color, caption], index) => [
       <image var={`img_${color}`} {...skin("heading")} x={30} y={24 + index * 290} width={340} height={40}>
-        <label var={`lab_${color}`} look="headingLight" fontSize={20} x={20} y={7}>
+        <label var={`lab_${color}`} look="headingLight" fontSize={20} x={40} y={7}>
           {caption}
         </label>
       </image>,
