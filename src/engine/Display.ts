@@ -1,8 +1,9 @@
-import type { Renderer } from "pixi.js";
+import type { PointData, Renderer } from "pixi.js";
 import { autoDetectRenderer, Container } from "pixi.js";
 import { clock } from "./Clock.ts";
 import { fields } from "./controls/TextInput.ts";
 import { setRenderer } from "./draw/renderer.ts";
+import { host } from "./Host.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
@@ -13,11 +14,24 @@ import { setSharpness } from "./text/TextView.ts";
 /** After a pause of the browser the game goes on where it was, not seconds later. */
 const LONGEST_FRAME_MS = 250;
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
+/** More of them than this the eye can't tell apart. */
+const MOST_PIXELS_PER_POINT = 3;
 
-/** The canvas in the page: it follows the window, draws the stage every frame and hands on what the player does. */
+/**
+ * The canvas in the page: it follows the window, draws the stage every frame and hands on what the player does.
+ *
+ * The game lies across: on a phone that is held upright it is shown turned by a quarter to the right.
+ */
 export class Display {
   /** Size of a stage unit in page pixels. */
   scale = 1;
+  /** Holds the canvas and the fields that lie over it. Its own points are those of the stage, times `scale`. */
+  readonly frame = document.createElement("div");
+  private isTurned = false;
+  /** Of the page, as the canvas was last fitted to it. */
+  private width = 0;
+  private height = 0;
+  private density = 0;
   private readonly root = new Container();
   /** Touch ids by the browser's pointer ids, counted from 0. */
   private readonly touches = new Map<number, number>();
@@ -32,18 +46,18 @@ export class Display {
       preference: "webgl",
       backgroundColor: "#0b1a22",
       antialias: false,
-      resolution: Math.min(devicePixelRatio, 3),
       autoDensity: true,
     });
     (renderer as any).events?.setTargetElement(null);
     setRenderer(renderer);
     stage.size(width, height);
     const display = new Display(renderer);
-    document.body.append(renderer.canvas);
+    display.frame.append(renderer.canvas);
+    document.body.prepend(display.frame);
     display.listen(renderer.canvas);
     display.fit();
     display.run();
-    fields.host = new TextFields(() => display.scale);
+    fields.host = new TextFields(display);
     return display;
   }
 
@@ -51,12 +65,32 @@ export class Display {
     return this.renderer.canvas;
   }
 
+  /** Where a point of the stage lies in the page. */
+  toPage({ x, y }: PointData): PointData {
+    const { scale } = this;
+    return this.isTurned ? { x: this.width - y * scale, y: x * scale } : { x: x * scale, y: y * scale };
+  }
+
+  /** Follows the window when it is resized, turned, or moved to a screen of another density. */
   private fit() {
     const { clientWidth, clientHeight } = document.documentElement;
-    this.scale = Math.min(clientWidth / stage.width, clientHeight / stage.height);
+    if (clientWidth === this.width && clientHeight === this.height && devicePixelRatio === this.density) return;
+    this.width = clientWidth;
+    this.height = clientHeight;
+    this.density = devicePixelRatio;
+
+    this.isTurned = host.device !== "desktop" && clientWidth < clientHeight;
+    const width = this.isTurned ? clientHeight : clientWidth;
+    const height = this.isTurned ? clientWidth : clientHeight;
+    Object.assign(this.frame.style, {
+      position: "absolute",
+      inset: "0 auto auto 0",
+      transformOrigin: "0 0",
+      transform: this.isTurned ? `translateX(${clientWidth}px) rotate(90deg)` : "none",
+    });
+    this.scale = Math.min(width / stage.width, height / stage.height);
     this.root.scale.set(this.scale);
-    this.renderer.resolution = Math.min(devicePixelRatio, 3);
-    this.renderer.resize(clientWidth, clientHeight);
+    this.renderer.resize(width, height, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setSharpness(this.scale * this.renderer.resolution);
   }
 
@@ -66,6 +100,7 @@ export class Display {
       requestAnimationFrame(frame);
       clock.step(Math.min(LONGEST_FRAME_MS, Math.max(0, now - last)));
       last = now;
+      this.fit();
       this.renderer.render(this.root);
     };
     requestAnimationFrame(frame);
@@ -85,8 +120,8 @@ export class Display {
 
   private listen(canvas: HTMLCanvasElement) {
     canvas.style.touchAction = "none";
-    const x = (event: MouseEvent) => event.clientX / this.scale;
-    const y = (event: MouseEvent) => event.clientY / this.scale;
+    const x = (event: MouseEvent) => (this.isTurned ? event.clientY : event.clientX) / this.scale;
+    const y = (event: MouseEvent) => (this.isTurned ? this.width - event.clientX : event.clientY) / this.scale;
     const isRight = (event: PointerEvent) => event.pointerType === "mouse" && event.button === 2;
 
     canvas.addEventListener("pointerdown", (event) => {
@@ -104,6 +139,9 @@ export class Display {
     canvas.addEventListener("pointercancel", (event) => {
       input.cancel(this.touchId(event));
       this.touches.delete(event.pointerId);
+    });
+    canvas.addEventListener("pointerleave", (event) => {
+      if (event.pointerType === "mouse") input.cancel();
     });
     canvas.addEventListener("contextmenu", (event) => event.preventDefault());
     canvas.addEventListener(
@@ -129,6 +167,5 @@ export class Display {
     window.addEventListener("keydown", (event) => isTyping(event) || keyboard.press(key(event)));
     window.addEventListener("keyup", (event) => keyboard.release(key(event)));
     window.addEventListener("blur", () => keyboard.forget());
-    window.addEventListener("resize", () => this.fit());
   }
 }

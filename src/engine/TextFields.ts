@@ -1,11 +1,11 @@
 import type { FieldHost, TextInput } from "./controls/TextInput.ts";
+import type { Display } from "./Display.ts";
 
 const KINDS = { text: "text", password: "password", number: "tel" } as const;
 
 /** Lays real fields of the page over the canvas, in the look of the node below and moving with it. */
 export class TextFields implements FieldHost {
-  /** `scale` gives the size of a stage unit in page pixels. */
-  constructor(private readonly scale: () => number) {}
+  constructor(private readonly display: Display) {}
 
   edit(input: TextInput): () => void {
     const field = document.createElement(input.multiline ? "textarea" : "input");
@@ -13,7 +13,7 @@ export class TextFields implements FieldHost {
     field.value = input.text;
     field.autocomplete = "off";
     Object.assign(field.style, {
-      position: "fixed",
+      position: "absolute",
       border: "none",
       outline: "none",
       background: "transparent",
@@ -48,7 +48,7 @@ export class TextFields implements FieldHost {
       input.keyed((event as KeyboardEvent).keyCode);
     });
     field.addEventListener("blur", () => input.blur());
-    document.body.append(field);
+    this.display.frame.append(field);
     takeFocus(field);
     return () => {
       cancelAnimationFrame(frame);
@@ -57,7 +57,7 @@ export class TextFields implements FieldHost {
   }
 
   private place(input: TextInput, field: HTMLElement) {
-    const scale = this.scale();
+    const { scale } = this.display;
     const corner = input.toStage(0, 0);
     const end = input.toStage(input.width, input.height);
     const [top, right, bottom, left] = input.paddings.map((side) => `${side * scale}px`);

@@ -37,14 +37,13 @@ export function offerInspection(display: Display) {
   const node = (screen: string, member: string): Seen | undefined => {
     const found = (UiCtrl.get(screen)?.view as unknown as Record<string, unknown> | undefined)?.[member];
     if (!(found instanceof Node) || found.destroyed) return undefined;
-    const from = found.toStage(0, 0);
-    const to = found.toStage(found.width, found.height);
-    const { scale } = display;
+    const from = display.toPage(found.toStage(0, 0));
+    const to = display.toPage(found.toStage(found.width, found.height));
     return {
-      x: ((from.x + to.x) / 2) * scale,
-      y: ((from.y + to.y) / 2) * scale,
-      width: (to.x - from.x) * scale,
-      height: (to.y - from.y) * scale,
+      x: (from.x + to.x) / 2,
+      y: (from.y + to.y) / 2,
+      width: Math.abs(to.x - from.x),
+      height: Math.abs(to.y - from.y),
       text: textOf(found),
       visible: isVisible(found),
     };

@@ -3,7 +3,8 @@ import { ColorMatrixFilter } from "pixi.js";
 
 /** A filter of four rows (red, green, blue, alpha) of five numbers; the fifth is added, 0 to 255. */
 export function colorMatrix(rows: readonly number[]): ColorMatrixFilter {
-  const filter = new ColorMatrixFilter();
+  // By default filters take a pixel for each point, which blurs on sharper screens.
+  const filter = new ColorMatrixFilter({ resolution: "inherit" });
   filter.matrix = rows.map((value, i) => (i % 5 === 4 ? value / 255 : value)) as ColorMatrixFilter["matrix"];
   return filter;
 }
