@@ -38,6 +38,20 @@ test("repeats shorter than a frame catch up, and follow scale and pause", () => 
   expect(clock.realTime).toBe(1040);
 });
 
+test("a pause counts neither for frame timers nor for repeats of several frames", () => {
+  const late = vi.fn();
+  const fifth = vi.fn();
+  clock.onceFrames(3, owner, late);
+  clock.repeatFrames(5, owner, fifth);
+  clock.paused = true;
+  for (let i = 0; i < 100; i++) clock.step(16);
+  clock.paused = false;
+  for (let i = 0; i < 2; i++) clock.step(16);
+  expect(late).not.toHaveBeenCalled();
+  for (let i = 0; i < 8; i++) clock.step(16);
+  expect([late, fifth].map(({ mock }) => mock.calls.length)).toEqual([1, 2]);
+});
+
 test("an owner cleared inside a callback hears nothing more, not even this frame", () => {
   const later = vi.fn();
   clock.everyFrame({}, () => clock.clearAll(owner));

@@ -86,7 +86,7 @@ export class Clock {
   delta = 0;
   /** Unscaled milliseconds of this frame. */
   realDelta = 0;
-  /** Number of this frame. */
+  /** Number of this frame. A pause doesn't count. */
   frame = 0;
 
   /** Owners that may have something running, so that clearing all others costs nothing. */
@@ -163,7 +163,7 @@ export class Clock {
     for (const call of this.deferred) if (call.owner === owner && call.method === method) call.dead = true;
   }
 
-  /** Ends all that `owner` has running here: timers, frame loops, tweens, deferred calls. */
+  /** Ends all that `owner` has running here: timers, frame loops, deferred calls. Tweens end with `stopTweens`. */
   clearAll(owner: object) {
     if (!this.busy.delete(owner)) return;
     for (const timer of this.timers) if (timer.owner === owner) this.kill(timer);
@@ -174,11 +174,11 @@ export class Clock {
 
   /** Advances the game by one frame of `ms` real milliseconds. */
   step(ms: number) {
-    this.frame++;
     this.realDelta = ms;
     this.realTime += ms;
     this.delta = this.paused ? 0 : ms * this.scale;
     if (!this.paused) {
+      this.frame++;
       this.time += this.delta;
       this.runTimers();
       if (!this.paused) this.motions.run(this.delta);
