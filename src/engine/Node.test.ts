@@ -43,6 +43,7 @@ test("a node may be destroyed by the notice that it has arrived", () => {
 
 test("a destroyed node takes its timers along and ignores late writes", () => {
   const node = stage.addChild(new Node());
+  node.draw.pie(0, 0, 5, 0, 90, "#ffffff");
   node.control = {};
   let ticks = 0;
   clock.everyFrame(node, () => ticks++);
@@ -54,6 +55,7 @@ test("a destroyed node takes its timers along and ignores late writes", () => {
   node.scaleX = 2;
   node.width = 10;
   node.mask = null;
+  node.draw.rect(0, 0, 5, 5, "#ffffff");
   expect(node.addChild(new Node()).parent).toBeNull();
   expect([ticks, node.control]).toEqual([1, null]);
 });

@@ -228,7 +228,7 @@ export class Node extends Container {
     // Never hand on `true` itself: PixiJS would destroy shared textures too.
     super.destroy({ children: withChildren !== false });
     // Late reads and writes on a destroyed node are harmless.
-    Object.assign(this, { _position, _scale, _pivot, _skew, _origin, effects: [] });
+    Object.assign(this, { _position, _scale, _pivot, _skew, _origin, effects: [], ownDrawing: undefined });
     clock.clearAll(this);
   }
 
