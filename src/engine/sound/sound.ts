@@ -6,6 +6,8 @@ import "./Clip.ts";
 
 /** A noise that arrives later than this after what caused it is left out. */
 const LATEST_MS = 500;
+/** Holds the files of music, which are large, until the music is over. */
+const MUSIC = "(music)";
 const GESTURES = ["pointerdown", "pointerup", "touchend", "keydown"];
 
 /**
@@ -21,6 +23,8 @@ class Sound extends EventEmitter {
   readonly channels = new Set<Channel>();
   private output?: AudioContext;
   private master?: GainNode;
+  /** Done when the browser lets sound through. */
+  private opened?: Promise<void>;
   private silent = false;
   private levels = { music: 1, sound: 1 };
 
@@ -83,20 +87,25 @@ class Sound extends EventEmitter {
   }
 
   private play(path: string, isMusic: boolean, plays: number, onEnd?: () => void): Channel {
-    const channel = new Channel(path, isMusic, plays, onEnd, () => this.channels.delete(channel));
+    const channel = new Channel(path, isMusic, plays, onEnd, () => {
+      this.channels.delete(channel);
+      if (isMusic) loader.releaseGroup(MUSIC);
+    });
     this.channels.add(channel);
-    if (this.output) this.begin(channel, this.output);
-    else if (this.hasOutput && !isMusic && plays > 0) queueMicrotask(() => channel.end());
+    const isUnheard = this.hasOutput && (!this.output || document.hidden);
+    if (isUnheard && !isMusic && plays > 0) queueMicrotask(() => channel.end());
+    else if (this.output) this.begin(channel, this.output);
     return channel;
   }
 
   private begin(channel: Channel, output: AudioContext) {
     const asked = performance.now();
     const waits = channel.isMusic || channel.plays === 0;
-    loader.load<Clip>(channel.path, async (clip) => {
+    const begin = async (clip: Clip | undefined) => {
       try {
         if (!clip) return this.fail(channel);
         const buffer = await clip.unpack(output);
+        await this.opened;
         if (!channel.live) return;
         if (waits || performance.now() - asked < LATEST_MS) channel.begin(output, buffer, this.master!);
         else channel.end();
@@ -104,7 +113,8 @@ class Sound extends EventEmitter {
         console.warn(`Can't play ${channel.path}:`, error);
         this.fail(channel);
       }
-    });
+    };
+    loader.load(channel.path, begin, { group: channel.isMusic ? MUSIC : undefined });
   }
 
   private fail(channel: Channel) {
@@ -119,9 +129,9 @@ class Sound extends EventEmitter {
       this.master = this.output.createGain();
       this.master.connect(this.output.destination);
       this.muted = this.silent;
+      this.opened = this.output.resume();
       for (const channel of this.channels) this.begin(channel, this.output);
-    }
-    this.output.resume();
+    } else this.output.resume();
     if (this.output.state !== "running") return;
     for (const gesture of GESTURES) window.removeEventListener(gesture, this.open, { capture: true });
   };
