@@ -41,8 +41,11 @@ export class Video extends Node {
   }
 
   play() {
-    // The browser refuses when the film has sound and the player hasn't pressed anything yet.
-    this.element?.play().catch(() => this.tell("error"));
+    this.element?.play().catch((error: DOMException) => {
+      // A pause may come before the film has begun. Otherwise the browser refuses: it can't read the film, or it has sound
+      // and the player hasn't pressed anything yet.
+      if (error.name !== "AbortError") this.tell("error");
+    });
   }
 
   pause() {
@@ -63,7 +66,12 @@ export class Video extends Node {
   protected override onDestroy() {
     this.texture?.destroy(true);
     this.texture = undefined;
-    this.element?.removeAttribute("src");
+    const { element } = this;
+    if (!element) return;
+    element.pause();
+    element.removeAttribute("src");
+    // Without this the browser goes on fetching.
+    element.load();
   }
 
   private tell(notice: string) {
