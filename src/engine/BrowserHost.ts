@@ -57,7 +57,10 @@ export class BrowserHost implements Host {
     return (await fetched(path)).arrayBuffer();
   }
   parseXml(text: string) {
-    return new DOMParser().parseFromString(text, "application/xml");
+    const document = new DOMParser().parseFromString(text, "application/xml");
+    const fault = document.querySelector("parsererror");
+    if (fault) throw new Error(`broken XML: ${fault.textContent}`);
+    return document;
   }
   decodeImage(bytes: ArrayBuffer) {
     return createImageBitmap(new Blob([bytes]));
