@@ -67,7 +67,7 @@ test.each([
   [
     "a skill without effects",
     { skill: [{ id: 9 }] },
-    "skill 9: it has no row in skilleffect, so casting it would fail",
+    "skill 9: it has no effects and can't be cast",
   ],
   ["a monster with a hero's id", { monster: [{ id: 5 }] }, "monster 5: ids up to 5 belong to the heroes"],
   [

@@ -1,4 +1,5 @@
 import type { Source, SourceRow } from "../../../data/tables/source.ts";
+import { checkRows } from "../../../src/battle/core/checkRows.ts";
 import type { TableKey } from "../../../src/config/rows.ts";
 import type { AnyColumn } from "../../../src/config/schema.ts";
 import { isRun } from "../../../src/config/schema.ts";
@@ -77,7 +78,7 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
   robot: { voc: "heroVocation", weaponId: "weapon", equips: "equip", skin: "skin", btId: "behaviorTree" },
   seedGroup: { dropids: "loot" },
   signin: { cumulativeId: "item" },
-  skill: { linkSkill: "skill", projectile: "projectile" },
+  skill: { projectile: "projectile" },
   skillClient: {
     id: "skill",
     castSoundId: "sound",
@@ -168,13 +169,8 @@ export function checkReferences(source: Source, faults: string[]) {
   for (const { id, type, typeids } of rowsOf("seedGroup"))
     need(`seedGroup ${id}`, "typeids", type === 7 ? "robot" : "monster", typeids);
 
-  const withEffects = new Set(rowsOf("skilleffect").map((row) => row.skillID));
-  for (const { id, comboSkill = [] } of rowsOf("skill")) {
-    if (!withEffects.has(id)) faults.push(`skill ${id}: it has no row in skilleffect, so casting it would fail`);
-    need(`skill ${id}`, "comboSkill", "skill", comboSkill[0]);
-  }
-  for (const { id, type, param1 } of rowsOf("skilleffect"))
-    if (type === 1) need(`skilleffect ${id}`, "param1", "buff", param1);
+  for (const { id, comboSkill = [] } of rowsOf("skill")) need(`skill ${id}`, "comboSkill", "skill", comboSkill[0]);
+  faults.push(...checkRows(source));
 
   const taken = new Map<number, TableKey>();
   for (const key of actors)
