@@ -32,7 +32,13 @@ test.each<[string, BattleRows]>([
     "skilleffect 20000: it belongs to 1 and must have an id from 10000 on",
     { skill, skilleffect: [{ id: 20000, skillID: 1 }] },
   ],
-  ["buff 5: buffs have ids from 1000000 on", { buff: [{ id: 5 }] }],
+  [
+    "buffEffect 50000: what buff 5 deals counts as a skill's, and there is no skill 5",
+    {
+      buff: [{ id: 5 }],
+      buffEffect: [{ id: 50000, buffID: 5, buffType: BuffEffectType.PERIODIC_DAMAGE_FIXED, period: 1000 }],
+    },
+  ],
   ["buff 1000001: triggerFlag without a triggerChance does nothing", { buff: [{ id: 1000001, triggerFlag: 1 }] }],
   ["buffEffect 7: there is no buffType 40", { buffEffect: [{ id: 7, buffType: 40 }] }],
   [

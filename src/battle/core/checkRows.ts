@@ -60,12 +60,17 @@ const buffParams: { [type in BuffEffectType]?: readonly (Kind | undefined)[] } =
   [BuffEffectType.ADD_BUFF_TAG_EFFECT]: [undefined, "buffEffect"],
 };
 
-const periodicTypes: ReadonlySet<number> = new Set([
+/** Effects that hurt or heal. */
+const dealingTypes: ReadonlySet<number> = new Set([
   BuffEffectType.PERIODIC_DAMAGE_ATK_PCT,
   BuffEffectType.PERIODIC_DAMAGE_FIXED,
   BuffEffectType.PERIODIC_HEAL_ATK_PCT,
   BuffEffectType.PERIODIC_HEAL_FIXED,
   BuffEffectType.PERIODIC_HEAL_MAXHEALTH_PCT,
+]);
+
+const periodicTypes: ReadonlySet<number> = new Set([
+  ...dealingTypes,
   BuffEffectType.PERIODIC_TRIGGER_SKILL,
   BuffEffectType.PERIODIC_TRIGGER_SKILL_BY_HPPERC,
 ]);
@@ -161,7 +166,6 @@ export function checkRows(rows: BattleRows): string[] {
     check(areOrders, "skilleffect", id, `there is no order ${targetOrder}, ${targetOrder2}`);
   }
   for (const { id, triggerFlag = 0, triggerChance = [], triggerSkillID = [] } of buff) {
-    check(isBuffID(id), "buff", id, "buffs have ids from 1000000 on");
     check(
       triggerFlag === 0 || triggerChance.length > 0,
       "buff",
@@ -175,10 +179,17 @@ export function checkRows(rows: BattleRows): string[] {
       check(known.skill.has(skillID) || known.buff.has(skillID), "buff", id, `triggerSkillID ${skillID} has no row`);
     }
   }
-  for (const { id, buffType = 0, auraType = 0, period = 0 } of buffEffect) {
+  for (const { id, buffID = 0, buffType = 0, auraType = 0, period = 0 } of buffEffect) {
     check(buffType in BuffEffectType, "buffEffect", id, `there is no buffType ${buffType}`);
     check(auraType in AuraType, "buffEffect", id, `there is no auraType ${auraType}`);
     check(period > 0 || !periodicTypes.has(buffType), "buffEffect", id, "it needs a period");
+    const needsSkill = dealingTypes.has(buffType) && buffID !== 0 && !isBuffID(buffID);
+    check(
+      !needsSkill || known.skill.has(buffID),
+      "buffEffect",
+      id,
+      `what buff ${buffID} deals counts as a skill's, and there is no skill ${buffID}`,
+    );
   }
   return [
     ...faults,

@@ -1,4 +1,7 @@
-/** Skills have the ids below, buffs those from here on, so that one field can name either. */
+/**
+ * Skills have the ids below, buffs those from here on, so that one field can name either. A few old buffs have lower
+ * ids; what they deal counts as done by the skill of the same id.
+ */
 export const kSkillIDMax = 1000000;
 
 export const isSkillID = (id: number) => id < kSkillIDMax;
