@@ -64,11 +64,7 @@ test.each([
     { task: [{ id: 1, cost: [[404, 2]] }] },
     "task 1: cost names item 404, which doesn't exist",
   ],
-  [
-    "a skill without effects",
-    { skill: [{ id: 9 }] },
-    "skill 9: it has no effects and can't be cast",
-  ],
+  ["a skill without effects", { skill: [{ id: 9 }] }, "skill 9: it has no effects and can't be cast"],
   ["a monster with a hero's id", { monster: [{ id: 5 }] }, "monster 5: ids up to 5 belong to the heroes"],
   [
     "a monster and a pet of one id",
