@@ -153,9 +153,11 @@ export class Unit extends UnitStores {
     this.data = actor;
   }
 
+  /** Works out all stats, so that later reports name only those that have changed since. */
   getFightScore(): number {
-    const { stat } = this;
-    this.fight = stat.get(StatType.ATK) * 6 + stat.get(StatType.DEF) * 6.5 + stat.get(StatType.HEALTH_MAX) / 10;
+    const stats = this.stat.getAll();
+    const { ATK, DEF, HEALTH_MAX } = StatType;
+    this.fight = stats.get(ATK)! * 6 + stats.get(DEF)! * 6.5 + stats.get(HEALTH_MAX)! / 10;
     return Math.floor(this.fight);
   }
 
