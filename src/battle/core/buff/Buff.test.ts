@@ -330,4 +330,24 @@ describe("a script", () => {
     expect(seen).toEqual(["init", "apply", "update", "unapply"]);
     expect(() => BuffScript.reg(1990001)(Echo)).toThrow("1990001");
   });
+
+  /** Lights the next one when it goes off. */
+  @BuffScript.reg(1990002)
+  class Bomb extends BuffScript {
+    override onEffectUnapply() {
+      const unit = this.buff.getOwner();
+      give(unit, { buffID: 1990002 });
+      unit.kill();
+    }
+  }
+
+  test("may kill the bearer with the end of its buff", () => {
+    const { field, unit } = withBuff({}, [], {
+      buff: [{ id: 1990002, buffTime: 1000, stackMax: 5 }],
+      buffEffect: { 1990002: [{ buffType: BuffEffectType.DUMMY }] },
+    });
+    expect(give(unit, { buffID: 1990002 }).getScript()).toBeInstanceOf(Bomb);
+    field.update(1000);
+    expect([field.getUnit(unit.id), unit.buff.getViewData()]).toEqual([undefined, []]);
+  });
 });

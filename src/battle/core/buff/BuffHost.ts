@@ -35,7 +35,7 @@ export class BuffHost {
   /** Takes the place of a buff of the same id and goes on counting its stacks. */
   addBuff(param: BuffParam): Buff | undefined {
     const { buffID } = param;
-    if (this.owner.data?.isWood) return undefined;
+    if (this.owner.data?.isWood || this.owner.isDestroyed()) return undefined;
     if (!BuffConfig.findByID(buffID)) {
       environment.log("unknown buffid ", buffID);
       return undefined;
@@ -46,12 +46,13 @@ export class BuffHost {
     buff.initAndApply(param, stackNum);
     return buff;
   }
+
   /** Removes the unit's buffs of the id, whoever gave them, and makes a new one that can go on from their stacks. */
   tryRefreshStackOrCreate(buffID: number, casterID: number, cantDispel: boolean) {
     const isStackable = (BuffConfig.findByID(buffID)?.stackMax ?? 0) > 1;
     let stackNum = 0;
     for (const buff of this.buffs) {
-      if (buff.getBuffID() !== buffID) continue;
+      if (buff.getBuffID() !== buffID || buff.isRemoved) continue;
       if (isStackable) stackNum += buff.getStackNum();
       this.removeOwnedBuff(buff);
     }
@@ -69,7 +70,9 @@ export class BuffHost {
     assert(this.buffs.delete(buff), `buff ${buff.getBuffID()} is not owned`);
   }
 
+  /** One whose end is what brought this about stays owned until that is over. */
   removeOwnedBuff(buff: Buff, mode = BuffRemoveMode.DEFAULT) {
+    if (buff.isRemoved) return;
     buff.remove(mode);
     assert(!this.buffs.has(buff), `buff ${buff.getBuffID()} is still owned`);
   }
@@ -104,7 +107,6 @@ export class BuffHost {
 
   removeAllBuff() {
     for (const buff of this.buffs) this.removeOwnedBuff(buff);
-    assert(this.buffs.size === 0, `unit ${this.owner.id} still owns buffs`);
   }
 
   private find(matches: (buff: Buff) => boolean): Buff[] {
