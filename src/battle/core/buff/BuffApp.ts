@@ -23,6 +23,8 @@ export class BuffApp {
   /** What effects added to the unit and have to take back, by their index. */
   readonly added: number[] = [];
 
+  /** Those that it began with, to be ended even when the caster and what he added have left the battle. */
+  private effects: readonly BuffEffectRow[] = [];
   private isTriggering = false;
   private applySkillID = 0;
   private lastTriggerTime = -1;
@@ -86,6 +88,7 @@ export class BuffApp {
       base.getRemaining(),
       base.getStackNum(),
     );
+    this.effects = base.getEffects();
     this.switchEffects(true);
   }
 
@@ -188,7 +191,7 @@ export class BuffApp {
   }
 
   private switchEffects(on: boolean) {
-    for (const effect of this.base.getEffects()) {
+    for (const effect of this.effects) {
       if (this.acts(effect, BuffEffectHandleMode.PERSISTENT)) {
         BuffEffect.handlePersistentEffect(this, effect, this.getBasePoint(effect), on);
       }

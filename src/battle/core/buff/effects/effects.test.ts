@@ -160,6 +160,9 @@ describe("effects of skills and buffs", () => {
     give(victim, THIRD, { caster: unit });
     give(other, THIRD, { caster: other });
     expect([victim, other].map(({ state }) => state.get(StateType.STUNNED))).toEqual([true, false]);
+    unit.kill();
+    victim.buff.removeAllBuff();
+    expect(victim.state.get(StateType.STUNNED)).toBe(false);
   });
 
   test("IMMUNITY_SPECIFIC_SKILL", () => {
