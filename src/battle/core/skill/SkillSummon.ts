@@ -91,11 +91,10 @@ export class SkillSummon {
         const set = sets[i];
         // A death may have changed the list.
         if (!set || set.immortal) continue;
+        // The deaths of this set may summon another one.
+        isWaiting = true;
         if (set.remaining <= 0) this.kill(sets, i);
-        else {
-          set.remaining -= elapsed;
-          isWaiting = true;
-        }
+        else set.remaining -= elapsed;
       }
     }
     if (!isWaiting) this.stopCheck();

@@ -345,6 +345,14 @@ describe("summons", () => {
     expect([field.getUnit(3), expired]).toEqual([undefined, [3]]);
   });
 
+  test("leave also when the death of others has brought them", () => {
+    const { field, log, summon, expired } = summoning(1000, 5);
+    log.onUnitDead = () => expired.length === 1 && summon();
+    summon();
+    field.update(5000);
+    expect(expired).toEqual([3, 4]);
+  });
+
   test("make room for new ones, the oldest first", () => {
     const { field, summon, expired } = summoning(0, 2);
     for (let i = 0; i < 4; i++) summon();
