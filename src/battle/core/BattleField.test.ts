@@ -1,10 +1,13 @@
 import { afterEach, describe, expect, test } from "vitest";
 import { BattleField } from "./BattleField.ts";
 import { BattleNeutral, BattleResultType, UnitType } from "./battleTypes.ts";
+import { BuffParam } from "./buff/BuffParam.ts";
+import { BuffScript } from "./buff/BuffScript.ts";
 import { ActorKind } from "./environment.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "./skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "./skill/SkillEffectType.ts";
+import { SkillScript } from "./skill/SkillScript.ts";
 import { SkillTypeEm } from "./skill/SkillTypeEm.ts";
 import { stubActor } from "./testing/FightLog.ts";
 import { fight } from "./testing/fight.ts";
@@ -50,6 +53,25 @@ test("the smallest fight: three hits kill", () => {
     "0 #1 has hit with 3",
     "0 #1 finishes 3",
   ]);
+});
+
+test("scripts can join when a battle begins", () => {
+  class Storm extends SkillScript {}
+  class Calm extends BuffScript {}
+  const { field } = fight(
+    {
+      skill: [{ id: 990003 }],
+      skilleffect: { 990003: [{}] },
+      buff: [{ id: 1990003 }],
+    },
+    {
+      initAllSkillScript: () => SkillScript.reg(990003)(Storm),
+      initAllBuffScript: () => BuffScript.reg(1990003)(Calm),
+    },
+  );
+  const unit = addFighter(field, { knows: [990003] });
+  expect(unit.castSkill(990003, false, false)?.script).toBeInstanceOf(Storm);
+  expect(unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID: 1990003 }))?.getScript()).toBeInstanceOf(Calm);
 });
 
 describe("clock", () => {

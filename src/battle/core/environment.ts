@@ -122,7 +122,7 @@ export interface BattleEnvironment {
   log(...values: unknown[]): void;
   /** Pixels per second of pulls and slashes that name no speed. */
   suckMoveSpeed(): number;
-  /** Run before the first battle, for classes that did not register when the program loaded. */
+  /** Run when a battle begins, for script classes that have not joined by then. */
   initAllSkillScript(): void;
   initAllBuffScript(): void;
 }

@@ -29,7 +29,10 @@ export class SkillScript {
     this.onInit();
   }
 
-  /** The cast knows its caster, ids, level and row by now, but neither context nor start position. */
+  /**
+   * Runs inside the constructor: fields that the class declares with a value get it only afterwards. The cast knows its
+   * caster, ids, level and row by now, but neither context nor start position.
+   */
   onInit() {}
 
   /** Asked at the launch of an untriggered cast. Anything but `OK` refuses it. */
