@@ -14,6 +14,8 @@ import { setSharpness } from "./text/TextView.ts";
 /** After a pause of the browser the game goes on where it was, not seconds later. */
 const LONGEST_FRAME_MS = 250;
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
+const LEFT = 0;
+const RIGHT = 2;
 /** More of them than this the eye can't tell apart. */
 const MOST_PIXELS_PER_POINT = 3;
 
@@ -122,14 +124,20 @@ export class Display {
     canvas.style.touchAction = "none";
     const x = (event: MouseEvent) => (this.isTurned ? event.clientY : event.clientX) / this.scale;
     const y = (event: MouseEvent) => (this.isTurned ? this.width - event.clientX : event.clientY) / this.scale;
-    const isRight = (event: PointerEvent) => event.pointerType === "mouse" && event.button === 2;
+    // Browsers tell one press and one release of a mouse, whatever other buttons come and go between them.
+    let button = LEFT;
+    const isRight = (event: PointerEvent) => event.pointerType === "mouse" && button === RIGHT;
+    const isUnused = (event: PointerEvent) => event.pointerType === "mouse" && button !== LEFT && button !== RIGHT;
 
     canvas.addEventListener("pointerdown", (event) => {
+      if (event.pointerType === "mouse") button = event.button;
+      if (isUnused(event)) return;
       canvas.setPointerCapture(event.pointerId);
       input.down(x(event), y(event), this.touchId(event), isRight(event));
     });
     canvas.addEventListener("pointermove", (event) => input.move(x(event), y(event), this.touchId(event)));
     canvas.addEventListener("pointerup", (event) => {
+      if (isUnused(event)) return;
       const id = this.touchId(event);
       input.up(x(event), y(event), id, isRight(event));
       // A lifted finger, unlike a mouse, is over nothing.

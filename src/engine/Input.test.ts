@@ -85,4 +85,9 @@ test("two fingers pinch in the unit of the wheel", () => {
   input.move(230, 100, 1);
   input.move(80, 100, 0);
   expect(deltas).toEqual([3, 2]);
+  expect(input.spread).toBe(150);
+  input.down(500, 100, 2);
+  input.up(230, 100, 1);
+  input.move(490, 100, 2);
+  expect(deltas).toEqual([3, 2, -1]);
 });

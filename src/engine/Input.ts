@@ -44,7 +44,8 @@ class Input {
   private readonly presses = new Map<number, Press>();
   private readonly over = new Map<number, Node>();
   private lastClick?: { target: Node; at: number };
-  private spread = 0;
+  /** What `spread` was at the last pinch. */
+  private pinchedTo = 0;
 
   /** The innermost node at a point of the stage. */
   nodeAt(x: number, y: number): Node {
@@ -56,7 +57,7 @@ class Input {
     const target = this.moveTo(x, y, touchId);
     if (!right) {
       this.presses.set(touchId, { target, x, y, atX: x, atY: y, scrolled: false });
-      this.spread = this.pinchSpread();
+      this.pinchedTo = this.spread;
     }
     this.send(target, right ? "rightDown" : "down", touchId, x, y);
   }
@@ -69,14 +70,14 @@ class Input {
       press.atX = x;
       press.atY = y;
       if (Math.hypot(x - press.x, y - press.y) > CLICK_SLOP) press.scrolled = true;
-      if (this.presses.size === 2) this.pinch(target);
+      if (this.presses.size > 1) this.pinch(target);
     }
     this.send(target, "move", touchId, x, y);
   }
 
   up(x: number, y: number, touchId = 0, right = false) {
     const press = this.presses.get(touchId);
-    if (!right) this.presses.delete(touchId);
+    if (!right) this.lift(touchId);
     if (!this.enabled) return;
     const target = this.moveTo(x, y, touchId);
     this.send(target, right ? "rightUp" : "up", touchId, x, y);
@@ -88,13 +89,25 @@ class Input {
   /** The system has taken the touch away: whoever was pressed is let go without a click. */
   cancel(touchId = 0) {
     const press = this.presses.get(touchId);
-    this.presses.delete(touchId);
+    this.lift(touchId);
     if (press) this.send(press.target, "up", touchId, press.atX, press.atY);
     this.leave(touchId);
   }
 
   wheel(x: number, y: number, delta: number) {
     if (this.enabled) this.send(this.moveTo(x, y, 0), "wheel", 0, x, y, delta);
+  }
+
+  /** How many fingers are down. */
+  get touchCount(): number {
+    return this.presses.size;
+  }
+
+  /** How far apart the first two fingers are, 0 with fewer. */
+  get spread(): number {
+    if (this.presses.size < 2) return 0;
+    const [a, b] = this.presses.values();
+    return Math.hypot(a.atX - b.atX, a.atY - b.atY);
   }
 
   /** Whether this touch is down and has not become a scroll. */
@@ -138,6 +151,11 @@ class Input {
     this.lastClick = undefined;
   }
 
+  private lift(touchId: number) {
+    this.presses.delete(touchId);
+    this.pinchedTo = this.spread;
+  }
+
   private moveTo(x: number, y: number, touchId: number): Node {
     if (touchId === 0) {
       stage.mouseX = x;
@@ -176,16 +194,10 @@ class Input {
     if (double && !target.destroyed) this.send(target, "doubleClick", touchId, x, y);
   }
 
-  private pinchSpread(): number {
-    if (this.presses.size !== 2) return 0;
-    const [a, b] = this.presses.values();
-    return Math.hypot(a.atX - b.atX, a.atY - b.atY);
-  }
-
   private pinch(target: Node) {
-    const spread = this.pinchSpread();
-    const delta = (spread - this.spread) / PIXELS_PER_PINCH_UNIT;
-    this.spread = spread;
+    const { spread } = this;
+    const delta = (spread - this.pinchedTo) / PIXELS_PER_PINCH_UNIT;
+    this.pinchedTo = spread;
     if (delta === 0) return;
     const [a, b] = this.presses.values();
     this.send(target, "pinch", 0, (a.atX + b.atX) / 2, (a.atY + b.atY) / 2, delta);

@@ -44,6 +44,14 @@ test("cancelling ends a wish for its asker alone", async () => {
   expect(mine).not.toHaveBeenCalled();
 });
 
+test("what arrives after everybody has cancelled is freed, so that it takes along what it brought", async () => {
+  const free = vi.fn();
+  loader.addReader("late", { read: async () => 1, free });
+  loader.load("x.late").cancel();
+  await vi.waitFor(() => expect(free).toHaveBeenCalledOnce());
+  expect(loader.get("x.late")).toBeUndefined();
+});
+
 test("a file stays while any group holds it", async () => {
   await loaded("a.json", "shop");
   await loaded("a.json", "bag");

@@ -178,7 +178,8 @@ class Loader {
         const reader = this.readers.get(ending);
         if (!reader) throw new Error(`${path}: no reader for "${ending}"`);
         value = await reader.read(path);
-        if (value !== undefined && !this.held.has(path) && this.isWanted(path)) {
+        if (!this.isWanted(path)) reader.free?.(value);
+        else if (value !== undefined && !this.held.has(path)) {
           this.held.set(path, { value, reader, groups: new Set(), kept: false });
         }
       }
