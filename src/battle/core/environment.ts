@@ -114,7 +114,8 @@ export interface BattleEnvironment {
   actor: ActorPort;
   world: WorldPort;
   control: ControlPort;
-  bus: { event(key: string, args: unknown[]): unknown };
+  /** `E` fits. */
+  bus: { event(key: string, caller: unknown, args: readonly unknown[]): unknown };
   /** Calls `step` with the milliseconds of each coming frame until it answers false. */
   everyFrame(step: (ms: number) => boolean): void;
   /** From 0 up to but not including 1. */

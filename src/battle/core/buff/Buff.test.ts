@@ -140,7 +140,7 @@ describe("removal", () => {
       {},
       [{}],
       { buff: [{ id: BUFF }, { id: OTHER }], buffEffect: { [BUFF]: [{}], [OTHER]: [{}] } },
-      { bus: { event: (name, args) => events.push([name, ...args]) } },
+      { bus: { event: (name, _caller, args) => events.push([name, ...args]) } },
     );
     const weak = give(unit);
     const firm = give(unit, { buffID: OTHER, cantDispel: true });

@@ -329,7 +329,7 @@ export class Buff {
     for (const timer of this.timers) timer.cancel();
     for (const app of this.apps.values()) this.drop(app);
     this.owner.buff.unownBuff(this);
-    environment.bus.event(Evt.CREATE_DROP, [DropCreateTriggerType.removeBuffTrigger, this.buffID]);
+    environment.bus.event(Evt.CREATE_DROP, this, [DropCreateTriggerType.removeBuffTrigger, this.buffID]);
   }
 }
 

@@ -195,7 +195,7 @@ export class SkillHost {
 
   private start(cast: SkillCast, triggered: boolean) {
     cast.cast(triggered);
-    environment.bus.event(Evt.CREATE_DROP, [DropCreateTriggerType.skillTrigger, cast.skillID]);
+    environment.bus.event(Evt.CREATE_DROP, this, [DropCreateTriggerType.skillTrigger, cast.skillID]);
   }
 
   /** A faulty row ends the cast, not the fight. */

@@ -285,7 +285,7 @@ describe("offers of skills", () => {
       [],
       { skill: [{ id: SKILL, skillType }] },
       {
-        bus: { event: (name, args) => events.push([name, ...args]) },
+        bus: { event: (name, _caller, args) => events.push([name, ...args]) },
         control: {
           handlerActor: () => (isSteered ? unit.data : undefined),
           checkOtherHeroTriggerSkill: () => void events.push("renew"),

@@ -15,7 +15,7 @@ export function handleBuffEffectTriggerSkillMod({ app, apply, cfg, skillOrBuffID
   const isSteeredInRage = () =>
     actor === environment.control.handlerActor() && caster.power.getPct(PowerType.RAGE) >= 10000;
   if (isGreat || actor.type === ActorKind.RobotHero || isSteeredInRage()) {
-    environment.bus.event(Evt.SHOW_CTRL_BTN, ["TriggerSkill", [cfg.buffType, skillOrBuffID, caster]]);
+    environment.bus.event(Evt.SHOW_CTRL_BTN, caster, ["TriggerSkill", [cfg.buffType, skillOrBuffID, caster]]);
   }
   if (actor.type === ActorKind.OtherHero) environment.control.checkOtherHeroTriggerSkill();
 }
