@@ -7,9 +7,14 @@ import { MotionCompositeConfig } from "./MotionCompositeConfig.ts";
 import { SkillConfig } from "./SkillConfig.ts";
 import { SkillEffectConfig } from "./SkillEffectConfig.ts";
 
-/** Files the battle tables the way fights look them up, once. `regBuiltinTags` of `SkillConfig` comes first. */
+/**
+ * Files the battle tables the way fights look them up. `regBuiltinTags` of `SkillConfig` comes first. It can run again,
+ * as when it came before the tables.
+ */
 export function initSkillAndBuffConfigs() {
   const { tables } = environment;
+  BuffEffectConfig.clear();
+  SkillEffectConfig.clear();
   fill(tables.SkillJson, (row) => SkillConfig.set(row.id, row));
   fill(tables.BuffJson, (row) => BuffConfig.set(row.id, row));
   fill(tables.BuffEffectJson, (row) => BuffEffectConfig.add(row));

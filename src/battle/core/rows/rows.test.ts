@@ -4,6 +4,7 @@ import { resetTables, useTables } from "../testing/tables.ts";
 import { BuffConfig } from "./BuffConfig.ts";
 import { BuffEffectConfig } from "./BuffEffectConfig.ts";
 import { isBuffID, isSkillID } from "./ids.ts";
+import { initSkillAndBuffConfigs } from "./initSkillAndBuffConfigs.ts";
 import { NumberMod, NumberModType, SkillModOp } from "./NumberMod.ts";
 import { SkillConfig } from "./SkillConfig.ts";
 import { SkillEffectConfig } from "./SkillEffectConfig.ts";
@@ -47,6 +48,8 @@ test("effects are found by their owner in table order, and without one by id alo
   expect(BuffEffectConfig.findByBuffID(1000001)?.map(({ param1 }) => param1)).toEqual([1, 2]);
   expect(BuffEffectConfig.findByBuffID(1000002)).toBeUndefined();
   expect(BuffEffectConfig.findByID(10000020000)).toBeDefined();
+  initSkillAndBuffConfigs();
+  expect(BuffEffectConfig.findByBuffID(1000001)).toHaveLength(2);
 });
 
 test("modifiers of numbers add up and can be taken back", () => {
