@@ -1,8 +1,11 @@
 import { swapPop } from "../../game/common/swapPop.ts";
 import type { BattleFieldNotify } from "./BattleFieldNotify.ts";
 import { BattleCamp, BattleNeutral, BattleResultType, TICK_TIME, UnitType } from "./battleTypes.ts";
+import type { BuffEffectHandlerContext } from "./buff/BuffEffectHandlerContext.ts";
 import { ActorKind, environment } from "./environment.ts";
 import { FunctionFrameCache } from "./FunctionFrameCache.ts";
+import type { SkillCastTarget } from "./skill/SkillCastTarget.ts";
+import type { TempObjectArrayAllocator } from "./TempObjectArrayAllocator.ts";
 import type { Timer } from "./Timer.ts";
 import { TimerHost } from "./TimerHost.ts";
 import { Unit } from "./unit/Unit.ts";
@@ -27,6 +30,11 @@ export class BattleField {
   readonly timer = new TimerHost();
   /** Grows whenever a unit comes, goes, dies, revives or changes sides. */
   roster = 0;
+
+  // Records that serve again, one for each hit or buff that acts inside another. Kept elsewhere they would keep units of
+  // battles that are long over.
+  readonly hitLists: TempObjectArrayAllocator<SkillCastTarget>[] = [];
+  readonly buffContexts: BuffEffectHandlerContext[] = [];
 
   /** In the order of creation, which is that of the ids. */
   private readonly idUnitMap = new Map<number, Unit>();

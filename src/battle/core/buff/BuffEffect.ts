@@ -9,14 +9,14 @@ import { handlers } from "./effects/handlers.ts";
 const { PERSISTENT, TRIGGER, PERIODIC, MOD_DAMAGE_DONE, MOD_DAMAGE_TAKEN, MOD_HEAL_DONE, MOD_HEAL_TAKEN } =
   BuffEffectHandleMode;
 
-/** One context for each call that may run inside another. */
-const contexts: BuffEffectHandlerContext[] = [];
+/** How many calls run inside one another. */
 let depth = 0;
 
 /** A context that belongs to the caller until `dispatch` has returned. */
 function context(app: BuffApp, cfg: BuffEffectRow, bp: number, mode: BuffEffectHandleMode): BuffEffectHandlerContext {
-  if (depth === contexts.length) contexts.push(new BuffEffectHandlerContext());
-  return contexts[depth].reset(app, cfg, bp, mode);
+  const { buffContexts } = app.getTarget().bf;
+  while (depth >= buffContexts.length) buffContexts.push(new BuffEffectHandlerContext());
+  return buffContexts[depth].reset(app, cfg, bp, mode);
 }
 
 function dispatch(ctx: BuffEffectHandlerContext) {

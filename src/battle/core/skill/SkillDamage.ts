@@ -37,7 +37,7 @@ export const SkillDamage = {
   /** The order that is being dealt. Buffs may change its outcome. */
   damageInfo: () => dealing,
 
-  /** Leaves the final amount in `value`. */
+  /** Leaves the final amount in `value`, and forgets both sides. */
   deal(info: SkillDamageOrHealInfo) {
     const outer = dealing;
     dealing = info;
@@ -47,6 +47,8 @@ export const SkillDamage = {
     } finally {
       depth--;
       dealing = outer;
+      // Kept, they would keep the whole battle when it is over.
+      info.caster = info.target = undefined;
     }
   },
 

@@ -21,8 +21,7 @@ import { SkillHitOutcome } from "./SkillHitOutcome.ts";
 import { SkillTarget } from "./SkillTarget.ts";
 import { SkillTypeEm } from "./SkillTypeEm.ts";
 
-/** A list of targets for each hit that runs inside another. */
-const lists: TempObjectArrayAllocator<SkillCastTarget>[] = [];
+/** How many hits run inside one another. */
 let depth = 0;
 
 const distances = new DistanceSorter<SkillCastTarget>(({ target }) => target);
@@ -37,8 +36,9 @@ export function hit(
   hitX?: number,
   hitY?: number,
 ) {
-  if (depth === lists.length) lists.push(new TempObjectArrayAllocator(SkillCastTarget));
-  const targets = lists[depth];
+  const { hitLists } = cast.caster.bf;
+  while (depth >= hitLists.length) hitLists.push(new TempObjectArrayAllocator(SkillCastTarget));
+  const targets = hitLists[depth];
   depth++;
   try {
     SkillTarget.calcSkillImpactTargets2(targets, cast.caster, cast.cfg, useCollider, touched);
