@@ -99,6 +99,7 @@ export class Dialog extends View {
 
   /** Others stay open below it and it grows in, unless told otherwise. It may be moved as soon as it is displayed. */
   popup(closeOther = false, showEffect = true) {
+    if (this.destroyed) return;
     if (closeOther) for (const other of [...dialogs.open]) if (other !== this) other.close();
     this.closing = false;
     this.pos(stage.width / 2 - this.width / 2 + this.pivot.x, stage.height / 2 - this.height / 2 + this.pivot.y);

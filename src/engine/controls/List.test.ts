@@ -113,6 +113,23 @@ test("a select handler may set the selection itself", () => {
   expect([heard, list.selectedIndex]).toEqual([[1, -1], -1]);
 });
 
+test("a flick rolls as far, however many moves the browser tells within a frame", () => {
+  const rolled = [1, 4].map((movesPerFrame) => {
+    const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 60 });
+    list.array = count(500);
+    input.down(10, 50);
+    for (let frame = 1; frame <= 3; frame++) {
+      clock.step(16);
+      for (let i = 1; i <= movesPerFrame; i++) input.move(10, 50 - 12 * (frame - 1 + i / movesPerFrame));
+    }
+    input.up(10, 14);
+    clock.run(3000);
+    return Math.round(list.scrollY);
+  });
+  expect(rolled[1]).toBe(rolled[0]);
+  expect(rolled[0]).toBeGreaterThan(100);
+});
+
 test("an elastic list comes back from beyond its end", () => {
   const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 60, elastic: true });
   list.array = count(5);

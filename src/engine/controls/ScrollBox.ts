@@ -175,5 +175,6 @@ export class ScrollBox extends Box {
   protected override onDestroy() {
     this.scrolling?.letGo();
     this.scrolling?.halt();
+    this.window = undefined;
   }
 }

@@ -14,6 +14,7 @@ const SLOWEST = 0.02;
 /** A finger that has rested this long lets the content stand. */
 const REST_MS = 80;
 const SLOP = 10;
+const FRAME_MS = 1000 / 60;
 const PIXELS_PER_WHEEL_UNIT = 20;
 
 /** Who has taken a touch for scrolling. Inner boxes are asked first. */
@@ -28,6 +29,8 @@ export class ScrollDrag {
   private y = 0;
   /** Of the latest move. */
   private time = 0;
+  /** Milliseconds that the speed was measured over. */
+  private span = FRAME_MS;
   private speedX = 0;
   private speedY = 0;
 
@@ -82,9 +85,7 @@ export class ScrollDrag {
     const scale = Math.hypot(a, b) || 1;
     const dx = box.scroll === "y" ? 0 : right / scale;
     const dy = box.scroll === "x" ? 0 : down / scale;
-    const ms = Math.max(1, clock.realTime - this.time);
-    this.speedX = dx / ms;
-    this.speedY = dy / ms;
+    this.measureSpeed(dx, dy);
     this.x = stageX;
     this.y = stageY;
     this.time = clock.realTime;
@@ -93,6 +94,17 @@ export class ScrollDrag {
       clamp(box.scrollX + dx, -reach, box.maxX + reach),
       clamp(box.scrollY + dy, -reach, box.maxY + reach),
     );
+  }
+
+  private measureSpeed(dx: number, dy: number) {
+    const passed = clock.realTime - this.time;
+    if (passed > 0) {
+      this.span = passed;
+      this.speedX = this.speedY = 0;
+    }
+    // Browsers may tell several moves within one frame.
+    this.speedX += dx / this.span;
+    this.speedY += dy / this.span;
   }
 
   /** A move across the box belongs to somebody else. */
