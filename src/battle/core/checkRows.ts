@@ -7,6 +7,7 @@ import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget, SkillEffectTargetOrder } from "./skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "./skill/SkillEffectType.ts";
 import { SkillTypeEm } from "./skill/SkillTypeEm.ts";
+import { HatredModType } from "./unit/HatredModType.ts";
 import { kMotionSubTypeNumMax, MotionType } from "./unit/MotionType.ts";
 import { PowerType } from "./unit/PowerType.ts";
 import { StatModType } from "./unit/StatModType.ts";
@@ -149,12 +150,13 @@ export function checkRows(rows: BattleRows): string[] {
   );
 
   for (const { id, skillType = 0, autoEvent = 0, costType = 0, gcd = 0, gcdCategory = 0, ...row } of skill) {
-    const { targetRangeMax = [], linkSkill = 0 } = row;
+    const { targetRangeMax = [], linkSkill = 0, hatredModType = 0 } = row;
     check(isSkillID(id), "skill", id, "skills have ids below 1000000");
     check(effectsOfSkills.has(id), "skill", id, "it has no effects and can't be cast");
     check(skillType in SkillTypeEm, "skill", id, `there is no skillType ${skillType}`);
     check(autoEvent in AutoSkillEventType, "skill", id, `there is no autoEvent ${autoEvent}`);
     check(costType in PowerType, "skill", id, `there is no costType ${costType}`);
+    check(hatredModType in HatredModType, "skill", id, `there is no hatredModType ${hatredModType}`);
     check(gcd === 0 || gcdCategory !== 0, "skill", id, "gcd without a gcdCategory stops all skills without one");
     check([0, 4].includes(targetRangeMax.length), "skill", id, "targetRangeMax takes four numbers");
     check(linkSkill === 0 || known.skill.has(linkSkill), "skill", id, `linkSkill ${linkSkill} has no row`);
