@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { clock } from "./Clock.ts";
 import type { HeadlessHost } from "./HeadlessHost.ts";
 import { host } from "./Host.ts";
+import type { LoadRequest } from "./Loader.ts";
 import { loader } from "./Loader.ts";
 
 let files: HeadlessHost["files"];
@@ -50,6 +52,43 @@ test("what arrives after everybody has cancelled is freed, so that it takes alon
   loader.load("x.late").cancel();
   await vi.waitFor(() => expect(free).toHaveBeenCalledOnce());
   expect(loader.get("x.late")).toBeUndefined();
+});
+
+test("what is shown stays, and is freed a minute after nobody has shown it any more", async () => {
+  const free = vi.fn();
+  loader.addReader("sheet", {
+    read: async (path) => {
+      loader.put("part", "picture", path);
+      return "sheet";
+    },
+    free,
+  });
+  loader.atlases = { part: "all.sheet" };
+  const show = () =>
+    new Promise<LoadRequest>((shown) => {
+      const request = loader.load("part", () => queueMicrotask(() => shown(request)), { untilCancelled: true });
+    });
+  const [one, other] = [await show(), await show()];
+  const letSomethingGo = async () => {
+    await loaded("a.json", "shop");
+    loader.releaseGroup("shop");
+  };
+  one.cancel();
+  one.cancel();
+  clock.step(70_000);
+  await letSomethingGo();
+  expect(free).not.toHaveBeenCalled();
+  other.cancel();
+  clock.step(50_000);
+  (await show()).cancel();
+  clock.step(50_000);
+  await letSomethingGo();
+  expect(free).not.toHaveBeenCalled();
+  clock.step(20_000);
+  await letSomethingGo();
+  expect(free).toHaveBeenCalledOnce();
+  loader.atlases = {};
+  loader.release("part");
 });
 
 test("a file stays while any group holds it", async () => {

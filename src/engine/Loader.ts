@@ -1,3 +1,4 @@
+import { clock } from "./Clock.ts";
 import { host } from "./Host.ts";
 
 /** Turns the file at `path` into what the game works with. */
@@ -18,11 +19,13 @@ export interface LoadOptions {
   type?: string;
   /** Whoever releases the group lets go of everything loaded for it. */
   group?: string;
+  /** Holds the file, in place of a group, until the request is cancelled: for those who show it. */
+  untilCancelled?: boolean;
   /** Share of the list that is done, 0 to 1. */
   progress?: (share: number) => void;
 }
 
-/** Somebody's wish for one or more files. Cancelling it ends it for him alone. */
+/** Somebody's wish for one or more files. Cancelling it ends it for him alone. It may be cancelled more than once. */
 export interface LoadRequest {
   cancel(): void;
 }
@@ -30,8 +33,10 @@ export interface LoadRequest {
 interface Entry {
   value: unknown;
   reader: Reader;
-  /** A file that no group holds any more is freed. */
+  /** A file that nothing of these holds any more is freed after a while. */
   groups: Set<string>;
+  /** How many show it. */
+  uses: number;
   /** Loaded without a group, so kept until released by path. */
   kept: boolean;
   /** The file that brought this one along; they are held and freed together. */
@@ -42,6 +47,9 @@ type Answer = (value: unknown) => void;
 
 const done: LoadRequest = { cancel() {} };
 
+/** A file that nobody needs any more waits this long, since screens are often opened again soon. */
+const IDLE_MS = 60_000;
+
 /** Holds an atlas while those who asked for a picture in it are told. */
 const FINDING = "(finding a picture)";
 
@@ -50,6 +58,8 @@ class Loader {
   private readonly readers = new Map<string, Reader>();
   private readonly held = new Map<string, Entry>();
   private readonly pending = new Map<string, Set<Answer>>();
+  /** Files that nobody holds, with the time since when. The oldest come first. */
+  private readonly idle = new Map<string, number>();
   private readonly reported = new Set<string>();
 
   /** Path to the name of the file to fetch, for files that change between versions. */
@@ -67,7 +77,7 @@ class Loader {
   }
 
   get<T = any>(path: string): T | undefined {
-    return this.held.get(path)?.value as T | undefined;
+    return this.idle.has(path) ? undefined : (this.held.get(path)?.value as T | undefined);
   }
 
   /** The address to fetch a path from. */
@@ -81,16 +91,19 @@ class Loader {
   load<T = any>(path: string, answer?: (value: T | undefined) => void, options: LoadOptions = {}): LoadRequest {
     const entry = this.held.get(path);
     if (entry || !path) {
-      if (entry) this.hold(entry, options.group);
+      if (entry) this.hold(path, options);
       answer?.(entry?.value as T | undefined);
-      return done;
+      return entry && options.untilCancelled ? new Use(path) : done;
     }
     let live = true;
+    let use: Use | undefined;
     const heard: Answer = (value) => {
       if (!live) return;
       live = false;
-      const loaded = this.held.get(path);
-      if (loaded) this.hold(loaded, options.group);
+      if (this.held.has(path)) {
+        this.hold(path, options);
+        if (options.untilCancelled) use = new Use(path);
+      }
       answer?.(value as T | undefined);
     };
     const waiting = this.pending.get(path);
@@ -103,6 +116,7 @@ class Loader {
       cancel: () => {
         live = false;
         this.pending.get(path)?.delete(heard);
+        use?.cancel();
       },
     };
   }
@@ -142,7 +156,7 @@ class Loader {
 
   /** Puts a value in place of a file: something built rather than fetched, or a part of the file `partOf`. */
   put(path: string, value: unknown, partOf?: string) {
-    this.held.set(path, { value, reader: { read: async () => value }, groups: new Set(), kept: true, partOf });
+    this.held.set(path, { value, reader: { read: async () => value }, groups: new Set(), uses: 0, kept: true, partOf });
   }
 
   /** Lets go of one file, whoever loaded it. Nodes that still show it keep it. */
@@ -150,6 +164,7 @@ class Loader {
     const entry = this.held.get(path);
     if (!entry) return;
     this.held.delete(path);
+    this.idle.delete(path);
     entry.reader.free?.(entry.value);
   }
 
@@ -157,15 +172,43 @@ class Loader {
     for (const path of [...this.held.keys()]) this.unhold(path, group);
   }
 
-  private hold(entry: Entry, group: string | undefined) {
-    const whole = (entry.partOf && this.held.get(entry.partOf)) || entry;
-    if (group === undefined) whole.kept = true;
-    else whole.groups.add(group);
+  /** One who showed the file does so no more. */
+  endUse(path: string) {
+    const whole = this.wholeOf(path);
+    const entry = this.held.get(whole);
+    // Somebody may have released it by force, and it was loaded anew.
+    if (!entry || entry.uses === 0) return;
+    entry.uses--;
+    this.restIfFree(whole, entry);
+  }
+
+  /** The path of the file that a part came with, or the path itself. */
+  private wholeOf(path: string): string {
+    const partOf = this.held.get(path)?.partOf;
+    return partOf !== undefined && this.held.has(partOf) ? partOf : path;
+  }
+
+  private hold(path: string, { group, untilCancelled }: LoadOptions) {
+    const whole = this.wholeOf(path);
+    const entry = this.held.get(whole)!;
+    if (untilCancelled) entry.uses++;
+    else if (group === undefined) entry.kept = true;
+    else entry.groups.add(group);
+    this.idle.delete(whole);
   }
 
   private unhold(path: string, group: string) {
     const entry = this.held.get(path);
-    if (entry?.groups.delete(group) && entry.groups.size === 0 && !entry.kept) this.release(path);
+    if (entry?.groups.delete(group)) this.restIfFree(path, entry);
+  }
+
+  private restIfFree(path: string, { groups, uses, kept }: Entry) {
+    if (groups.size > 0 || uses > 0 || kept) return;
+    this.idle.set(path, clock.realTime);
+    for (const [oldest, since] of this.idle) {
+      if (clock.realTime - since < IDLE_MS) return;
+      this.release(oldest);
+    }
   }
 
   private async fetch(path: string, type?: string) {
@@ -180,7 +223,7 @@ class Loader {
         value = await reader.read(path);
         if (!this.isWanted(path)) reader.free?.(value);
         else if (value !== undefined && !this.held.has(path)) {
-          this.held.set(path, { value, reader, groups: new Set(), kept: false });
+          this.held.set(path, { value, reader, groups: new Set(), uses: 0, kept: false });
         }
       }
     } catch (error) {
@@ -219,6 +262,19 @@ class Loader {
 }
 
 export const loader = new Loader();
+
+/** Holds a file for one who shows it. */
+class Use implements LoadRequest {
+  private live = true;
+
+  constructor(private readonly path: string) {}
+
+  cancel() {
+    if (!this.live) return;
+    this.live = false;
+    loader.endUse(this.path);
+  }
+}
 
 const text: Reader<string> = { read: (path) => host.fetchText(loader.address(path)) };
 const json: Reader = { read: async (path) => JSON.parse(await text.read(path)) };

@@ -34,12 +34,15 @@ export class FontClip extends Box {
     return this.path;
   }
   set skin(path: string) {
+    if (this.destroyed) return;
     this.path = path;
-    this.request?.cancel();
-    this.request = loader.load<Texture>(path, (texture) => {
+    const before = this.request;
+    const show = (texture?: Texture) => {
       this.picture = texture;
       this.measureCells();
-    });
+    };
+    this.request = loader.load<Texture>(path, show, { untilCancelled: true });
+    before?.cancel();
   }
 
   /** The signs of the picture, row by row with a space between rows. */

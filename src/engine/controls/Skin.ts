@@ -49,29 +49,22 @@ export class Skin {
     return this.path;
   }
   set skin(path: string) {
-    if (path === this.path && this.whole) return;
+    if ((path === this.path && this.whole) || this.node.destroyed) return;
     this.path = path ?? "";
-    this.cancel();
-    if (!path) {
-      this.texture = undefined;
-      return;
-    }
-    let arrived = false;
-    const request = loader.load<Texture>(path, (texture) => {
-      arrived = true;
-      this.cancel();
-      this.texture = texture ?? Texture.WHITE;
-    });
-    if (arrived) return;
-    this.request = request;
-    this.node.once("destroyed", this.cancel, this);
+    const before = this.request;
+    if (path) {
+      const show = (texture?: Texture) => {
+        this.texture = texture ?? Texture.WHITE;
+      };
+      this.request = loader.load<Texture>(path, show, { untilCancelled: true });
+    } else this.texture = undefined;
+    // After the new one has been asked for, since both may lie in one sheet.
+    if (before) before.cancel();
+    else if (path) this.node.once("destroyed", this.letGo, this);
   }
 
-  private cancel() {
-    if (!this.request) return;
-    this.request.cancel();
-    this.request = undefined;
-    this.node.off("destroyed", this.cancel, this);
+  private letGo() {
+    this.request?.cancel();
   }
 
   get texture(): Texture | undefined {
