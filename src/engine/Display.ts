@@ -2,14 +2,14 @@ import type { PointData, Renderer } from "pixi.js";
 import { autoDetectRenderer, Container } from "pixi.js";
 import { clock } from "./Clock.ts";
 import { fields } from "./controls/TextInput.ts";
-import { setRenderer } from "./draw/renderer.ts";
+import { setRenderer, setSharpness } from "./draw/renderer.ts";
 import { host } from "./Host.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
 import { TextFields } from "./TextFields.ts";
 import "./text/textPipe.ts";
-import { setSharpness } from "./text/TextView.ts";
+import { repaintAll } from "./text/TextView.ts";
 
 /** After a pause of the browser the game goes on where it was, not seconds later. */
 const LONGEST_FRAME_MS = 250;
@@ -94,6 +94,7 @@ export class Display {
     this.root.scale.set(this.scale);
     this.renderer.resize(width, height, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setSharpness(this.scale * this.renderer.resolution);
+    repaintAll();
   }
 
   private run() {

@@ -3,6 +3,7 @@ import { clock } from "./Clock.ts";
 import type { Component } from "./Component.ts";
 import { isGray, setGray } from "./draw/colorMatrix.ts";
 import { Drawing } from "./draw/Drawing.ts";
+import { sharpness } from "./draw/renderer.ts";
 import { isPointerEvent } from "./pointerEvents.ts";
 
 /** Distances to the parent's edges or centre. They stay in force when either side changes its size. */
@@ -517,7 +518,7 @@ export class Node extends Container {
     return this.isCachedAsTexture ? "bitmap" : undefined;
   }
   set cacheAs(mode: "bitmap" | undefined) {
-    if (mode !== this.cacheAs) this.cacheAsTexture(mode === "bitmap");
+    if (mode !== this.cacheAs) this.cacheAsTexture(mode === "bitmap" && { resolution: sharpness });
   }
 
   /** As a mask it lets through what lies behind its opaque points, rather than all within its outline. */

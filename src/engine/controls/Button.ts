@@ -133,6 +133,12 @@ export class Button extends Box {
   set labelStrokeColor(color: string) {
     this.text.strokeColor = color;
   }
+  get labelAlign(): Label["align"] {
+    return this.text.align;
+  }
+  set labelAlign(align: Label["align"]) {
+    this.text.align = align;
+  }
   /** Colours of up, over, down or selected, and disabled; missing ones are as up. */
   get labelColors(): string {
     return this.colors.join();

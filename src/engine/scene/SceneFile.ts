@@ -112,6 +112,7 @@ export interface ButtonLook extends Picture {
   labelBold?: boolean;
   labelStroke?: number;
   labelStrokeColor?: string;
+  labelAlign?: "left" | "center" | "right";
   /** Pictures of states that lie below each other in the skin. 2: up, selected. 3: up, over, down or selected. */
   stateNum?: 1 | 2 | 3;
   toggle?: boolean;

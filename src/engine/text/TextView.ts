@@ -1,5 +1,6 @@
 import type { Renderer } from "pixi.js";
 import { BatchableSprite, getPo2TextureFromSource, Texture, TexturePool, ViewContainer } from "pixi.js";
+import { sharpness } from "../draw/renderer.ts";
 import { loader } from "../Loader.ts";
 import type { TextLayout } from "./layoutText.ts";
 import type { Outline } from "./paintText.ts";
@@ -19,16 +20,6 @@ export interface ShownText {
 
 /** Texts that hold a texture. */
 const painted = new Set<TextView>();
-
-/** Screen pixels of a stage unit. */
-let sharpness = 1;
-
-/** Paints all texts anew for another number of screen pixels to a stage unit. */
-export function setSharpness(scale: number) {
-  if (scale === sharpness) return;
-  sharpness = scale;
-  for (const text of painted) text.repaint();
-}
 
 /** How many texts hold a texture, for those who look for leaks. */
 export const countPaintedTexts = () => painted.size;
@@ -163,7 +154,7 @@ export class TextView extends ViewContainer {
   }
 }
 
-/** The textures are gone with the graphics context, and the canvas has long painted other texts. */
+/** For another sharpness, or when the textures are gone with the graphics context. */
 export function repaintAll() {
   for (const text of painted) text.repaint();
 }
