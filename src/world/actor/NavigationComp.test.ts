@@ -95,3 +95,16 @@ test("a flying actor goes straight and stops within its own reach", () => {
   const { x, y } = actor.inputs.getInput(ActorInputType.Fly);
   expect([x, y]).toEqual([0, -1]);
 });
+
+test("a flying actor that is held to the ground goes on when it is free", () => {
+  actor.habit = HabitType.Flying;
+  actor.inputs.getInput(ActorInputType.FlyNavigation).FlyNavigation(100, 100);
+  navigation.update(DT);
+  actor.inputs.clear();
+  actor.habit = HabitType.Land;
+  navigation.update(DT);
+  expect(actor.inputs.getTriggedInput(ActorInputType.Fly)).toBeUndefined();
+  actor.habit = HabitType.Flying;
+  navigation.update(DT);
+  expect(actor.inputs.getTriggedInput(ActorInputType.Fly)).toBeDefined();
+});

@@ -85,6 +85,8 @@ export class NavigationComp extends ActorComp {
 
   private walk(dt: number) {
     const { destination } = this;
+    // A flying actor that is held to the ground goes on to its point in the air afterwards.
+    if (!destination.platform) return;
     if (this.isNeedSearchPath()) this.searchTo(destination);
     if (this.steps.length > 0) return this.moveToDestination(dt);
     destination.clear();
