@@ -124,6 +124,8 @@ export class TextView extends ViewContainer {
       texture!.updateUvs();
       source.resource = canvas;
       source.emit("update", source);
+      // After a loss of the graphics context nobody hears the update.
+      renderer.texture.initSource(source);
       return texture!;
     }
     this.release();
