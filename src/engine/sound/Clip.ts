@@ -3,17 +3,23 @@ import { loader } from "../Loader.ts";
 
 /** A sound file. It is unpacked when it is first heard, since browsers have no sound output before the first press. */
 export class Clip {
-  private unpacked?: Promise<AudioBuffer>;
+  private unpacked?: Promise<AudioBuffer | undefined>;
 
-  constructor(private bytes?: ArrayBuffer) {}
+  constructor(
+    private readonly path: string,
+    private bytes?: ArrayBuffer,
+  ) {}
 
-  unpack(output: AudioContext): Promise<AudioBuffer> {
-    this.unpacked ??= output.decodeAudioData(this.bytes!);
+  /** Gives nothing when the file is broken. */
+  unpack(output: AudioContext): Promise<AudioBuffer | undefined> {
+    this.unpacked ??= output
+      .decodeAudioData(this.bytes!)
+      .catch((error) => void console.warn(`Can't play ${this.path}:`, error.message));
     this.bytes = undefined;
     return this.unpacked;
   }
 }
 
-const clip = { read: async (path: string) => new Clip(await host.fetchBytes(loader.address(path))) };
+const clip = { read: async (path: string) => new Clip(path, await host.fetchBytes(loader.address(path))) };
 
 for (const ending of ["mp3", "wav", "ogg", "sound"]) loader.addReader(ending, clip);

@@ -102,17 +102,12 @@ class Sound extends EventEmitter {
     const asked = performance.now();
     const waits = channel.isMusic || channel.plays === 0;
     const begin = async (clip: Clip | undefined) => {
-      try {
-        if (!clip) return this.fail(channel);
-        const buffer = await clip.unpack(output);
-        await this.opened;
-        if (!channel.live) return;
-        if (waits || performance.now() - asked < LATEST_MS) channel.begin(output, buffer, this.master!);
-        else channel.end();
-      } catch (error) {
-        console.warn(`Can't play ${channel.path}:`, error);
-        this.fail(channel);
-      }
+      const buffer = await clip?.unpack(output);
+      if (!buffer) return this.fail(channel);
+      await this.opened;
+      if (!channel.live) return;
+      if (waits || performance.now() - asked < LATEST_MS) channel.begin(output, buffer, this.master!);
+      else channel.end();
     };
     loader.load(channel.path, begin, { group: channel.isMusic ? MUSIC : undefined });
   }
