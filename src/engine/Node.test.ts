@@ -106,3 +106,14 @@ test("what a node draws itself lies below its children, in the order of rank, an
   node.destroy();
   expect(text.destroyed).toBe(true);
 });
+
+test("a mask that is destroyed lets go of its node, one that was replaced does not", () => {
+  const node = new Node();
+  const [old, present] = [new Node(), new Node()];
+  node.mask = old;
+  node.mask = present;
+  old.destroy();
+  expect(node.mask).toBe(present);
+  present.destroy();
+  expect(node.mask).toBeFalsy();
+});

@@ -550,6 +550,10 @@ Node.prototype.sortChildren = function (this: Node) {
 
 const pixiMask = Object.getOwnPropertyDescriptor(Container.prototype, "mask")!;
 
+function dropMask(this: Node) {
+  this.mask = null;
+}
+
 /** A mask that is destroyed while in use takes itself off. */
 Object.defineProperty(Node.prototype, "mask", {
   configurable: true,
@@ -557,13 +561,13 @@ Object.defineProperty(Node.prototype, "mask", {
     return pixiMask.get!.call(this);
   },
   set(this: Node, mask: Container | null) {
-    if (this.destroyed) return;
+    const before = this.mask as Container | null;
+    if (this.destroyed || before === mask) return;
+    before?.off("destroyed", dropMask, this);
     if ((mask as Node | null)?.masksByAlpha) {
       (this as any)._maskOptions = { channel: "alpha", inverse: false };
       pixiMask.set!.call(this, new AlphaMask({ mask: mask! }));
     } else pixiMask.set!.call(this, mask);
-    mask?.once("destroyed", () => {
-      if (this.mask === mask) this.mask = null;
-    });
+    mask?.once("destroyed", dropMask, this);
   },
 });
