@@ -1,5 +1,6 @@
 import { Container } from "pixi.js";
 import { expect, test, vi } from "vitest";
+import { startDrag } from "./drag.ts";
 import { input } from "./Input.ts";
 import { Node } from "./Node.ts";
 import { stage } from "./Stage.ts";
@@ -90,4 +91,18 @@ test("two fingers pinch in the unit of the wheel", () => {
   input.up(230, 100, 1);
   input.move(490, 100, 2);
   expect(deltas).toEqual([3, 2, -1]);
+});
+
+test("a node that is gone while it is carried doesn't keep the pointer", () => {
+  const [node, button] = [box(stage, 0, 0), box(stage, 300, 0)];
+  const clicked = vi.fn();
+  button.on("click", clicked);
+  node.on("down", (touch: Touch) => startDrag(node, touch));
+  input.down(10, 10);
+  node.destroy();
+  input.up(10, 10);
+  input.down(310, 10);
+  input.up(310, 10);
+  expect(clicked).toHaveBeenCalledOnce();
+  expect(input.only).toBeUndefined();
 });

@@ -38,7 +38,7 @@ const above = (node: Node): Node | null => (node.isStage ? null : (node.parent a
 class Input {
   /** False keeps every pointer event from the game. */
   enabled = true;
-  /** While set, the pointer reaches this node alone. */
+  /** While set and on stage, this node alone is reached by the pointer. */
   only?: Node;
 
   private readonly presses = new Map<number, Press>();
@@ -49,7 +49,7 @@ class Input {
 
   /** The innermost node at a point of the stage. */
   nodeAt(x: number, y: number): Node {
-    return this.only ?? find(stage, x, y) ?? stage;
+    return this.only?.displayed ? this.only : (find(stage, x, y) ?? stage);
   }
 
   down(x: number, y: number, touchId = 0, right = false) {
