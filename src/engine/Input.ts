@@ -36,8 +36,6 @@ const above = (node: Node): Node | null => (node.isStage ? null : (node.parent a
 
 /** Finds who is under the pointer and tells them. Works on layout sizes, so nothing needs to have been drawn. */
 class Input {
-  /** False keeps every pointer event from the game. */
-  enabled = true;
   /** While set and on stage, this node alone is reached by the pointer. */
   only?: Node;
 
@@ -53,7 +51,6 @@ class Input {
   }
 
   down(x: number, y: number, touchId = 0, right = false) {
-    if (!this.enabled) return;
     const target = this.moveTo(x, y, touchId);
     if (!right) {
       this.presses.set(touchId, { target, x, y, atX: x, atY: y, scrolled: false });
@@ -63,7 +60,6 @@ class Input {
   }
 
   move(x: number, y: number, touchId = 0) {
-    if (!this.enabled) return;
     const target = this.moveTo(x, y, touchId);
     const press = this.presses.get(touchId);
     if (press) {
@@ -78,7 +74,6 @@ class Input {
   up(x: number, y: number, touchId = 0, right = false) {
     const press = this.presses.get(touchId);
     if (!right) this.lift(touchId);
-    if (!this.enabled) return;
     const target = this.moveTo(x, y, touchId);
     this.send(target, right ? "rightUp" : "up", touchId, x, y);
     if (right) this.send(target, "rightClick", touchId, x, y);
@@ -95,7 +90,7 @@ class Input {
   }
 
   wheel(x: number, y: number, delta: number) {
-    if (this.enabled) this.send(this.moveTo(x, y, 0), "wheel", 0, x, y, delta);
+    this.send(this.moveTo(x, y, 0), "wheel", 0, x, y, delta);
   }
 
   /** How many fingers are down. */
@@ -144,7 +139,6 @@ class Input {
 
   /** Forgets all presses, so that nothing stays held. */
   reset() {
-    this.enabled = true;
     this.only = undefined;
     this.presses.clear();
     this.over.clear();

@@ -137,7 +137,8 @@ export class TextView extends ViewContainer {
 
   private awaitPicture(path: string) {
     loader.load(path, (picture) => {
-      if (picture && !this.destroyed) this.repaint();
+      // It may be there at once, while this text is still being painted.
+      if (picture) queueMicrotask(() => this.destroyed || this.repaint());
     });
   }
 
