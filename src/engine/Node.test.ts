@@ -1,5 +1,5 @@
 import { Container } from "pixi.js";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { clock } from "./Clock.ts";
 import { Component } from "./Component.ts";
 import { Node, Rank } from "./Node.ts";
@@ -39,6 +39,20 @@ test("a node may be destroyed by the notice that it has arrived", () => {
   const inner = node.addChild(new Node());
   stage.addChild(node);
   expect([node.destroyed, inner.destroyed, stage.childCount]).toEqual([true, true, 0]);
+});
+
+test("a node that goes away as it awakes is not enabled", () => {
+  const enabled = vi.fn();
+  class Shy extends Node {
+    protected override onAwake() {
+      this.destroy();
+    }
+    protected override onEnable() {
+      enabled();
+    }
+  }
+  stage.addChild(new Shy());
+  expect(enabled).not.toHaveBeenCalled();
 });
 
 test("a destroyed node takes its timers along and ignores late writes", () => {

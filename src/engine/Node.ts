@@ -172,6 +172,8 @@ export class Node extends Container {
       this.awoken = true;
       this.onAwake();
       for (const component of this.components ?? []) component.onAwake();
+      // Waking up may have sent it away again.
+      if (!this.displayed) return;
     }
     this.onEnable();
     for (const component of this.components ?? []) component.onEnable();
