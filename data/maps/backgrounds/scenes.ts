@@ -143,11 +143,23 @@ function island(pen: Pen, x: number, y: number, width: number, hour: Hour, dista
       [far("#c0604a"), far("#8c4038")],
     );
   }
-  const fall = x - width * (0.1 + next() * 0.25);
-  const water = path(
-    `M${fall - width * 0.014} ${y}q${-width * 0.006} ${depth * 0.8} ${-width * 0.012} ${depth * 1.7}h${width * 0.05}q${-width * 0.01} ${-depth * 0.9} ${-width * 0.004} ${-depth * 1.7}Z`,
-  );
-  fill(pen, water, [thin("#ffffff", 0.85), thin("#dff6fa", 0.5), clear("#dff6fa")]);
+  waterfall(pen, x - width * (0.1 + next() * 0.25), y, width * 0.05, depth * 1.7);
+}
+
+/** Water that falls over an edge at (x, y), draws apart and ends as mist. */
+function waterfall(pen: Pen, x: number, y: number, width: number, height: number) {
+  const stream = (at: number, half: number, length: number) =>
+    path(`M${at - half} ${y}Q${at} ${y - half} ${at + half} ${y}L${at + half * 1.9} ${y + length}H${at - half * 1.9}Z`);
+  const foam = [thin("#ffffff", 0.7), thin("#e9fafc", 0.4), clear("#e9fafc")];
+  blurred(pen, width * 0.1, () => {
+    fill(pen, stream(x, width * 0.5, height), foam);
+    for (const [at, half, length] of [
+      [-0.28, 0.07, 0.8],
+      [0.02, 0.1, 0.95],
+      [0.3, 0.06, 0.65],
+    ])
+      fill(pen, stream(x + at * width, half * width, length * height), foam);
+  });
 }
 
 const WIDTH = 1800;

@@ -48,7 +48,7 @@ export default map({
     y: "bamboo",
     g: "bush",
     i: "bush",
-    m: "pine",
+    m: "crates",
     n: "boulders",
     o: "boulders",
   },

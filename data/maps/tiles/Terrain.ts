@@ -30,8 +30,11 @@ export interface Terrain {
   texture(pen: Pen): void;
   /** What lies on the edges of the tile at (x, y). `shape` is the ground around it, to which the pen is clipped. */
   edges(pen: Pen, shape: Shape, around: Around, x: number, y: number): void;
-  /** What rises above a top edge, into the tile above the ground. */
-  tufts?(pen: Pen, x: number, y: number): void;
+  /**
+   * What rises above a top edge, into the tile above the ground. It may reach beyond the columns from `left` to `right`
+   * only where the ground goes on.
+   */
+  tufts?(pen: Pen, left: number, right: number, y: number): void;
   /** What hangs below ground that floats. */
   roots?(pen: Pen, x: number, y: number): void;
 }
@@ -47,11 +50,16 @@ export function shapeAround(around: Around, x: number, y: number, radius: number
   return grow(grow(ground, -radius), radius);
 }
 
+const SIZE = PERIOD * TILE;
+
+/** The places between two columns where something shows that stands at `at` in the repeating texture. */
+export const placesOf = (at: number, left: number, right: number) =>
+  [at - SIZE, at, at + SIZE].filter((place) => place >= left && place <= right);
+
 /** Draws something near the border of a repeating texture on all sides where it shows. */
 export function repeated(pen: Pen, draw: () => void) {
-  const size = PERIOD * TILE;
-  for (const x of [-size, 0, size]) {
-    for (const y of [-size, 0, size]) {
+  for (const x of [-SIZE, 0, SIZE]) {
+    for (const y of [-SIZE, 0, SIZE]) {
       pen.save();
       pen.translate(x, y);
       draw();

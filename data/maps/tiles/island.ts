@@ -1,10 +1,10 @@
 import type { Pen } from "../../art/paint/brush.ts";
 import { darker, fill, halo, innerHalo, inside, lighter, line, mix, thin } from "../../art/paint/brush.ts";
 import type { Shape } from "../../art/paint/shapes.ts";
-import { blob, box, path, polygon } from "../../art/paint/shapes.ts";
+import { blob, oval, path, polygon } from "../../art/paint/shapes.ts";
 import { seeded, wave } from "./noise.ts";
 import type { Terrain } from "./Terrain.ts";
-import { NORTH, PERIOD, repeated, SOUTH, TILE } from "./Terrain.ts";
+import { NORTH, PERIOD, placesOf, repeated, SOUTH, TILE } from "./Terrain.ts";
 
 const SIZE = PERIOD * TILE;
 const earth = "#6b4a34";
@@ -78,8 +78,7 @@ function turf(pen: Pen, x: number, y: number) {
   }));
   const hanging = (shift: number, longer: number, color: string) => {
     for (const { at, length, lean } of blades) {
-      for (const from of [at - SIZE, at, at + SIZE]) {
-        if (from < x - 8 || from > x + TILE + 8) continue;
+      for (const from of placesOf(at, x - 8, x + TILE + 8)) {
         const top = y + turfDepth(from) - 5 + shift;
         fill(
           pen,
@@ -107,34 +106,31 @@ function edges(pen: Pen, shape: Shape, around: readonly boolean[], x: number, y:
   if (!around[NORTH]) turf(pen, x, y);
 }
 
-function tufts(pen: Pen, x: number, y: number) {
+const petals = ["#ffffff", "#ffd66b", "#f4a3b5"];
+
+/** `x` and `y` are the middle of the flower, `root` is where its stem begins. */
+function flower(pen: Pen, x: number, y: number, root: number, color: string) {
+  line(pen, path(`M${root} ${y + 15}L${x} ${y + 1}`), 1.2, grass.deep);
+  for (let i = 0; i < 5; i++) {
+    const angle = (i / 5) * Math.PI * 2;
+    fill(pen, oval(x + Math.cos(angle) * 2.6, y + Math.sin(angle) * 2.6, 2), color);
+  }
+  fill(pen, oval(x, y, 1.3), "#e9a32f");
+}
+
+function tufts(pen: Pen, left: number, right: number, y: number) {
   const next = seeded(29);
   const bottom = y + TILE;
-  for (let at = 2; at < SIZE; at += 3) {
+  for (let i = 2; i < SIZE; i += 3) {
     const [height, lean, tone, rare] = [5 + next() ** 2 * 17, next() * 8 - 4, next(), next()];
-    if (at < x + 4 || at > x + TILE - 4) continue;
     const color = mix(mix(grass.deep, grass.main, tone), grass.light, tone * tone * 0.6);
-    fill(
-      pen,
-      path(
+    for (const at of placesOf(i, left + 4, right - 4)) {
+      const blade = path(
         `M${at - 2.2} ${bottom + 2}Q${at - 1} ${bottom - height * 0.6} ${at + lean} ${bottom - height}Q${at + 2} ${bottom - height * 0.4} ${at + 2.4} ${bottom + 2}Z`,
-      ),
-      [lighter(color, 0.12), color, grass.deep],
-    );
-    if (rare < 0.93) continue;
-    const petal = ["#ffffff", "#ffd66b", "#f4a3b5"][Math.floor(tone * 2.99)];
-    line(pen, path(`M${at} ${bottom}L${at + lean} ${bottom - 14}`), 1.2, grass.deep);
-    for (let i = 0; i < 5; i++) {
-      const angle = (i / 5) * Math.PI * 2;
-      fill(
-        pen,
-        path(
-          `M${at + lean + Math.cos(angle) * 2.6 + 2} ${bottom - 15 + Math.sin(angle) * 2.6}a2 2 0 1 0 -4 0a2 2 0 1 0 4 0`,
-        ),
-        petal,
       );
+      fill(pen, blade, [lighter(color, 0.12), color, grass.deep]);
+      if (rare >= 0.93) flower(pen, at + lean, bottom - 15, at, petals[Math.floor(tone * petals.length)]);
     }
-    fill(pen, box(at + lean - 1.3, bottom - 16.3, 2.6, 2.6, 1.3), "#e9a32f");
   }
 }
 

@@ -6,7 +6,7 @@ import { box, oval, path } from "../../art/paint/shapes.ts";
 import { gear } from "./gear.ts";
 import { seeded, wave } from "./noise.ts";
 import type { Terrain } from "./Terrain.ts";
-import { EAST, NORTH, PERIOD, repeated, SOUTH, TILE, WEST } from "./Terrain.ts";
+import { EAST, NORTH, PERIOD, placesOf, repeated, SOUTH, TILE, WEST } from "./Terrain.ts";
 
 const SIZE = PERIOD * TILE;
 const stones = ["#7f9296", "#8a9a97", "#748990", "#8f9c93"];
@@ -53,15 +53,15 @@ function texture(pen: Pen) {
       x += width;
     }
   }
-  for (const [x, y, radius] of [
-    [70, 95, 21],
-    [178, 186, 15],
+  // Each within a tile, so that no edge of the ground cuts one in two.
+  for (const [column, row, radius] of [
+    [1, 1, 21],
+    [3, 3, 15],
   ]) {
-    repeated(pen, () => {
-      halo(pen, oval(x, y, radius + 4), thin("#0e1d22", 0.8), 3);
-      fill(pen, oval(x, y, radius + 3), "#20343b");
-      gear(pen, x, y, radius, 10);
-    });
+    const [x, y] = [(column + 0.5) * TILE, (row + 0.5) * TILE];
+    halo(pen, oval(x, y, radius + 4), thin("#0e1d22", 0.8), 3);
+    fill(pen, oval(x, y, radius + 3), "#20343b");
+    gear(pen, x, y, radius, 10);
   }
 }
 
@@ -91,19 +91,18 @@ function edges(pen: Pen, shape: Shape, around: readonly boolean[], x: number, y:
   }
 }
 
-function tufts(pen: Pen, x: number, y: number) {
+function tufts(pen: Pen, left: number, right: number, y: number) {
   const next = seeded(41);
   const bottom = y + TILE;
-  for (let at = 3; at < SIZE; at += 4) {
+  for (let i = 3; i < SIZE; i += 4) {
     const [height, lean] = [4 + next() * 11, next() * 6 - 3];
-    if (hem(at) < 0.12 || at < x + 3 || at > x + TILE - 3) continue;
-    fill(
-      pen,
-      path(
+    if (hem(i) < 0.12) continue;
+    for (const at of placesOf(i, left + 3, right - 3)) {
+      const blade = path(
         `M${at - 1.8} ${bottom + 1}Q${at} ${bottom - height * 0.5} ${at + lean} ${bottom - height}Q${at + 1.6} ${bottom - height * 0.4} ${at + 2} ${bottom + 1}Z`,
-      ),
-      ["#b4d878", "#4f8d58"],
-    );
+      );
+      fill(pen, blade, ["#b4d878", "#4f8d58"]);
+    }
   }
 }
 

@@ -15,6 +15,9 @@ import { FINENESS, TileSheet } from "./TileSheet.ts";
 
 const CORNER = 13;
 
+/** How far growth on the ground may reach over the border of its tile. */
+const OVERHANG = 14;
+
 /** Tiles from the open air at which solid ground is darkest. */
 const DUSK_REACH = 4;
 const DARKEST = 0.62;
@@ -140,17 +143,28 @@ export class Composition {
           );
         }
         if (this.isSolid(x, y)) continue;
-        const [column, below, above] = [x % PERIOD, this.isSolid(x, y + 1), y > 0 && this.isSolid(x, y - 1)];
-        const at = column * TILE;
-        const overlay = (name: "tufts" | "roots") =>
-          this.put(name, x, y, sheet, `${name} ${column}`, (pen) => {
+        if (this.isSolid(x, y + 1) && y + 1 < this.height) this.paintTufts(x, y);
+        if (y > 0 && this.isSolid(x, y - 1) && sign !== "=") {
+          const at = (x % PERIOD) * TILE;
+          this.put("roots", x, y, sheet, `roots ${at}`, (pen) => {
             pen.translate(-at, 0);
-            terrain[name]?.(pen, at, 0);
+            terrain.roots?.(pen, at, 0);
           });
-        if (below && y + 1 < this.height) overlay("tufts");
-        if (above && sign !== "=") overlay("roots");
+        }
       }
     }
+  }
+
+  /** What grows on the ground below the cell. Where the ground goes on beside it, so does the growth. */
+  private paintTufts(x: number, y: number) {
+    const { terrain } = this;
+    const at = (x % PERIOD) * TILE;
+    const left = at - (this.isSolid(x - 1, y + 1) ? OVERHANG : 0);
+    const right = at + TILE + (this.isSolid(x + 1, y + 1) ? OVERHANG : 0);
+    this.put("tufts", x, y, this.sheet(terrain.name), `tufts ${left} ${right}`, (pen) => {
+      pen.translate(-at, 0);
+      terrain.tufts?.(pen, left, right, 0);
+    });
   }
 
   private aroundOf(x: number, y: number): Around {

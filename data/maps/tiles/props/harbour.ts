@@ -2,6 +2,7 @@ import type { Pen } from "../../../art/paint/brush.ts";
 import { darker, fill, halo, innerHalo, inside, lighter, line, spot, thin } from "../../../art/paint/brush.ts";
 import type { Shape } from "../../../art/paint/shapes.ts";
 import { box, oval, path } from "../../../art/paint/shapes.ts";
+import { lettering, write } from "../../../art/paint/text.ts";
 import { gear } from "../gear.ts";
 import { lantern } from "./lantern.ts";
 import { prop } from "./Prop.ts";
@@ -137,10 +138,10 @@ export const teahouse = prop("harbour/teahouse", 8, 7, (pen) => {
   windowOf(pen, -66, -302, 48, 50);
   windowOf(pen, 16, -302, 48, 50);
   roof(pen, 0, -394, 134, 78, "#2f7f86");
-  const sign = box(-34, -186, 68, 24, 4);
-  fill(pen, sign, ["#fbf3df", "#e2c995"]);
-  line(pen, sign, 3, "#b57b2a");
-  line(pen, path("M-20 -174h12M-14 -180v12M2 -180v12M-2 -174h9M16 -180l6 12M26 -180l-6 12"), 2.4, "#6b2f2a");
+  const sign = box(-38, -192, 80, 30, 4);
+  fill(pen, sign, ["#6b2f2a", "#3c1b1d"]);
+  line(pen, sign, 3, "#c8923f");
+  write(pen, "云来茶", 2, -177, 21, { ...lettering.gold, weight: 0.1 });
   for (const x of [-168, -96, 96, 168]) lantern(pen, x, -158, 0.95);
 });
 
