@@ -15,6 +15,7 @@ import { Facing } from "../src/world/Consts.ts";
 import { KinematicComp } from "../src/world/kinematics/KinematicComp.ts";
 import { LandKinematicComp } from "../src/world/kinematics/LandKinematicComp.ts";
 import { makeLevel } from "../src/world/level/backdrop.ts";
+import { FindPlatformDir } from "../src/world/level/Ground.ts";
 import { MapRecords } from "../src/world/map/MapRecords.ts";
 import { RandomWorldGenerator } from "../src/world/map/random/RandomWorldGenerator.ts";
 import { TMXMapResourceCache } from "../src/world/map/TMXMapResourceCache.ts";
@@ -24,7 +25,7 @@ import { EdgeType } from "../src/world/path/Graph.ts";
 import { PlainActor } from "../src/world/testing/PlainActor.ts";
 import { openPage } from "./open.ts";
 
-await openPage();
+await openPage(1440, (1440 * innerHeight) / innerWidth);
 GG.Setting = gamesetting;
 const parameters = new URLSearchParams(location.search);
 const outline = parameters.get("random");
@@ -110,7 +111,9 @@ function steer() {
 
 stage.on("click", ({ stageX, stageY }: Touch) => {
   const { x, y } = root.fromStage(stageX, stageY);
-  ask(ActorInputType.Navigation).Navigation(level.getLandPlatform(x, y), x);
+  // A click into the ground means its surface.
+  const platform = level.getLandPlatform(x, y) ?? level.findPlatformVertical(x, y, FindPlatformDir.Up);
+  ask(ActorInputType.Navigation).Navigation(platform, x);
 });
 
 const zoom = Number(parameters.get("zoom") ?? 0.8);
