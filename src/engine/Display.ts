@@ -77,6 +77,9 @@ export class Display {
   private fit() {
     const { clientWidth, clientHeight } = document.documentElement;
     if (clientWidth === this.width && clientHeight === this.height && devicePixelRatio === this.density) return;
+    // The keyboard of some phones takes room from the page, but the game keeps its size behind it.
+    const isTyping = this.frame.contains(document.activeElement);
+    if (isTyping && host.device !== "desktop" && clientWidth === this.width) return;
     this.width = clientWidth;
     this.height = clientHeight;
     this.density = devicePixelRatio;
@@ -123,8 +126,8 @@ export class Display {
 
   private listen(canvas: HTMLCanvasElement) {
     canvas.style.touchAction = "none";
-    const x = (event: MouseEvent) => (this.isTurned ? event.clientY : event.clientX) / this.scale;
-    const y = (event: MouseEvent) => (this.isTurned ? this.width - event.clientX : event.clientY) / this.scale;
+    const x = (event: MouseEvent) => (this.isTurned ? event.pageY : event.pageX) / this.scale;
+    const y = (event: MouseEvent) => (this.isTurned ? this.width - event.pageX : event.pageY) / this.scale;
     // Browsers tell one press and one release of a mouse, whatever other buttons come and go between them.
     let button = LEFT;
     const isRight = (event: PointerEvent) => event.pointerType === "mouse" && button === RIGHT;

@@ -53,6 +53,8 @@ export class TextFields implements FieldHost {
     return () => {
       cancelAnimationFrame(frame);
       field.remove();
+      // Phones move the page to keep the field above their keyboard, and may leave it there.
+      window.scrollTo(0, 0);
     };
   }
 
