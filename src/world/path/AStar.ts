@@ -2,7 +2,10 @@ import { BinaryHeap } from "./BinaryHeap.ts";
 import { flyingSearch } from "./flyingSearch.ts";
 import type { Edge, Graph, GraphNode } from "./Graph.ts";
 
-/** Guesses what is left to pay from a node to the end. */
+/**
+ * Guesses what is left to pay from a node to the end. Routes are remembered by it, so one whose weights change has to
+ * become another function.
+ */
 export type Heuristic = (node: GraphNode, end: GraphNode) => number;
 
 /** Distance in tiles along both axes. */
