@@ -226,7 +226,7 @@ export class Node extends Container {
     for (const component of this.components ?? []) component.onDestroy();
     this.components = undefined;
     this.onDestroy();
-    for (const view of this.children.slice(0, this.views)) view.destroy({ children: true });
+    for (const view of this.children.slice(0, this.views)) view.destroy({ children: true, context: true });
     const { _position, _scale, _pivot, _skew, _origin } = this as any;
     // Never hand on `true` itself: PixiJS would destroy shared textures too.
     super.destroy({ children: withChildren !== false });

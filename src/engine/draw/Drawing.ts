@@ -120,7 +120,8 @@ export class Drawing extends Container {
   }
 
   override destroy() {
-    super.destroy({ children: true });
+    // Shapes leave their context behind in the renderer unless it is named here.
+    super.destroy({ children: true, context: true });
   }
 
   private shape(path: (pen: Graphics) => void, fill?: Paint, line?: Paint, lineWidth = 1): this {

@@ -36,4 +36,10 @@ export class Pie extends Mesh<MeshGeometry> {
     points.update();
     setPaint(this, paint);
   }
+
+  override destroy(options?: Parameters<Mesh["destroy"]>[0]) {
+    const { geometry } = this;
+    super.destroy(options);
+    geometry?.destroy(true);
+  }
 }

@@ -104,13 +104,14 @@ export class TextView extends ViewContainer {
       return;
     }
     const margin = MARGIN + (outline?.width ?? 0);
-    const width = layout.width + margin * 2;
-    const height = layout.height + margin * 2;
-    const scale = Math.min(sharpness, LONGEST_SIDE / Math.max(width, height));
+    const scale = Math.min(sharpness, LONGEST_SIDE / (Math.max(layout.width, layout.height) + margin * 2));
+    const [width, height] = [layout.width, layout.height].map((side) => Math.ceil((side + margin * 2) * scale) / scale);
     const { canvas, pen } = workCanvas(width * scale, height * scale);
     pen.setTransform(scale, 0, 0, scale, margin * scale, margin * scale);
     paintText(pen, layout, align, outline, (path) => this.awaitPicture(path));
     quad.texture = this.upload(renderer, canvas, width, height, scale);
+    // On coarse screens small signs blur between two pixels.
+    quad.roundPixels = renderer.resolution === 1 ? 1 : 0;
     Object.assign(quad.bounds, { minX: -margin, minY: -margin, maxX: width - margin, maxY: height - margin });
   }
 
