@@ -1,4 +1,4 @@
-import type { Canvas } from "@napi-rs/canvas";
+import type { Canvas, SKRSContext2D } from "@napi-rs/canvas";
 import { createCanvas } from "@napi-rs/canvas";
 import type { Picture } from "../../../data/art/Picture.ts";
 import type { AtlasFrame } from "../../../src/engine/pictures.ts";
@@ -71,6 +71,15 @@ function arrange(parts: Part[], width: number, scale: number): number {
   return y + row;
 }
 
+/** Repeats the outermost pixels beyond each edge; a picture that is stretched would fade into the gap there. */
+function spread(pen: SKRSContext2D, { canvas, x, y, width, height }: Part, left: number, top: number) {
+  const [right, bottom] = [x + width - 1, y + height - 1];
+  pen.drawImage(canvas, x, y, 1, height, left - 1, top, 1, height);
+  pen.drawImage(canvas, right, y, 1, height, left + width, top, 1, height);
+  pen.drawImage(canvas, x, y, width, 1, left, top - 1, width, 1);
+  pen.drawImage(canvas, x, bottom, width, 1, left, top + height, width, 1);
+}
+
 /** Draws pictures into one sheet, `scale` times as fine as the game's pixels. */
 export function pack(pictures: Record<string, Picture>, scale: number) {
   const parts = Object.entries(pictures).map(([name, picture]) => draw(name, picture, scale));
@@ -80,8 +89,11 @@ export function pack(pictures: Record<string, Picture>, scale: number) {
   const sheet = createCanvas(width, arrange(parts, width, scale));
   const pen = sheet.getContext("2d");
   const frames: Record<string, AtlasFrame> = {};
-  for (const { name, canvas, x, y, width, height, frame } of parts) {
-    pen.drawImage(canvas, x, y, width, height, frame.frame.x * scale, frame.frame.y * scale, width, height);
+  for (const part of parts) {
+    const { name, canvas, x, y, width, height, frame } = part;
+    const [left, top] = [frame.frame.x * scale, frame.frame.y * scale];
+    pen.drawImage(canvas, x, y, width, height, left, top, width, height);
+    spread(pen, part, left, top);
     frames[name] = frame;
   }
   return { sheet, frames: Object.fromEntries(Object.entries(frames).sort(([a], [b]) => (a < b ? -1 : 1))) };
