@@ -288,8 +288,8 @@ export const kitDrawings: Record<SkinName, Draw> = {
     drawTab(pen, width, height, shape, state === 1);
   },
   sideTab(pen, width, height, state) {
-    if (state === 0) return drawTab(pen, width, height, box(10, 5, width - 4, height - 12, [14, 0, 0, 14]), false);
-    drawTab(pen, width, height, box(5, 3, width + 4, height - 9, [17, 0, 0, 17]), true);
+    if (state === 0) return drawTab(pen, width, height, box(10, 5, width - 14, height - 12, 14), false);
+    drawTab(pen, width, height, box(5, 3, width - 9, height - 9, 17), true);
     fill(pen, place(polygon([0, -7], [6, 0], [0, 7], [-6, 0]), 21, height / 2 - 1), [gold, brass]);
   },
   check(pen, width, height, state) {

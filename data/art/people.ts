@@ -21,6 +21,8 @@ interface Sitter {
   mood?: string;
   /** Where the feet stand in a picture's width, so that what is carried has room. */
   stands?: number;
+  /** How far a half figure goes to the right of its middle, in the figure's own pixels. */
+  reach?: number;
 }
 
 const person = (file: string, ground: string): Sitter => ({ file, ground, face: [5, -104, 78] });
@@ -39,8 +41,8 @@ const clothes = {
 export const sitters = {
   swordsman: person("skin/swordsman/swordsman_1", "#e9b44c"),
   swordswoman: person("skin/swordsman/swordsman_2", "#6fb7c9"),
-  hammerman: person("skin/hammersmith/hammersmith_1", "#6cb86a"),
-  hammerwoman: person("skin/hammersmith/hammersmith_2", "#f0a35c"),
+  hammerman: { ...person("skin/hammersmith/hammersmith_1", "#6cb86a"), reach: 80, stands: 0.63 },
+  hammerwoman: { ...person("skin/hammersmith/hammersmith_2", "#f0a35c"), reach: 80, stands: 0.63 },
   captain: person("skin/npc/captain", "#b9d3d6"),
   keeper: { ...person("skin/npc/lanternKeeper", "#7a63b0"), stands: 0.38 },
   bellListener: acquaintance("#d9c396", {
@@ -167,8 +169,9 @@ export const standing = (
 /** Head and chest, for dialogues. */
 export const bust = (name: SitterName, width: number, height: number): Picture =>
   picture(width, height, (pen) => {
-    const size = width / 118;
-    pen.translate(width / 2 - 2 * size, height + 38 * size);
+    const { reach = 61 }: Sitter = sitters[name];
+    const size = width / (57 + reach);
+    pen.translate(57 * size, height + 38 * size);
     pen.scale(size, size);
     const { figure, changes, shown } = pose(name, "safe_idle");
     compose(pen, figure, changes, shown);

@@ -4,7 +4,7 @@ import { drawHammer, drawSword, HAMMER, SWORD, steel } from "../skeletons/humano
 import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
-import { card, icon, like, medallion, signs, word } from "./make.ts";
+import { card, icon, layers, like, medallion, signs, word } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { palette } from "./palette.ts";
@@ -106,6 +106,8 @@ const numberOf = (name: string) => Number(name.match(/\d+/)?.[0] ?? 1);
 const pick = <T>(from: readonly T[], name: string): T => from[numberOf(name) % from.length];
 const parts: EmblemName[] = ["gear", "hourglass", "compass"];
 const furniture: EmblemName[] = ["lantern", "chest", "book", "leaf", "flag", "bell", "map"];
+const cabins: Record<string, EmblemName> = { bridge: "compass", dormitory: "home", energy: "bolt", kitchen: "meat" };
+const cabin = (name: string) => layers(180, 120, [card(180, 120, "#2f6f7d")], [icon(cabins[name], gold, 80), 50, 20]);
 const rank = [brass, "#c3d3da", gold, violet];
 
 const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1) % rank.length], 110);
@@ -148,7 +150,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
     "homeDecrate.activeIcon",
     "homeDecrate.unActiveIcon",
   ],
-  ["carrierRoom", () => card(180, 120, "#2f6f7d"), "homeCabin.icon", "homeCabin.bgName"],
+  ["carrierRoom", cabin, "homeCabin.icon", "homeCabin.bgName"],
   ["news", (name) => sky(name, 640, 320), "news.img"],
 ];
 

@@ -49,7 +49,7 @@ export const item: Item[] = [
     name: "云间花",
     type: ItemType.Material,
     quality: Purple,
-    icon: "leaf_pink",
+    icon: "blossom_pink",
     useType: ItemUseType.Flower,
     description: "只开在云上的花，送给想念的人。",
   },

@@ -1,7 +1,6 @@
 import type { Child } from "#scene";
 import { times } from "./arrange.tsx";
 import { Backdrop } from "./heroPages.tsx";
-import { skin } from "./kit.ts";
 import { Cell, Icon, SideTabs, Skin, Sound, Tick } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
 
@@ -14,9 +13,9 @@ const Activity = ({ children }: { children?: Child }) => (
       66
     </label>
     <label look="light" x={98} y={72}>
-      今 活跃点
+      {"今　活跃点"}
     </label>
-    <label look="smallLight" x={26} y={100}>
+    <label look="light" x={118} y={72}>
       日
     </label>
     {children}
@@ -25,8 +24,8 @@ const Activity = ({ children }: { children?: Child }) => (
 
 export const Chests = () => (
   <>
-    <image name="bg_left_reward" {...skin("insetDark")} x={210} y={16} width={30} height={118} alpha={0.6} />
-    <image name="bg_right_reward" {...skin("insetDark")} x={870} y={16} width={30} height={118} alpha={0.6} />
+    <Skin of="divider" name="bg_left_reward" x={222} y={75} width={110} anchorX={0.5} rotation={90} />
+    <Skin of="divider" name="bg_right_reward" x={914} y={75} width={110} anchorX={0.5} rotation={90} />
     <progress look="gold" value={0.2} x={240} y={112} width={640} />
     {times(5, (index) => (
       <box name={`reward${index + 1}`} x={300 + index * 125} y={14} width={90} height={120} mouseThrough>
@@ -40,7 +39,7 @@ export const Chests = () => (
         </label>
       </box>
     ))}
-    <label look="smallLight" x={900} y={16}>
+    <label look="light" x={140} y={41}>
       /500
     </label>
     <button var="btn_rule" look="plain" x={950} y={44} width={140} height={56}>

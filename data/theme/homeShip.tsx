@@ -10,7 +10,7 @@ const FLOOR = 112;
 
 /** A room of the ship: the sky behind its great window, pillars, a beam and the floor. */
 export const ShipRoom = ({ sky, ...place }: Named & { sky: number }) => (
-  <image skin={`res/carrier/roomBg_${sky}.png`} left={0} right={0} top={0} bottom={0} mouseEnabled {...place}>
+  <image skin={`res/carrier/roomBg_${sky}.png`} left={0} right={0} top={0} bottom={0} covers mouseEnabled {...place}>
     <image skin="res/carrier/carrier_4.png" left={0} right={0} top={0} height={92} />
     <image skin="res/carrier/carrier_3.png" left={0} right={0} top={84} height={18} />
     <image skin="res/carrier/carrier_1.png" left={0} top={96} bottom={FLOOR} width={56} />
@@ -56,7 +56,7 @@ export const Unbuilt = ({ width, height, byVar = false }: { width: number; heigh
       <label {...called("lab_state")} look="over" x={56} y={height / 2 - 24} width={width - 60}>
         {byVar ? "待建设" : "待解锁"}
       </label>
-      <label {...called("lab_unLockInfo")} look="over" fontSize={15} x={56} y={height / 2 + 2} width={width - 60}>
+      <label {...called("lab_unLockInfo")} look="over" fontSize={16} x={56} y={height / 2 + 2} width={width - 60}>
         鹦鹉螺号Lv.5解锁
       </label>
     </image>

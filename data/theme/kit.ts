@@ -45,7 +45,7 @@ export const kit = {
   arrowUp: { width: 28, height: 20 },
   // Choices
   tab: { width: 150, height: 56, grid: [20, 30, 16, 30], states: 2 }, // above a panel
-  sideTab: { width: 150, height: 64, grid: [20, 40, 20, 24], states: 2 }, // along the left edge
+  sideTab: { width: 150, height: 64, grid: [20, 30, 20, 40], states: 2 }, // beside a panel, below each other
   check: { width: 36, height: 36, states: 2 },
   radio: { width: 36, height: 36, states: 2 },
   input: { width: 80, height: 48, grid: [18, 24, 18, 24] },

@@ -45,18 +45,33 @@ export const Tick = (place: Named) => (
   </image>
 );
 
-/** A button that is only a picture of the kit. */
+/** A thumb needs this much to hit. */
+const THUMB = 56;
+
+/** A button that is only a picture of the kit. Around a small picture it takes presses as well. */
 export const IconButton = ({
   of,
   click = 1,
   children,
   ...place
-}: Named & { of: SkinName; click?: string | number }) => (
-  <button {...skin(of)} width={kit[of].width} height={kit[of].height} anchorX={0.5} anchorY={0.5} {...place}>
-    <Sound click={click} />
-    {children}
-  </button>
-);
+}: Named & { of: SkinName; click?: string | number }) => {
+  const { width, height } = kit[of];
+  const isSmall = place.width === undefined && Math.min(width, height) < THUMB;
+  return (
+    <button
+      {...(!isSmall && skin(of))}
+      width={Math.max(width, THUMB)}
+      height={Math.max(height, THUMB)}
+      anchorX={0.5}
+      anchorY={0.5}
+      {...place}
+    >
+      {isSmall && <Skin of={of} centerX={0} centerY={0} />}
+      <Sound click={click} />
+      {children}
+    </button>
+  );
+};
 
 /** Darkens what lies behind a popup and keeps presses from it. */
 export const Dim = ({ alpha = 0.6, ...place }: Named) => (
@@ -160,10 +175,13 @@ export const TopBar = ({
       labelSize={28}
       labelBold
       labelColors={color.ivory}
-      left={96}
-      top={8}
+      labelStroke={3}
+      labelStrokeColor={color.night}
+      labelAlign="left"
+      left={104}
+      top={6}
       width={180}
-      height={52}
+      height={56}
     />
     {currency && <box var={currency} right={home ? 96 : 24} top={12} width={620} height={48} mouseThrough />}
     {home && <IconButton var={home} of="home" right={16} top={4} click={2} />}

@@ -122,6 +122,13 @@ export const goods = {
       engrave(pen, "M0 30V-22M0 14L-11 4M0 4L-11 -7M0 14L11 4M0 4L11 -7", 1.7, "#ffffff", 0.6);
     });
   },
+  blossom(pen, color) {
+    for (const turn of [0, 72, 144, 216, 288])
+      solid(pen, place(path("M0 2C-16 -8 -14 -28 -3 -29L0 -25L3 -29C14 -28 16 -8 0 2Z"), 0, 0, 1, turn), color, {
+        depth: 3,
+      });
+    solid(pen, oval(0, 0, 7), gold, { depth: 2 });
+  },
   fruit(pen, color) {
     solid(
       pen,

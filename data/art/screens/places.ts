@@ -73,8 +73,8 @@ export const places: Pictures = {
   ...inFolder("res/guide", {
     btn_0000: like("gold", 168, 64),
     btn_0002: like("teal", 168, 64),
-    txt_0000: word("领取", 26, "white"),
-    txt_0006: word("前往", 26, "white"),
+    txt_0000: word("任务", 28, "white"),
+    txt_0006: word("奖励", 28, "white"),
   }),
   ...inFolder("res/guide/open", {
     bag: medallion("bag", "#b9743c", 160),

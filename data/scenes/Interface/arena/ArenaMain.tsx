@@ -165,7 +165,7 @@ export default scene(
     <IconButton var="btn_addHonor" of="plus" x={364} y={540} />
   </Skin>,
   <ScreenTop title="竞技场">
-    <IconButton var="btn_rule" of="help" left={220} top={14} />
+    <IconButton var="btn_rule" of="help" left={200} top={8} />
   </ScreenTop>,
   <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
 );

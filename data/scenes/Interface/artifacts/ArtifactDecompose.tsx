@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { SoulList } from "../../../theme/artifacts.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, Sound } from "../../../theme/parts.tsx";
 
 const WIDTH = 610;
 const HEIGHT = 620;
@@ -83,7 +83,10 @@ export default scene(
         <combo var="combox_Baglv" look="drop" labels={KEEP} selectedIndex={0} x={252} y={80} width={260} height={56}>
           <Sound click="27" />
         </combo>
-        <IconButton var="btn_sort" of="arrowDown" x={548} y={108} width={56} height={40} click="27" />
+        <button var="btn_sort" look="plain" x={522} y={80} width={60} height={56}>
+          <Skin of="arrow" x={30} y={26} width={30} height={30} anchorX={0.5} anchorY={0.5} rotation={90} />
+          <Sound click="27" />
+        </button>
         <checkbox var="checkbox_auto" look="check" labelColors="#fbf3df" x={40} y={554}>
           背包满自动分解
         </checkbox>

@@ -30,7 +30,7 @@ export default scene(
         </box>
       ))}
       <HeroHeader name="岚" force="装备战力" />
-      <IconButton var="btn_heroInfo" of="help" x={360} y={30} width={56} height={56} />
+      <IconButton var="btn_heroInfo" of="help" x={360} y={30} />
       <LevelUp />
     </HeroSpace>
     <Sheet var="img_bag">
@@ -66,13 +66,13 @@ export default scene(
       </label>
       <list
         var="list_bag"
-        x={14}
+        x={25}
         y={92}
-        width={594}
+        width={570}
         height={440}
         repeatX={5}
-        spaceX={10}
-        spaceY={10}
+        spaceX={5}
+        spaceY={8}
         scroll="y"
         selectEnable
       >

@@ -7,7 +7,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <CabinPopup title="可入住角色" width={820} height={320}>
-    <list var="list_heroList" x={40} y={70} width={740} height={190} repeatY={1} spaceX={16} scroll="x">
+    <list var="list_heroList" x={40} y={70} width={740} height={190} repeatY={1} spaceX={22} scroll="x">
       <Cell>
         <box width={130} height={180}>
           <Skin of="slot" x={17} />

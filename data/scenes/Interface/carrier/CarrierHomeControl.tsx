@@ -57,7 +57,14 @@ export default scene(
     <image name="bg_top" {...skin("divider")} left={40} right={40} top={30} height={6} />
     <panel var="panel_screen" left={20} right={20} top={50} bottom={20}>
       <box var="box_content" width={1240} height={420}>
-        <image var="img_ship" skin="dynamic/datas/icon/func/ship.png" x={440} y={30} width={360} height={360} />
+        <image
+          var="img_ship"
+          skin="dynamic/datas/icon/item/ship_red.png"
+          x={420}
+          width={400}
+          height={400}
+          alpha={0.6}
+        />
         <image var="img_gridLine" width={1240} height={420} />
         <list var="list_rooms" x={220} y={120} width={800} height={200} repeatX={6} spaceX={20} spaceY={20}>
           <Cell>
@@ -74,7 +81,7 @@ export default scene(
       </box>
     </panel>
   </box>,
-  <image name="bg_bottom" {...skin("strip")} left={0} right={0} bottom={0} height={100} />,
+  <image name="bg_bottom" {...skin("shade")} left={0} right={0} bottom={0} height={100} />,
   <image var="img_exeContainer" centerX={0} bottom={16} width={800} height={64}>
     {ACTIONS.map(([name, caption], index) => (
       <button var={name} look="teal" x={index * 205} width={185}>

@@ -15,7 +15,7 @@ export default scene(
   <box var="box_right" left={640} right={40} top={92} height={430} mouseThrough>
     <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />
     <Skin of="heading" name="imge_title" centerX={0} y={24} width={260}>
-      <label look="heading" y={4} width={260} align="center">
+      <label look="headingLight" fontSize={20} y={4} width={260} align="center">
         本层奖励
       </label>
     </Skin>

@@ -8,6 +8,6 @@ export default scene(
     <image var="hpbar" skin="res/HPTopBarImage/green.png" y={2} width={200} height={14} />
   </sprite>,
   <label var="lab_name" look="over" width={200} align="center">
-    label
+    云上旅人
   </label>,
 );

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Cell, Icon, IconBig, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
@@ -20,7 +21,7 @@ export default scene(
     <label look="gain" x={290} y={60}>
       永久
     </label>
-    <label look="storyLight" x={170} y={96} width={360}>
+    <label look="storyLight" fontSize={19} x={170} y={96} width={376}>
       进食大餐可永久提升属性，对所有角色生效
     </label>
     <SheetHeading x={40} y={196}>
@@ -38,15 +39,15 @@ export default scene(
       </label>,
     ])}
     <label look="light" x={50} y={400}>
-      当前最多可食用 份
+      {"当前最多可食用　　　　份"}
     </label>
     <label look="smallLight" x={50} y={440}>
-      角色升至 ，可食用410份
+      {"角色升至　　　　　，可食用410份"}
     </label>
-    <label look="number" x={250} y={397}>
+    <label look="number" x={190} y={398} width={80} align="center">
       +10000
     </label>
-    <label look="smallLight" x={300} y={440}>
+    <label look="smallLight" color={color.gold} x={118} y={440} width={85} align="center">
       {"<狂战士>"}
     </label>
     <Skin of="insetDark" x={560} y={40} width={500} height={440} />
@@ -62,6 +63,6 @@ export default scene(
       合 成
       <Sound click="1" />
     </button>
-    <IconButton name="rule" of="help" right={30} top={26} />
+    <IconButton name="rule" of="help" x={516} y={62} />
   </Skin>,
 );

@@ -2,10 +2,17 @@ import { scene } from "#scene";
 import { DailyPage } from "../../../theme/dailyPages.tsx";
 import { Cost, IconButton } from "../../../theme/parts.tsx";
 
+const Exchange = () => [
+  <IconButton var="btn_addOne" of="plus" x={180} y={50} />,
+  <label look="light" fontSize={22} x={260} y={60}>
+    错过的活动，可以用活跃点找回奖励。
+  </label>,
+];
+
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
-  <DailyPage title="找回" chosen={1} activity={<IconButton var="btn_addOne" of="plus" x={190} y={50} />}>
+  <DailyPage title="找回" chosen={1} activity={<Exchange />}>
     <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={22} y={14} width={76} height={76} />
     <label look="headingLight" x={120} y={16}>
       第五楼的小怪兽

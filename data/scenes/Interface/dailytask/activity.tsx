@@ -11,7 +11,7 @@ export default scene(
       </label>
     </DailyRow>
   </DailyPage>,
-  <label look="smallLight" right={40} bottom={20}>
+  <label look="smallLight" right={40} bottom={20} visible={false}>
     参考图
   </label>,
 );

@@ -7,7 +7,8 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Backdrop />,
-  <list var="list_email" centerX={0} top={92} bottom={104} width={980} repeatX={1} spaceY={12} scroll="y" selectEnable>
+  <Skin of="panelDark" centerX={0} top={84} bottom={96} width={1030} alpha={0.85} />,
+  <list var="list_email" centerX={0} top={104} bottom={116} width={980} repeatX={1} spaceY={12} scroll="y" selectEnable>
     <Cell>
       <Nested scene="EmailItem" in="Interface/email">
         <Sound click="28" />
@@ -20,13 +21,13 @@ export default scene(
       还没有邮件哦!
     </label>
   </image>,
-  <box var="box_lab" left={60} bottom={16} width={360} height={64} mouseThrough>
+  <box var="box_lab" centerX={-335} bottom={16} width={360} height={64} mouseThrough>
     <Skin of="strip" width={360} height={64} />
     <label var="lab_num" look="light" fontSize={22} y={18} width={360} align="center">
       0封邮件待接收
     </label>
   </box>,
-  <box var="box_btn" right={60} bottom={16} width={400} height={64} mouseThrough>
+  <box var="box_btn" centerX={315} bottom={16} width={400} height={64} mouseThrough>
     {[
       ["btn_allDel", "img_del", "删除已读", "2"],
       ["btn_allGet", "img_recive", "全部接收", "12"],

@@ -13,7 +13,7 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Smithy title="铁匠" sheet={-434}>
-    <Skin of="tip" centerX={-575} top={100} width={260} height={120}>
+    <Skin of="tip" centerX={-575} centerY={-200} width={260} height={120}>
       <label var="lab_identifyDesc" look="light" x={18} y={14} width={224} wordWrap leading={4}>
         鉴定可以发现装备的特殊属性，希望你能用好它
       </label>
@@ -51,7 +51,7 @@ export default scene(
       <label look="smallLight" fontSize={19} x={490} y={24} width={490} align="center">
         提示：请点选需要鉴定的装备
       </label>
-      <GearList x={503} y={64} width={464} height={510} spaceX={8} />
+      <GearList x={507} y={64} width={456} height={510} spaceX={5} />
       <box var="box_success" x={240} y={300} width={0} height={0} />
     </box>
     <box var="box_gem" centerX={-4} centerY={40} width={1080} height={600} mouseThrough />

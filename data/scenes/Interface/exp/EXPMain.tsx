@@ -81,11 +81,11 @@ export default scene(
     </Cell>
   </list>,
   <image name="img_topBg" {...skin("topBar")} left={0} right={0} top={0} height={72}>
-    <label look="title" left={104} top={17}>
+    <label look="title" left={32} top={17}>
       收集器
     </label>
   </image>,
-  <IconButton var="btn_rule" of="help" left={210} top={14} />,
+  <IconButton var="btn_rule" of="help" left={136} top={8} />,
   <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,
   <Sound click="Sound2" />,
   timeline("loop1", { loop: true }, spin("rays", 480)),

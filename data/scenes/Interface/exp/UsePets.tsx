@@ -37,9 +37,12 @@ export default scene(
           <label look="text" bold color="#3f8f4c" x={176} y={84}>
             20%
           </label>
-          <button look="gold" labelSize={20} x={338} y={32} width={200}>
-            购买并穿戴
-            <label fontSize={17} bold color="#5a3413" x={160} y={21}>
+          <button look="gold" x={338} y={32} width={200}>
+            <label fontSize={20} bold color="#5a3413" x={18} y={18}>
+              购买并穿戴
+            </label>
+            <image skin="dynamic/datas/icon/item/diamond.png" x={124} y={17} width={28} height={28} />
+            <label fontSize={20} bold color="#5a3413" x={156} y={18}>
               28
             </label>
             <Sound click="10" />

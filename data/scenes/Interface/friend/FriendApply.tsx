@@ -8,7 +8,7 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <FriendScreen>
-    <image var="img_bg" {...skin("strip")} left={0} right={0} top={72} bottom={0} alpha={0.5} />
+    <image var="img_bg" skin="res/main/mask.png" left={0} right={0} top={72} bottom={0} alpha={0.5} />
     <button var="btn_list" {...skin("panelDark")} centerX={0} top={110} bottom={100} width={740} />
     <Skin of="ribbon" centerX={0} top={84} width={360}>
       <label look="title" width={360} y={11} align="center">

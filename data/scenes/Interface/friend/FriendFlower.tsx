@@ -10,7 +10,7 @@ const Gift = ({ count, x, gain, children }: { count: string; x: number; gain: st
     <label look="heading" width={240} y={14} align="center">
       {`赠送${count || 1}朵`}
     </label>
-    <image skin="dynamic/datas/icon/item/leaf_pink.png" x={70} y={48} width={100} height={100} />
+    <image skin="dynamic/datas/icon/item/blossom_pink.png" x={70} y={48} width={100} height={100} />
     <label look="text" x={62} y={156}>
       亲密度
     </label>

@@ -117,7 +117,7 @@ export default scene(
           5666
         </label>
         <button var="chat_btn_flower" right={34} top={26} width={84} height={84} anchorX={0.5} anchorY={0.5}>
-          <image skin="dynamic/datas/icon/item/leaf_pink.png" width={84} height={84} />
+          <image skin="dynamic/datas/icon/item/blossom_pink.png" width={84} height={84} />
           <label look="over" fontSize={17} x={-10} y={64} width={104} align="center">
             赠送鲜花
           </label>

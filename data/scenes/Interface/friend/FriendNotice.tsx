@@ -5,10 +5,10 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Popup size={[580, 310]} title="提 示" titleVar="label_title">
-    <label look="text" fontSize={22} x={130} y={72}>
+    <label look="text" fontSize={22} x={30} y={72} width={520} align="center">
       {"您尚缺少　　　鲜花"}
     </label>
-    <label fontSize={22} bold color="#b0542a" x={222} y={72}>
+    <label fontSize={22} bold color="#b0542a" x={279} y={72} width={66} align="center">
       98朵
     </label>
     <label look="text" fontSize={22} x={30} y={118} width={520} align="center">

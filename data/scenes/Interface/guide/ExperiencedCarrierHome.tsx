@@ -25,7 +25,7 @@ export default scene(
   <Skin of="panelDark" var="img_top" left={SIDE + 10} right={0} top={0} height={TOP}>
     <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" x={10} y={14} width={194} height={212} />
     <Skin of="heading" var="img_tip" x={214} y={18} width={620}>
-      <label var="lab_tip" look="text" y={6} width={620} align="center">
+      <label var="lab_tip" look="headingLight" fontSize={20} y={5} width={620} align="center">
         集齐家具，邀请她登船
       </label>
     </Skin>

@@ -32,7 +32,7 @@ export default scene(
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
     <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
-    <image var="img_title" skin="res/guide/txt_0000.png" left={104} top={18} height={36} />
+    <image var="img_title" skin="res/guide/txt_0000.png" left={100} top={17} />
     <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
   </box>,
 );

@@ -7,8 +7,8 @@ export default scene(
   page,
   <Skin of="panelDark" left={0} right={0} top={0} bottom={0} alpha={0.85} />,
   <Skin of="insetDark" left={18} top={18} bottom={18} width={400} />,
-  <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" left={18} bottom={30} width={400} height={440} />,
-  <Skin of="lock" var="img_lock" left={186} bottom={60} width={64} height={70} />,
+  <image var="img_hero" skin="dynamic/datas/heroPic/hero_9_1.png" left={28} bottom={90} width={380} height={507} />,
+  <Skin of="lock" var="img_lock" left={186} bottom={34} width={64} height={70} />,
   <list var="list_reward" left={440} right={18} top={24} bottom={18} repeatX={5} spaceX={14} spaceY={14} scroll="y">
     <Cell>
       <Nested scene="GuideRewardItem" in="Interface/guide" />

@@ -6,7 +6,7 @@ export default scene(
   "View",
   { width: 1194, height: 116 },
   <Skin of="card" width={1194} height={116} />,
-  <image var="img_icon" skin="dynamic/datas/icon/func/quest.png" x={18} y={8} width={80} height={80} />,
+  <image var="img_icon" skin="dynamic/datas/icon/func/quest.png" x={18} y={18} width={80} height={80} />,
   <image var="img_iconName" x={18} y={84} width={80} height={24} />,
   <label var="lab_taskName" look="light" fontSize={24} x={120} y={20}>
     完成一次云海远航

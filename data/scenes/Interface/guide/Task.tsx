@@ -6,7 +6,7 @@ import { Skin, Sound } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   { width: 310, height: 64, runtime: "game/interface/guide/view/TaskView.ts", mouseThrough: true },
-  <Skin of="panelDark" var="img_experienced" width={310} height={64} mouseEnabled>
+  <Skin of="card" var="img_experienced" width={310} height={64} mouseEnabled>
     <Skin of="glow" id="spark" x={0} y={0} width={64} height={64} blendMode="add" />
     <image skin="dynamic/datas/icon/func/star.png" x={4} y={2} width={60} height={60} />
     <label var="lab_experiencedContent" look="over" x={74} y={20} width={180} overflow="shrink">

@@ -24,7 +24,7 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <GuildScreen title="兄弟会大厅">
-    <Skin of="strip" var="img_botomBg" left={0} right={0} bottom={0} height={380} alpha={0.7} />
+    <Skin of="strip" var="img_botomBg" left={0} right={0} bottom={0} height={108} alpha={0.7} />
     <Skin of="heading" centerX={0} top={84} width={320} height={44}>
       <label look="headingLight" x={90} y={8}>
         大厅
@@ -44,7 +44,7 @@ export default scene(
           <label look="light" x={36} y={200 + line * 56}>
             {gain.caption}
           </label>,
-          <label look="smallLight" fontSize={15} x={28} y={226 + line * 56}>
+          <label look="smallLight" fontSize={16} x={28} y={226 + line * 56}>
             {gain.note}
           </label>,
           <label
