@@ -72,6 +72,15 @@ describe("walks to a place and does there what it was sent for", () => {
   });
 });
 
+test("whoever is sent off during a jump sets out after landing", () => {
+  const arrived = vi.fn();
+  actor.inputs.getInput(ActorInputType.Jump).Jump();
+  frames(10);
+  actor.inputs.getInput(ActorInputType.Navigation).Navigation(actor.level.getLandPlatform(200, 540), 200, arrived);
+  frames(300);
+  expect(arrived).toHaveBeenCalledOnce();
+});
+
 test("gives up where no way leads, without doing anything there", () => {
   const arrived = vi.fn();
   const island = groundOf(`

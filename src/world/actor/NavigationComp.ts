@@ -1,6 +1,7 @@
 import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
 import { RandomPeriodTrigger } from "../../game/common/RandomPeriodTrigger.ts";
 import { Consts, Facing } from "../Consts.ts";
+import { checkFallAtPos } from "../kinematics/footing.ts";
 import { GridCollisionType } from "../level/GridCollisionType.ts";
 import type { Edge, GraphNode } from "../path/Graph.ts";
 import { EdgeType } from "../path/Graph.ts";
@@ -89,15 +90,22 @@ export class NavigationComp extends ActorComp {
     if (!destination.platform) return;
     if (this.isNeedSearchPath()) this.searchTo(destination);
     if (this.steps.length > 0) return this.moveToDestination(dt);
+    const hasArrived = this.isArrivedDest(destination);
+    // The way begins where the actor lands.
+    if (!hasArrived && this.isInTheAir) return;
     destination.clear();
-    if (this.isArrivedDest(destination)) this.callArriveCallback();
+    if (hasArrived) this.callArriveCallback();
+  }
+
+  /** Also just over the edge of its platform, before the fall begins. */
+  private get isInTheAir(): boolean {
+    const { actor } = this;
+    return this.isJumping || checkFallAtPos(actor, actor.x, actor.y);
   }
 
   private isNeedSearchPath(): boolean {
     const { actor, destination, curDestination, finalDestination } = this;
-    if (this.isArrivedDest(destination) || this.isJumping) return false;
-    // Just over the edge of its platform, an actor keeps the way that has led it there.
-    if (curDestination && !actor.level.findNodeByMapPos(actor.x, actor.y)) return false;
+    if (this.isArrivedDest(destination) || this.isInTheAir) return false;
     return finalDestination?.platform !== destination.platform || curDestination?.platform !== actor.platform;
   }
 

@@ -1,12 +1,16 @@
 import type { Mock } from "vitest";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import type { Row } from "../../config/rows.ts";
 import { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
+import { E } from "../../game/common/E.ts";
+import { Evt } from "../../game/common/Evt.ts";
 import { CameraType } from "../CameraType.ts";
 import { GridTypes } from "../map/GridTypes.ts";
 import { MapRecords } from "../map/MapRecords.ts";
+import { TMXWorld } from "../map/TMXWorld.ts";
 import { services } from "../services.ts";
 import { mapOf, objectLayer, properties, worldOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
@@ -84,6 +88,15 @@ function build(middles: MiddleLayer[] = [], speeds: number[] = []) {
 beforeEach(() => build());
 afterEach(() => {
   services.handCtrl = undefined;
+});
+
+test("a level asks for its music by number", () => {
+  const played = vi.fn();
+  E.on(Evt.SOUND_PLAY, played, played);
+  const map = new TMXWorld();
+  map.pushMap({ id: 1, bgm: 10001 } as Row<"map">, undefined, level.getFirstMapInstance().res, 0, 0);
+  new Level(map);
+  expect(played).toHaveBeenCalledExactlyOnceWith(10001);
 });
 
 describe("a battle area", () => {

@@ -61,7 +61,7 @@ export class Level extends Ground {
     const mapCFG = this.getFirstMapInstance().mapCFG;
     if (!mapCFG) return;
     E.eventParam(SmallMap.Evt.GET_MAP_INFOS, this, mapCFG.id, this.width, this.height);
-    E.eventParam(Evt.SOUND_PLAY, this, [mapCFG.bgm]);
+    E.eventParam(Evt.SOUND_PLAY, this, mapCFG.bgm);
   }
 
   // ---- map objects

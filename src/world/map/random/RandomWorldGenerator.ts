@@ -7,8 +7,15 @@ import { placeRooms } from "./placeRooms.ts";
 import { Room } from "./Room.ts";
 
 function parseRoom(element: Element): Room {
-  const text = assert(element.getAttribute("text"), `an outline's <${element.tagName}> has no text`);
-  const room = new Room(MapTags.getTags(text.split("&").map((tag) => tag.trim())));
+  assert(element.hasAttribute("text"), `an outline's <${element.tagName}> has no text`);
+  const room = new Room(
+    MapTags.getTags(
+      element
+        .getAttribute("text")!
+        .split("&")
+        .map((tag) => tag.trim()),
+    ),
+  );
   for (const child of elementsIn(element)) room.children.push(parseRoom(child));
   return room;
 }
