@@ -1,5 +1,7 @@
 import type { WebSocket } from "ws";
 import type { Player } from "../src/model/player/Player.ts";
+import type { Patch } from "../src/model/schema/applyPatch.ts";
+import { now } from "../src/model/util/TimeUtil.ts";
 import { target } from "../src/model/watch/watchObj.ts";
 import type { Message } from "../src/net/messages.ts";
 import type { Socket } from "../src/net/Session.ts";
@@ -22,6 +24,20 @@ function codeOf(error: unknown, path: string): string {
   if (error instanceof Refusal || /^\w+ ?$/.test(message)) return message;
   console.error(`${path} failed`, error);
   return "server_error";
+}
+
+/** What every change of the state may bring about. */
+function follow(player: Player) {
+  if (!player.isCreated()) return;
+  player.updatePlayerFightScore();
+  refreshProgress(player);
+}
+
+/** The quests in progress that a change has touched. */
+function questsIn(patch: Patch[], player: Player) {
+  const { accepted } = target(player).guide;
+  const ids = new Set(patch.map(({ path }) => /^guide\.accepted\.(\d+)/.exec(path)?.[1]));
+  return Object.values(accepted).filter(({ guideId }) => ids.has(String(guideId)));
 }
 
 /** The server's end of one client's socket. */
@@ -74,21 +90,17 @@ export class Connection extends Session {
       isDeveloper: this.server.isDeveloper,
       push: (type, data) => pushes.push({ type: "PushNotify", path: type, data }),
     };
+    if (now() >= this.resident.player.guide.resetTime) this.passTime();
     const { result, patch } = this.resident.change((player, hasChanged) => {
       const result = method({ ...caller, player }, args);
-      if (hasChanged()) this.follow(player, caller.push);
+      if (hasChanged()) follow(player);
       return result;
     });
+    for (const quest of questsIn(patch, this.resident.player)) caller.push("UpdateGuide", quest);
     return { patch, data: result ?? null };
   }
 
-  /** What every change of the state may bring about. */
-  private follow(player: Player, push: Caller["push"]) {
-    if (!player.isCreated()) return;
-    player.updatePlayerFightScore();
-    for (const quest of refreshProgress(player)) push("UpdateGuide", target(quest));
-  }
-
+  /** To be called about once a minute, and before anything happens on a new day. */
   passTime() {
     const nextReset = this.resident?.changeAside(passTime);
     if (nextReset !== undefined) this.sendMsgObj({ type: "PushNotify", path: "DayReset", data: nextReset });

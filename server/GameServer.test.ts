@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
+import { GuideFinishType, GuideOpenType } from "../src/model/player/questTypes.ts";
 import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
 import { installTables } from "../src/model/testing/tables.ts";
 import { ClientSession } from "../src/net/ClientSession.ts";
@@ -39,6 +40,15 @@ beforeAll(() => {
     ...heroTables,
     item: [...heroTables.item, { id: Diamond, stack: 0 }],
     vipLevel: [{ id: 0, physicalStrength: 100 }],
+    serverParam: [{ id: 1 }],
+    functionOpen: [{ id: 50, serverDay: 2, storyInstance: [] }],
+    guide: [
+      {
+        id: 1,
+        open: [{ condition: [[GuideOpenType.RoleNum, 1]] }],
+        complete: [{ condition: [[GuideFinishType.Chat, 0, 1]] }],
+      },
+    ],
   });
 });
 afterAll(() => removeTables());
@@ -49,6 +59,7 @@ beforeEach(async () => {
   server = await startServer();
 });
 afterEach(async () => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
   await server.close();
   rmSync(folder, { recursive: true });
@@ -92,6 +103,36 @@ test("a refused call changes nothing, whatever it had begun", async () => {
   await expect(rpc.skill.levelup(1, 0)).rejects.toBe("hero_level_limit");
   expect(JSON.stringify(session.getPlayer().item)).toBe(before);
   expect(server.online.size).toBe(1);
+});
+
+test("the client hears of each quest that goes on, when its state already shows it", async () => {
+  const { session, rpc } = await enter("a");
+  const player = session.getPlayer();
+  const heard: unknown[] = [];
+  session.pushNotifyHandler = (type) =>
+    heard.push([type, player.guide.accepted[1].guideComplete[0].guideCompleteData[0].count]);
+  await rpc.player.createPlayer("云客", 8, 1);
+  await rpc.guide.updateProgress(1, 1, GuideFinishType.Chat);
+  await rpc.player.getServerTime();
+  expect(heard).toEqual([
+    ["UpdateGuide", 0],
+    ["UpdateGuide", 1],
+  ]);
+});
+
+test("the first call of a new day meets the new day, in a world that is a day older", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: server.store.openTime });
+  const { session, rpc } = await enter("a");
+  await rpc.player.createPlayer("云客", 8, 1);
+  const { guide, functionOpen } = session.getPlayer();
+  const pushes: unknown[][] = [];
+  session.pushNotifyHandler = (...push) => pushes.push(push);
+  expect(functionOpen.isFunctionOpen(50)).toBe(false);
+  vi.setSystemTime(guide.resetTime);
+  await rpc.player.getServerTime();
+  expect(pushes).toEqual([["DayReset", guide.resetTime]]);
+  expect(guide.resetTime).toBeGreaterThan(Date.now());
+  expect(functionOpen.isFunctionOpen(50)).toBe(true);
 });
 
 test("a second login ends the first, which hears why", async () => {

@@ -4,6 +4,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { WebSocket } from "ws";
 import { WebSocketServer } from "ws";
+import { DBC } from "../src/config/DBC.ts";
 import { TIME_MINUTE } from "../src/model/util/TimeUtil.ts";
 import { LoginRetCode } from "../src/net/loginServer.ts";
 import { Connection } from "./Connection.ts";
@@ -43,6 +44,9 @@ export class GameServer {
 
   private constructor({ folder, loginPort, gamePort, isDeveloper = false }: ServerOptions) {
     this.store = new Store(folder);
+    // Features open by the age of this world.
+    const world = DBC.serverParam.get(1);
+    if (world) world.openTime = this.store.openTime;
     this.isDeveloper = isDeveloper;
     this.login = createServer((request, response) => this.onLogin(request, response)).listen(loginPort, HOST);
     this.sockets = new WebSocketServer({

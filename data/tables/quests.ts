@@ -148,7 +148,7 @@ const daily: typeof chore = (id, name, complete, more) => chore(id, name, comple
 
 export const task: Task[] = [
   daily(1, "登录游戏", done(GuideFinishType.LoginDay, 1)),
-  daily(2, "完成2次关卡", done(GuideFinishType.Instance, 2), { jumpId: 3 }),
+  daily(2, "完成2次关卡", done(GuideFinishType.Chapter, 2), { jumpId: 3 }),
   daily(3, "击败20个敌人", done(GuideFinishType.KillMonster, 20), { jumpId: 3 }),
   daily(4, "强化装备1次", done(GuideFinishType.LevelUpEquip, 1), { jumpId: 4 }),
   daily(5, "在商店购买1次", done(GuideFinishType.Shop, 1), { jumpId: 49 }),

@@ -1,10 +1,11 @@
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { GuideType } from "../../src/model/player/questTypes.ts";
+import { GuideFinishType, GuideType } from "../../src/model/player/questTypes.ts";
 import { ensure } from "../rules/ensure.ts";
-import { gain } from "../rules/gain.ts";
+import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
+import { countQuestEvent } from "../rules/quests.ts";
 import type { Service } from "./method.ts";
 import { closed, find, int, method, refuse } from "./method.ts";
 
@@ -27,13 +28,16 @@ export const hero: Service<"hero"> = {
     ensure(hero.canLevelupFromExp());
     pay(player, [{ cid: CurrencyType.HeroExp, count: hero.getLevelCfg()!.exp }]);
     hero.level += 1;
+    countQuestEvent(player, GuideFinishType.LevelUp, uid);
   }),
   rankup: method([int], ({ player }, uid) => {
     const hero = heroOf(player, uid);
     ensure(hero.canRankup());
     if (hasRankQuest(player, uid)) refuse("rank_task_not_completed");
     const reward = find(hero.getAdvanceCfg(), "invalid_cfg").reward;
+    ensure(checkRoom(player, reward));
     hero.level += 1;
+    countQuestEvent(player, GuideFinishType.RankUp, uid);
     return gain(player, reward);
   }),
   createHero: method([int, int], ({ player, push }, vocation, sex) => {

@@ -5,7 +5,7 @@ import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { ensure } from "../rules/ensure.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
-import { gain } from "../rules/gain.ts";
+import { checkRoom, gain } from "../rules/gain.ts";
 import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
 import { always, closed, find, int, key, list, method, number, refuse, text } from "./method.ts";
@@ -39,6 +39,9 @@ export const player: Service<"player"> = {
     player.createTime = now();
     player.guide.file = AFTER_OPENING;
     player.hero.addHero(vocation, 1, sex);
+    // The day began without heroes, on whom its rewards depend.
+    player.guide.setActiveCid();
+    player.onLine.setCid();
     buildFirstCabins(player);
     gain(player, startingItems);
     takeName(caller, name);
@@ -98,6 +101,7 @@ export const onLine: Service<"onLine"> = {
   recvOnlineReward: method([int], ({ player }, key) => {
     ensure(player.onLine.canRecvReward(key));
     const reward = find(player.onLine.getCfg()!.reward[key - 1], "invalid_key");
+    ensure(checkRoom(player, [reward]));
     player.dayReset.setDictValue(DayResetDictType.OnLineReward, key, 1);
     gain(player, [reward]);
     return reward;

@@ -30,14 +30,15 @@ export const guide: Service<"guide"> = {
   completeTask: method([int], ({ player }, cid) => completeDailyTask(player, cid)),
   getPointReward: method([int], ({ player }, level) => takePointReward(player, level)),
   getActivesReward: method([int], ({ player }, stage) => takeActivesReward(player, stage)),
-  updateProgress: method([int, int, int], ({ player }, cid, _count, type) => {
-    reportQuestProgress(player, cid, type);
-  }),
-  recordKillBoss: method([int], ({ player: { guide } }, monster) => {
-    guide.recordKillBoss[monster] = (guide.recordKillBoss[monster] ?? 0) + 1;
+  updateProgress: method([int, int, int], ({ player }, cid, _count, type) => reportQuestProgress(player, cid, type)),
+  recordKillBoss: method([int], ({ player }, monster) => {
+    const { recordKillBoss } = player.guide;
+    recordKillBoss[monster] = (recordKillBoss[monster] ?? 0) + 1;
+    countQuestEvent(player, GuideFinishType.BOSS, monster);
   }),
   recordLevelUpByHand: method([amount], ({ player }, count) => {
     player.guide.recordLvUpHandCount += count;
+    countQuestEvent(player, GuideFinishType.RoleLvUpHand, 0, count);
   }),
   acceptGuide: method([int], ({ player: { guide } }, cid) => {
     find(guide.getNoviceCfg(cid), "invalid_cfg");
@@ -53,8 +54,8 @@ export const guide: Service<"guide"> = {
   setFile: method([step], ({ player }, file) => {
     player.guide.file = file;
   }),
-  addProgress: method([int], ({ player }, cid) => void acceptQuest(player, cid)),
-  completeEvent: method([int], ({ player }, cid) => void countQuestEvent(player, GuideFinishType.FinishEvent, cid)),
+  addProgress: method([int], ({ player }, cid) => acceptQuest(player, cid)),
+  completeEvent: method([int], ({ player }, cid) => countQuestEvent(player, GuideFinishType.FinishEvent, cid)),
   addDecrateTask: method([int, int], ({ player }, type, index) => takeDecorationTask(player, type, index)),
   completeDecrateTask: method([int, int], ({ player }, type, index) => completeDecorationTask(player, type, index)),
   delDecrateTask: method([int, int], ({ player }, type, index) => giveUpDecorationTask(player, type, index)),

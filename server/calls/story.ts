@@ -44,6 +44,14 @@ function isWanted({ storyInstance }: Player, monster: number): boolean {
   return place >= 0 && Number(cfg!.storyWinParam.split(";")[place]?.split(",")[0]) === monster;
 }
 
+/** Counts a map of the run that is done. */
+function passMap(player: Player, instanceId: number) {
+  const { instanceIdPassed } = player.storyInstance;
+  if (instanceIdPassed[instanceId]) return;
+  instanceIdPassed[instanceId] = true;
+  countQuestEvent(player, GuideFinishType.Instance, instanceId);
+}
+
 /** Leaves the run. What it has brought stays on record for the city, which shows it. */
 function goToCity({ storyInstance }: Player) {
   const { items } = storyInstance.tempGachaResult;
@@ -76,6 +84,7 @@ function win(player: Player, difficulty: LevelDifficulty, cid: number, done: num
   if (cfg.type === StageType.daily) {
     const counter = isEasy ? DayResetDictType.DailyStage : DayResetDictType.DailyStageHard;
     dayReset.modDictValue(counter, dailyStageKind(cfg.subType), 1);
+    countQuestEvent(player, GuideFinishType.DailyStage, cid);
   }
 
   const { FirstReward, Reward, Star, AllStar } = StoryInstanceResultType;
@@ -107,12 +116,12 @@ export const storyInstance: Service<"storyInstance"> = {
   }),
   storyInstances: always(undefined),
   changeInstance: method([int, int], ({ player }, instanceId, passed) => {
-    const run = needRun(player);
-    run.instanceId = instanceId;
-    run.instanceIdPassed[passed] = true;
+    needRun(player).instanceId = instanceId;
+    passMap(player, passed);
   }),
   monsterDie: method([int, int], ({ player }, monsterId, seedGroupId) => {
     countQuestEvent(player, GuideFinishType.KillMonster, monsterId);
+    countQuestEvent(player, GuideFinishType.KillSeedGroup, seedGroupId);
     const { storyInstance } = player;
     if (!storyInstance.isInChapter()) return null;
     storyInstance.diedMonster.push({ monsterId, seedGroupId });
@@ -159,6 +168,7 @@ export const storyInstance: Service<"storyInstance"> = {
       const { storyInstance } = player;
       ensure(storyInstance.checkChapterInfo(difficulty, cid));
       const results = star > 0 ? win(player, difficulty, cid, done) : [];
+      if (star > 0) passMap(player, storyInstance.instanceId);
       const coins = coinsOf(player, difficulty, cid, earned);
       if (coins > 0) {
         const gachaResults = gain(player, [{ cid: CurrencyType.Money, count: coins }]);

@@ -37,10 +37,12 @@ const positionOf = (item: Item): EquipPos =>
   );
 
 /** Counts by the position and the level of the equipment. */
-function record(counts: Record<number, Record<number, number>>, item: Item, level: number) {
+function record(player: Player, deed: GuideFinishType, item: Item, level: number) {
+  const counts = player.guide.getRecordEquips(deed)!;
   const position = positionOf(item);
   counts[position] ??= {};
   counts[position][level] = (counts[position][level] ?? 0) + 1;
+  countQuestEvent(player, deed, position, 1, level);
 }
 
 /** Takes a thing out of the bag whole. */
@@ -75,7 +77,7 @@ export const equip: Service<"equip"> = {
     ensure(item.canLevelup(AddType.equipLevelup, wearer?.level ?? player.hero.getMaxLevel, times));
     pay(player, item.getLevelupCost(AddType.equipLevelup, times));
     item.level += times;
-    record(player.guide.recordLvUpEquips, item, item.level);
+    record(player, GuideFinishType.LevelUpEquip, item, item.level);
   }),
   identify: method([int], ({ player }, uid) => {
     const [item, equip] = equipmentOf(player, uid);
@@ -83,7 +85,7 @@ export const equip: Service<"equip"> = {
     const { entryCompId, heroLevel } = equip.getEquipCfg()!;
     pay(player, equip.getIdentifyCost());
     equip.makeEntrys(entryCompId);
-    record(player.guide.recordIdentifyEquips, item, heroLevel);
+    record(player, GuideFinishType.EquipIdentify, item, heroLevel);
   }),
   decompose: method([int, ids], ({ player }, _cabin, uids) => {
     const items = uids.map((uid) => inBag(player, uid));
@@ -93,7 +95,7 @@ export const equip: Service<"equip"> = {
       ...item.getLevelupCost(AddType.equipLevelup, 1, true),
     ]);
     for (const item of items) {
-      record(player.guide.recordDecomposeEquips, item, item.getEquipCfg()!.heroLevel);
+      record(player, GuideFinishType.EquipDecompose, item, item.getEquipCfg()!.heroLevel);
       player.item.bagDict.delete(item.uid);
     }
     ensure(checkRoom(player, returned));
@@ -105,6 +107,8 @@ export const equip: Service<"equip"> = {
     pay(player, [{ cid: gem, count: 1 }]);
     equip.gemstone[hole] = gem;
     player.guide.equipGemstoneTimes += 1;
+    countQuestEvent(player, GuideFinishType.EquipGemstone, gem);
+    countQuestEvent(player, GuideFinishType.EquipSetGemstone, gem);
   }),
   removeGemstone: method([int, int], ({ player }, uid, hole) => {
     const [, equip] = equipmentOf(player, uid);

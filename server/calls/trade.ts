@@ -1,5 +1,6 @@
 import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { ShopType } from "../../src/model/player/shopTypes.ts";
 import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import { ensure } from "../rules/ensure.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
@@ -11,8 +12,13 @@ import { takeTrainingDrops, trainHard } from "../rules/training.ts";
 import type { Service } from "./method.ts";
 import { closed, int, maybe, method } from "./method.ts";
 
+const shopType = (value: unknown): value is ShopType =>
+  int(value) && value >= ShopType.Diamonds && value <= ShopType.Market;
+
 export const shop: Service<"shop"> = {
-  buy: method([int, int, maybe(int)], ({ player }, type, cid, costIndex) => buyWare(player, type, cid, costIndex ?? 1)),
+  buy: method([shopType, int, maybe(int)], ({ player }, type, cid, costIndex) =>
+    buyWare(player, type, cid, costIndex ?? 1),
+  ),
 };
 
 export const signin: Service<"signin"> = {

@@ -96,7 +96,7 @@ test("a new player's first two days", () => {
   // Kills count up to what is asked, and only those of the right monster.
   item.items[Money] = 10;
   countQuestEvent(player, GuideFinishType.KillMonster, 5002);
-  expect(countQuestEvent(player, GuideFinishType.KillMonster, Slime, 5)).toEqual([guide.accepted[1]]);
+  countQuestEvent(player, GuideFinishType.KillMonster, Slime, 5);
   expect(guide.accepted[1].guideComplete[0].guideCompleteData[0]).toEqual({ type: 2, count: 2, total: 2 });
   expect(() => completeQuest(player, 1)).toThrow("guide_progress_notEnough");
 
@@ -105,7 +105,8 @@ test("a new player's first two days", () => {
   expect(completeQuest(player, 1).items).toEqual([{ cid: Money, count: 100 }]);
   expect([item.items[Money], item.getItemNum(Ore), guide.experiencePoint]).toEqual([100, 1, 5]);
   expect(functionOpen.isFunctionOpen(45)).toBe(false);
-  expect(refreshProgress(player).map(({ guideId }) => guideId)).toEqual([2]);
+  refreshProgress(player);
+  expect(guide.isAccepted(2)).toBe(true);
   expect(functionOpen.isFunctionOpen(45)).toBe(true);
 
   // One ware a day, and it counts for the quest of the day.
@@ -135,6 +136,8 @@ test("a new player's first two days", () => {
   expect(passTime(player)).toBeUndefined();
   expect([guide.isCompleted(1), guide.isCompleted(80), guide.isAccepted(80)]).toEqual([true, false, true]);
   expect(guide.everyDayTask[901].state).toBe(TaskState.Received);
+  // What was bought yesterday doesn't count today.
+  expect(() => completeQuest(player, 80)).toThrow("guide_progress_notEnough");
   expect([guide.experienceActives, shop.canBuy(ShopType.Market, 7, 1)]).toEqual([0, [true, ""]]);
   expect(onLine.getOnLineTime() * 1000).toBe(10 * TIME_MINUTE);
 });
@@ -143,12 +146,13 @@ test("the client can only report what the server doesn't see itself", () => {
   const player = newPlayer();
   player.createTime = 1;
   refreshQuests(player);
-  expect(reportQuestProgress(player, 1, GuideFinishType.KillMonster)).toEqual([]);
+  reportQuestProgress(player, 1, GuideFinishType.KillMonster);
+  expect(player.guide.accepted[1].guideComplete[0].guideCompleteData[0].count).toBe(0);
   expect(() => reportQuestProgress(player, 2, GuideFinishType.Chat)).toThrow("guide_not_accepted2");
   player.guide.completed[1] = player.guide.accepted[1];
   delete player.guide.accepted[1];
   refreshQuests(player);
-  expect(reportQuestProgress(player, 2, GuideFinishType.Chat)).toEqual([player.guide.accepted[2]]);
+  reportQuestProgress(player, 2, GuideFinishType.Chat);
   completeQuest(player, 2);
   expect(player.guide.isCompleted(2)).toBe(true);
 });

@@ -84,3 +84,14 @@ export const questMeasures: Partial<Record<GuideFinishType, Measure>> = {
   [GuideFinishType.LoginDay]: ({ onLine }) => onLine.loginDay,
   [GuideFinishType.Shop]: ({ shop }, type) => shop.getBuyCount(type, 0),
 };
+
+/** Measures of all that the player has ever done. */
+export const lifelongCounts: GuideFinishType[] = [
+  GuideFinishType.RoleLvUpHand,
+  GuideFinishType.LevelUpEquip,
+  GuideFinishType.EquipIdentify,
+  GuideFinishType.EquipDecompose,
+  GuideFinishType.EquipGemstone,
+  GuideFinishType.BOSS,
+  GuideFinishType.Shop,
+];

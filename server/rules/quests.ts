@@ -18,51 +18,47 @@ import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
-import { questMeasures } from "./questMeasures.ts";
+import { lifelongCounts, questMeasures } from "./questMeasures.ts";
 
-/**
- * Brings progress up to date and accepts what has become open.
- *
- * Gives the quests that changed, each of which the push "UpdateGuide" tells the client.
- */
-export function refreshQuests(player: Player): GuideDatas[] {
-  if (!player.isCreated()) return [];
+/** Brings progress up to date and accepts what has become open. */
+export function refreshQuests(player: Player) {
+  if (!player.isCreated()) return;
   acceptDailyTasks(player);
-  const accepted = acceptOpenQuests(player);
-  const changed = count(player, runningQuests(player), ([type, least, , target = 0], old) => {
-    const measure = questMeasures[type as GuideFinishType];
-    return measure ? measure(player, target, least) : old;
-  });
+  acceptOpenQuests(player);
+  for (const quest of runningQuests(player)) {
+    count(quest, ([kind, least, , target = 0], old) => measureOf(quest, kind)?.(player, target, least) ?? old);
+  }
   for (const task of homeTasks(player)) if (isDone(task.task)) task.state = TaskState.Complete;
-  return [...new Set([...accepted, ...changed])];
 }
 
-/** Counts something that has happened in every quest and task that waits for it. */
-export const countQuestEvent = (player: Player, type: GuideFinishType, target = 0, times = 1): GuideDatas[] =>
-  count(player, runningQuests(player), (condition, old) => {
-    const [kind, , , wanted = 0] = condition;
-    return kind === type && (wanted === 0 || wanted === target) ? old + times : old;
-  });
+/** Counts something that has happened in every quest and task that waits for it. Some ask for a level too. */
+export function countQuestEvent(player: Player, type: GuideFinishType, target = 0, times = 1, level = Infinity) {
+  for (const quest of runningQuests(player)) {
+    if (measureOf(quest, type)) continue;
+    count(quest, ([kind, least, , wanted = 0], old) =>
+      kind === type && level >= least && (wanted === 0 || wanted === target) ? old + times : old,
+    );
+  }
+}
 
 /** What only the client sees. It reports more, which the server counts by itself. */
 const reported = [GuideFinishType.Chat, GuideFinishType.OpenUI, GuideFinishType.NpcTaskChat];
 
-export function reportQuestProgress(player: Player, cid: number, type: GuideFinishType): GuideDatas[] {
-  const record = player.guide.accepted[cid];
+export function reportQuestProgress({ guide }: Player, cid: number, type: GuideFinishType) {
+  const record = guide.accepted[cid];
   if (!record) throw new Error(`guide_not_accepted${cid}`);
-  if (!reported.includes(type)) return [];
-  const quest = { record, complete: assert(DBC.guide.get(cid), `guide ${cid}`).complete };
-  return count(player, [quest], ([kind], old) => (kind === type ? old + 1 : old));
+  if (!reported.includes(type)) return;
+  const { complete } = assert(DBC.guide.get(cid), `guide ${cid}`);
+  count({ record, complete, isRepeated: false }, ([kind], old) => (kind === type ? old + 1 : old));
 }
 
 /** Quests of the day are remembered, so that the next day begins them anew. */
-export function acceptQuest({ guide }: Player, cid: number): GuideDatas {
+export function acceptQuest({ guide }: Player, cid: number) {
   const cfg = assert(DBC.guide.get(cid), "invalid_cfg");
   if (guide.isCompleted(cid)) throw new Error(`guide_already_completed${cid}`);
   if (cfg.type === GuideType.EveryDay) guide.everyDayCid[cid] = 1;
   if (cfg.type === GuideType.StoryLoop) guide.storyLoopCid[cid] = 1;
   if (!guide.isAccepted(cid)) guide.accepted[cid] = newProgress(cid, cfg.complete);
-  return guide.accepted[cid];
 }
 
 export function completeQuest(player: Player, cid: number): ClassGachaResult {
@@ -116,7 +112,11 @@ export function takePointReward(player: Player, level: number): ClassGachaResult
     ensure(hero.canCreateHero(typeParam));
     hero.addHero(typeParam, 1, DBC.heroVocation.get(typeParam)!.sex ? HeroSexEnum.Male : HeroSexEnum.None);
   }
-  if (type === ExperienceRewardType.GachaReward) won = gain(player, rollLoot(typeParam));
+  if (type === ExperienceRewardType.GachaReward) {
+    const loot = rollLoot(typeParam);
+    ensure(checkRoom(player, loot));
+    won = gain(player, loot);
+  }
   if (type === ExperienceRewardType.GachaPet) pet.addPet(typeParam);
   if (type === ExperienceRewardType.GachaWingGem) wingGem.create(typeParam);
   guide.experienceCompleted[level] = true;
@@ -138,6 +138,8 @@ export function takeActivesReward(player: Player, stage: number): ItemSpec {
 interface Running {
   record: GuideDatas;
   complete: ConditionSpec[];
+  /** Comes again, and then asks for new deeds. */
+  isRepeated: boolean;
 }
 
 const groupsOf = (complete: ConditionSpec[]): number[][][] =>
@@ -155,38 +157,37 @@ const homeTasks = ({ guide }: Player): (npcTask | decorateTask)[] =>
     Object.values<npcTask | decorateTask>(tasks).filter(isRunning),
   );
 
+const repeatedQuests: number[] = [GuideType.EveryDay, GuideType.StoryLoop];
+
 function runningQuests(player: Player): Running[] {
   const { accepted, everyDayTask } = player.guide;
-  const quests = Object.values(accepted).map((record) => ({ record, cfg: DBC.guide.get(record.guideId) }));
-  const tasks = [...Object.values(everyDayTask).filter(isRunning), ...homeTasks(player)];
-  const tasksWithRow = tasks.map(({ task }) => ({ record: task, cfg: DBC.task.get(task.guideId) }));
-  return [...quests, ...tasksWithRow].flatMap(({ record, cfg }) => (cfg ? [{ record, complete: cfg.complete }] : []));
-}
-
-/** Sets each condition's count, up to what it needs. Gives the quests, but not the tasks, that have changed. */
-function count(
-  { guide }: Player,
-  running: Running[],
-  countOf: (condition: number[], old: number) => number,
-): GuideDatas[] {
-  const changed = running.filter(({ record, complete }) => {
-    let hasChanged = false;
-    for (const [i, group] of groupsOf(complete).entries()) {
-      for (const [j, condition] of group.entries()) {
-        const data = record.guideComplete[i]?.guideCompleteData[j];
-        if (!data) continue;
-        const next = Math.min(data.total, countOf(condition, data.count));
-        if (next === data.count) continue;
-        data.count = next;
-        hasChanged = true;
-      }
-    }
-    return hasChanged;
+  const quests = Object.values(accepted).map((record) => {
+    const cfg = DBC.guide.get(record.guideId);
+    return { record, cfg, isRepeated: !!cfg && repeatedQuests.includes(cfg.type) };
   });
-  return changed.map(({ record }) => record).filter((record) => guide.accepted[record.guideId] === record);
+  const tasks = [...Object.values(everyDayTask).filter(isRunning), ...homeTasks(player)].map(({ task }) => ({
+    record: task,
+    cfg: DBC.task.get(task.guideId),
+    isRepeated: true,
+  }));
+  return [...quests, ...tasks].flatMap(({ cfg, ...quest }) => (cfg ? [{ ...quest, complete: cfg.complete }] : []));
 }
 
-function acceptOpenQuests(player: Player): GuideDatas[] {
+/** How a condition's progress is read from the player's state, unless it has to be counted. */
+const measureOf = ({ isRepeated }: Running, kind: GuideFinishType) =>
+  isRepeated && lifelongCounts.includes(kind) ? undefined : questMeasures[kind];
+
+/** Sets each condition's count, up to what it needs. */
+function count({ record, complete }: Running, countOf: (condition: number[], old: number) => number) {
+  for (const [i, group] of groupsOf(complete).entries()) {
+    for (const [j, condition] of group.entries()) {
+      const data = record.guideComplete[i]?.guideCompleteData[j];
+      if (data) data.count = Math.min(data.total, countOf(condition, data.count));
+    }
+  }
+}
+
+function acceptOpenQuests(player: Player) {
   const { guide } = player;
   const waiting = DBC.guide.keys().filter((cid) => !guide.isAccepted(cid) && !guide.isCompleted(cid));
   for (const cid of waiting) {
@@ -194,7 +195,7 @@ function acceptOpenQuests(player: Player): GuideDatas[] {
     for (const kind of kinds)
       for (const values of openValues(player, kind)) guide.setOpenCondition(kind, [cid], values);
   }
-  return guide.getOpenCids(waiting).map((cid) => acceptQuest(player, cid));
+  for (const cid of guide.getOpenCids(waiting)) acceptQuest(player, cid);
 }
 
 /** Tasks that say when they open are tasks of the day; the others belong to decorations and to people of the ship. */

@@ -2,6 +2,7 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import type { ShopType } from "../../src/model/player/shopTypes.ts";
 import { ShopDeliveryType } from "../../src/model/player/shopTypes.ts";
 import type { Check } from "../../src/model/util/Check.ts";
@@ -9,6 +10,7 @@ import { allowed, refused } from "../../src/model/util/Check.ts";
 import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { pay } from "./pay.ts";
+import { countQuestEvent } from "./quests.ts";
 
 interface Delivery {
   checkRoom: (player: Player, wares: ItemSpec) => Check;
@@ -44,6 +46,7 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
     counts[type] ??= {};
     counts[type][cid] = (counts[type][cid] ?? 0) + 1;
   }
+  countQuestEvent(player, GuideFinishType.Shop, type);
   return delivery.hand(player, wares);
 }
 

@@ -2,11 +2,13 @@ import { DBC } from "../../src/config/DBC.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { ensure } from "./ensure.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
+import { countQuestEvent } from "./quests.ts";
 
 /** Heroes train by themselves, always on the last map that they have reached. */
 export function advanceTraining({ training }: Player) {
@@ -37,5 +39,6 @@ export function trainHard(player: Player): ClassGachaResult {
   ensure(training.canSpecTrain());
   pay(player, training.getSpecTrainCost());
   dayReset.modValue(DayResetType.SpecTrainTimes, 1);
+  countQuestEvent(player, GuideFinishType.SpecialTrain);
   return gain(player, drops(player, training.getSpecTrainDropTimes()));
 }

@@ -142,8 +142,7 @@ export class HomeCabin {
   }
 
   getMoneyTimes(): number {
-    const { moneyTime, maxRewardTime } = this.needLevelCfg();
-    return this.withBonus(Math.min(maxRewardTime, this.getElapsed()) / moneyTime, HomeRewardType.moneyReward);
+    return this.getQuickMoneyTimes(Math.min(this.needLevelCfg().maxRewardTime, this.getElapsed()));
   }
 
   /** Rewards of `quickTime` seconds at once. */
@@ -151,8 +150,10 @@ export class HomeCabin {
     return this.withBonus(quickTime / this.needLevelCfg().time[i], HomeRewardType.reward);
   }
 
+  /** Not every cabin gives money. */
   getQuickMoneyTimes(quickTime: number): number {
-    return this.withBonus(quickTime / this.needLevelCfg().moneyTime, HomeRewardType.moneyReward);
+    const { moneyTime } = this.needLevelCfg();
+    return moneyTime > 0 ? this.withBonus(quickTime / moneyTime, HomeRewardType.moneyReward) : 0;
   }
 
   /** Furniture that raises no rewards raises no money either. */

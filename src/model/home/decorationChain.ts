@@ -11,8 +11,14 @@ const isNone = ({ suitId }: decorateIndex): boolean => suitId === -1;
 const pieceAt = (room: Room, { suitId, index }: decorateIndex): decorate =>
   assert(room.decorate[suitId]?.[index], `no furniture ${suitId}/${index} in the room`);
 
+function checkNotItself({ suitId, index }: decorateIndex, previous: decorateIndex) {
+  const isItself = suitId === previous.suitId && index === previous.index;
+  assert(!isItself, `furniture ${suitId}/${index} can't stand above itself`);
+}
+
 /** Puts a piece right above `previous`, or at the bottom when that names none. */
 export function linkPiece(room: Room, key: decorateIndex, previous: decorateIndex) {
+  checkNotItself(key, previous);
   const piece = pieceAt(room, key);
   const below = isNone(previous) ? undefined : pieceAt(room, previous);
   const next = copy(below ? below.next : room.firstDecorate);
@@ -35,8 +41,7 @@ export function unlinkPiece(room: Room, key: decorateIndex) {
 }
 
 export function movePiece(room: Room, key: decorateIndex, previous: decorateIndex) {
-  const isItself = key.suitId === previous.suitId && key.index === previous.index;
-  assert(!isItself, `furniture ${key.suitId}/${key.index} can't stand above itself`);
+  checkNotItself(key, previous);
   if (!isNone(previous)) pieceAt(room, previous);
   unlinkPiece(room, key);
   linkPiece(room, key, previous);

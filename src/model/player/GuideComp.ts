@@ -184,13 +184,18 @@ export class GuideComp {
     return cids.every((cid) => this.isCompleted(cid));
   }
 
-  /** Position 0 stands for all. */
-  getRecordEquipsCount(type: GuideFinishType, pos: number, leastLevel: number): number {
-    const records = {
+  /** What was done to equipment, for three kinds of deeds. */
+  getRecordEquips(type: GuideFinishType): Record<number, Record<number, number>> | undefined {
+    return {
       [GuideFinishType.LevelUpEquip]: this.recordLvUpEquips,
       [GuideFinishType.EquipIdentify]: this.recordIdentifyEquips,
       [GuideFinishType.EquipDecompose]: this.recordDecomposeEquips,
     }[type as number];
+  }
+
+  /** Position 0 stands for all. */
+  getRecordEquipsCount(type: GuideFinishType, pos: number, leastLevel: number): number {
+    const records = this.getRecordEquips(type);
     if (!records) return 0;
     const positions = pos === 0 ? Object.values(records) : [records[pos] ?? {}];
     const counts = positions.flatMap((byLevel) => Object.entries(byLevel));
