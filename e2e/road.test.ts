@@ -42,3 +42,18 @@ test("a dead login server is told, and the next try works", async () => {
   await visitor.click("LoginAccountCtrl", "btn_login");
   await visitor.see("LoginEnterCtrl", "btn_enterGame");
 });
+
+test("a finger on the login button takes the name that the keyboard still underlines", async () => {
+  await visitor.visit("user=小云");
+  const keyboard = await visitor.page.context().newCDPSession(visitor.page);
+  await visitor.click("LoginAccountCtrl", "input_account");
+  await visitor.page.waitForSelector("input");
+  await visitor.page.keyboard.press("Control+A");
+  await keyboard.send("Input.imeSetComposition", { text: "xiaoyun", selectionStart: 7, selectionEnd: 7 });
+  const { x, y } = await visitor.see("LoginAccountCtrl", "btn_login");
+  await keyboard.send("Input.dispatchTouchEvent", { type: "touchStart", touchPoints: [{ x, y }] });
+  await keyboard.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+  await visitor.see("LoginEnterCtrl", "btn_enterGame");
+  await visitor.visit();
+  expect((await visitor.see("LoginAccountCtrl", "input_account")).text).toBe("xiaoyun");
+});

@@ -106,6 +106,12 @@ export class Node extends Container {
     return ancestor.contains(this);
   }
 
+  /** Whether the node hangs on the stage and neither it nor what it lies in is hidden. */
+  get isSeen(): boolean {
+    for (let node: Container | null = this; node; node = node.parent) if (!node.visible) return false;
+    return this.displayed;
+  }
+
   /** Adds something that this node draws itself, below its child nodes. Views of a higher rank lie above. */
   addView<T extends Container>(view: T, rank = 0): T {
     view.zIndex = BELOW_CHILDREN + rank;

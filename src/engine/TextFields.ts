@@ -1,6 +1,9 @@
 import type { FieldHost, TextInput } from "./controls/TextInput.ts";
 import type { Display } from "./Display.ts";
+import { LINE_HEIGHT } from "./text/layoutText.ts";
 
+/** Browsers set letters this much lower than `layoutText` does, as a share of the font size. */
+const LOWER_IN_FIELDS = 0.086;
 const KINDS = { text: "text", password: "password", number: "tel" } as const;
 
 /** Lays real fields of the page over the canvas, in the look of the node below and moving with it. */
@@ -11,7 +14,10 @@ export class TextFields implements FieldHost {
     const field = document.createElement(input.multiline ? "textarea" : "input");
     if (field instanceof HTMLInputElement) field.type = KINDS[input.type];
     field.value = input.text;
+    field.placeholder = input.prompt;
     field.autocomplete = "off";
+    field.autocapitalize = "off";
+    field.spellcheck = false;
     Object.assign(field.style, {
       position: "absolute",
       border: "none",
@@ -20,38 +26,59 @@ export class TextFields implements FieldHost {
       resize: "none",
       boxSizing: "border-box",
       fontFamily: "Game, sans-serif",
+      fontWeight: input.bold ? "bold" : "normal",
+      lineHeight: LINE_HEIGHT,
+      textAlign: input.align,
       color: input.color,
+      transform: `translateY(${-LOWER_IN_FIELDS}em)`,
     });
+
+    let isComposing = false;
+    /** The game may have changed the text, or not have taken all of it. */
+    const show = () => {
+      const { text } = input;
+      if (isComposing || field.value === text) return;
+      const behindCursor = field.value.length - (field.selectionEnd ?? 0);
+      field.value = text;
+      const cursor = Math.max(0, text.length - behindCursor);
+      field.setSelectionRange(cursor, cursor);
+    };
+    const read = () => {
+      input.typed(field.value);
+      show();
+    };
     let frame = 0;
     const follow = () => {
-      this.place(input, field);
       frame = requestAnimationFrame(follow);
+      if (!input.isSeen) return input.blur();
+      this.place(input, field);
+      show();
     };
     follow();
 
-    let isComposing = false;
-    const typed = () => {
-      if (isComposing) return;
-      input.typed(field.value);
-      if (field.value !== input.text) field.value = input.text;
-    };
-    field.addEventListener("compositionstart", () => {
+    const listening = new AbortController();
+    const { signal } = listening;
+    const on = (event: string, listener: (event: any) => void) => field.addEventListener(event, listener, { signal });
+    on("compositionstart", () => {
       isComposing = true;
     });
-    field.addEventListener("compositionend", () => {
+    on("compositionend", () => {
       isComposing = false;
-      typed();
+      read();
     });
-    field.addEventListener("input", typed);
-    field.addEventListener("keydown", (event) => {
-      if ((event as KeyboardEvent).isComposing) return;
-      input.keyed((event as KeyboardEvent).keyCode);
-    });
-    field.addEventListener("blur", () => input.blur());
+    on("input", () => isComposing || read());
+    on("keydown", (event: KeyboardEvent) => event.isComposing || input.keyed(event.keyCode));
+    on("blur", () => input.blur());
+    // A finger takes the focus away only after the button below it has been clicked, which would miss the last word.
+    const leave = ({ target }: Event) => target !== field && input.blur();
+    window.addEventListener("pointerdown", leave, { capture: true, signal });
+
     this.display.frame.append(field);
     takeFocus(field);
     return () => {
+      listening.abort();
       cancelAnimationFrame(frame);
+      if (isComposing) input.typed(field.value);
       field.remove();
       // Phones move the page to keep the field above their keyboard, and may leave it there.
       window.scrollTo(0, 0);

@@ -25,11 +25,6 @@ function textOf(node: Node): string {
   return [...within(node)].flatMap((each) => (each instanceof Label && each.text ? each.text : [])).join(" ");
 }
 
-function isVisible(node: Node): boolean {
-  for (let at: Node | null = node; at && !at.isStage; at = at.parent as Node | null) if (!at.visible) return false;
-  return node.displayed;
-}
-
 /** Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. */
 export function offerInspection(display: Display) {
   const screens = () =>
@@ -45,7 +40,7 @@ export function offerInspection(display: Display) {
       width: Math.abs(to.x - from.x),
       height: Math.abs(to.y - from.y),
       text: textOf(found),
-      visible: isVisible(found),
+      visible: found.isSeen,
     };
   };
   host.publish("inspect", { screens, node });

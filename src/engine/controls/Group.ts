@@ -55,6 +55,7 @@ export class Group extends Box {
       item.label = caption;
     });
     this.arrange();
+    this.showChoice();
   }
 
   /** "vertical" or "horizontal" */

@@ -39,7 +39,7 @@ export class Label extends ScrollBox {
     return this.content;
   }
   set text(text: string | number) {
-    const next = String(text ?? "").replaceAll("\\n", "\n");
+    const next = String(text ?? "").replace(/\\n|\r\n?/g, "\n");
     if (next === this.content) return;
     this.content = next;
     this.textChanged();

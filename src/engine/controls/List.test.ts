@@ -81,6 +81,27 @@ test("a scrolling list has cells only for what can be seen, and uses them again"
   expect(list.cells[0].index).toBe(700);
 });
 
+test("a list that learns only later to scroll puts its cells in one line", () => {
+  const list = makeList({ width: 120 });
+  list.array = count(10);
+  list.scroll = "x";
+  expect([list.cellAt(2).y, list.scrollMax]).toEqual([0, 10 * 50 - 120]);
+});
+
+test("cells without a width are not made anew for new data", () => {
+  class Flat extends Cell {
+    constructor() {
+      super();
+      this.width = 0;
+    }
+  }
+  const list = makeList({ repeatY: 1 });
+  list.itemRender = Flat;
+  made = 0;
+  for (let round = 0; round < 5; round++) list.array = count(3);
+  expect(made).toBe(3);
+});
+
 test("less data brings the content back into sight", () => {
   const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 100 });
   list.array = count(100);
@@ -136,6 +157,9 @@ test("an elastic list comes back from beyond its end", () => {
   drag(10, 10, 0, 45);
   expect(list.scrollY).toBeLessThan(-20);
   clock.run(2000);
+  expect(list.scrollY).toBe(0);
+  clock.paused = true;
+  drag(10, 10, 0, 45);
   expect(list.scrollY).toBe(0);
 });
 

@@ -183,11 +183,11 @@ export class List extends ScrollBox {
 
   /** All cells are as large as the first one. */
   private measureCell() {
-    if (this.cellWidth > 0 || this.length === 0) return;
-    const cell = this.makeCell();
+    if (this.length === 0 || (this.cellWidth > 0 && this.cellHeight > 0)) return;
+    if (this.shown.size + this.spare.length === 0) this.spare.push(this.makeCell());
+    const [cell] = [...this.shown.values(), ...this.spare];
     this.cellWidth = cell.width;
     this.cellHeight = cell.height;
-    this.spare.push(cell);
   }
 
   private setGrid() {

@@ -37,8 +37,8 @@ export class ScrollBox extends Box {
     else {
       this.scrolling ??= new ScrollDrag(this);
       this.clips = true;
-      this.fitWindow();
     }
+    this.onResize();
   }
 
   get scrollX(): number {

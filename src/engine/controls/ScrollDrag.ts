@@ -118,6 +118,8 @@ export class ScrollDrag {
     const scrolled = takenBy.get(touchId) === this;
     this.letGo();
     if (!scrolled) return;
+    // In a paused game nothing would roll home.
+    if (!clock.isRunning) return this.box.scrollTo(this.box.scrollX, this.box.scrollY);
     if (clock.realTime - this.time > REST_MS) this.speedX = this.speedY = 0;
     clock.everyFrame(this, this.glide);
   }
@@ -143,7 +145,7 @@ export class ScrollDrag {
 
   private wheel(touch: Touch) {
     const { box } = this;
-    if (box.scrollMax <= 0) return;
+    if (box.scroll === "none" || box.scrollMax <= 0) return;
     touch.stop();
     box.scrollValue += touch.delta * PIXELS_PER_WHEEL_UNIT;
   }

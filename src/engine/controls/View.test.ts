@@ -8,8 +8,10 @@ import { stage } from "../Stage.ts";
 import type { SceneFile, SceneNode } from "../scene/SceneFile.ts";
 import type { Timeline } from "../scene/Timeline.ts";
 import type { Button } from "./Button.ts";
+import type { HSlider } from "./HSlider.ts";
 import { Label } from "./Label.ts";
 import type { List } from "./List.ts";
+import type { Tab } from "./Tab.ts";
 import { View } from "./View.ts";
 import "./kinds.ts";
 
@@ -107,6 +109,24 @@ test("what a scene asks for and nobody knows is left out, with one line for each
   vi.restoreAllMocks();
 });
 
+test("broken parts of a scene are left out and named, the rest is built", () => {
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const { tab, slider } = build<{ tab: Tab; slider: HSlider }>(
+    [
+      null as never,
+      { type: "Image", compId: 9 } as never,
+      node("Tab", { labels: 12, var: "tab", x: 5, right: null }),
+      node("HSlider", { value: 150, max: 200, var: "slider" }),
+    ],
+    { animations: [{ name: "ani1" } as never] },
+  );
+  expect([tab.x, slider.value]).toEqual([5, 150]);
+  expect(error).toHaveBeenCalledTimes(2);
+  expect(warn.mock.calls[0][0]).toContain('"labels" of Tab');
+  vi.restoreAllMocks();
+});
+
 test("a scene that is not there leaves the view empty and is named", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   class Lost extends View {
@@ -132,12 +152,16 @@ test("a timeline of action 2 runs while the view is seen, until code stops it", 
   };
   const nodes = [{ target: ball.compId, keyframes }];
   const animations = [{ name: "loop1", id: 1, frameRate: 24, action: 2 as const, nodes }];
-  const view = build<{ ball: Node; loop1: Timeline }>([ball], { animations });
+  const make = () => build<{ ball: Node; loop1: Timeline }>([ball], { animations });
+  const still = make();
+  still.loop1.gotoFrame(6);
+  stage.addChild(still);
+  const view = make();
   clock.run(500);
   expect(view.ball.x).toBe(0);
   stage.addChild(view);
   clock.run(500);
-  expect(view.ball.x).toBeCloseTo(12);
+  expect([still.ball.x, view.ball.x]).toEqual([6, expect.closeTo(12)]);
   view.removeFromParent();
   expect(view.loop1.isPlaying).toBe(false);
   stage.addChild(view);

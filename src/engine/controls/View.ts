@@ -1,5 +1,5 @@
 import { loader } from "../Loader.ts";
-import { applyProps, buildChildren, setMember } from "../scene/buildNode.ts";
+import { applyProps, buildChildren, isNode, setMember } from "../scene/buildNode.ts";
 import type { SceneFile } from "../scene/SceneFile.ts";
 import { Timeline } from "../scene/Timeline.ts";
 import { Box } from "./Box.ts";
@@ -22,29 +22,23 @@ export class View extends Box {
   }
 
   protected createView(scene: SceneFile) {
+    if (!isNode(scene, this)) return;
     applyProps(this, scene);
     const byId = new Map<number, object>([[scene.compId, this]]);
     buildChildren(this, scene.child, { members: this, byId });
-    const loops: Timeline[] = [];
     for (const data of scene.animations ?? []) {
       const timeline = new Timeline(data, (id) => byId.get(id));
       if (data.name) setMember(this, data.name, timeline);
-      if (data.action === 2) loops.push(timeline);
+      if (data.action === 2) this.loopWhileSeen(timeline);
       this.on("destroyed", timeline.stop, timeline);
     }
-    if (loops.length > 0) this.runWhileSeen(loops);
   }
 
   /** What moves by itself rests while nobody can see it. What code has stopped stays so. */
-  private runWhileSeen(timelines: Timeline[]) {
-    let resting = timelines;
-    this.on("display", () => {
-      for (const timeline of resting) timeline.play(0, true);
-    });
-    this.on("undisplay", () => {
-      resting = timelines.filter((timeline) => timeline.isLooping);
-      for (const timeline of resting) timeline.stop();
-    });
+  private loopWhileSeen(timeline: Timeline) {
+    timeline.rest();
+    this.on("display", timeline.wake, timeline);
+    this.on("undisplay", () => timeline.isLooping && timeline.rest());
   }
 
   /** A member by a name made at run time. */

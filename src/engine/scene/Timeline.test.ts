@@ -65,6 +65,18 @@ test("labels are told in order, in each round, to listeners and to the stage", (
   expect(onStage).toEqual(heard);
 });
 
+test("a label where the run begins is told once, however long time stands still", () => {
+  const heard = vi.fn();
+  const timeline = timelineOf(new Node(), { x: [slide[0], { index: 5, value: 50, label: "half" }, slide[1]] });
+  timeline.on("label", heard);
+  timeline.play(5);
+  clock.scale = 0;
+  clock.run(100);
+  clock.scale = 1;
+  clock.run(100);
+  expect(heard).toHaveBeenCalledOnce();
+});
+
 test("who hears of the end may play it again, or stop it at a label", () => {
   const node = new Node();
   const timeline = timelineOf(node, { x: [slide[0], { index: 5, value: 50, label: "half" }, slide[1]] });

@@ -18,6 +18,10 @@ export class Timeline extends EventEmitter<{ complete: []; label: [label: string
   private readonly nodes: (any | undefined)[];
   private at = 0;
   private loops = false;
+  /** Nothing has been told since `play`. */
+  private begins = false;
+  /** Loops from its beginning once `wake` is called. */
+  private resting = false;
   /** Counts the calls of `play` and `stop`, so that a listener can end what told it. */
   private run = 0;
   private runs = false;
@@ -48,6 +52,7 @@ export class Timeline extends EventEmitter<{ complete: []; label: [label: string
     this.stop();
     this.runs = true;
     this.loops = loop;
+    this.begins = true;
     this.at = from;
     this.show();
     clock.motions.add(this, this.advance);
@@ -57,7 +62,18 @@ export class Timeline extends EventEmitter<{ complete: []; label: [label: string
   stop() {
     this.run++;
     this.runs = false;
+    this.resting = false;
     clock.motions.remove(this);
+  }
+
+  /** Stops until `wake` lets it loop, unless somebody plays, moves or stops it before. */
+  rest() {
+    this.stop();
+    this.resting = true;
+  }
+
+  wake() {
+    if (this.resting) this.play(0, true);
   }
 
   /** Shows one frame, without playing on. */
@@ -73,12 +89,13 @@ export class Timeline extends EventEmitter<{ complete: []; label: [label: string
   }
 
   private advance(ms: number) {
-    const { run, at: from } = this;
+    const { run, at: from, begins } = this;
     const { length: end, frameMs } = this.score;
     const to = from + ms / frameMs;
+    this.begins = false;
     this.at = Math.min(to, end);
     this.show();
-    this.tellLabels(from, this.at, from === 0);
+    this.tellLabels(from, this.at, begins);
     if (to < end || run !== this.run) return;
     if (this.loops && end > 0) {
       this.at = (to - end) % end;

@@ -71,7 +71,14 @@ export function applyProps(node: Node, record: SceneNode, takesAll = false) {
     const settings = settingsOf(record.props).filter(({ name }) => takesAll || takes(node, name));
     plans.set(record, (plan = { madeFor: node.constructor, settings }));
   }
-  for (const { name, value } of plan.settings) (node as any)[name] = value;
+  for (const { name, value } of plan.settings) {
+    try {
+      (node as any)[name] = value;
+    } catch (error) {
+      const kind = node.constructor.name;
+      reportMissing(`${kind}.${name}`, `"${name}" of ${kind} can't be ${JSON.stringify(value)}: ${error}`);
+    }
+  }
 }
 
 // ---- nodes
@@ -88,10 +95,18 @@ function attachScript(owner: Node, { props }: SceneNode) {
 const isTemplate = (parent: Node, { props }: SceneNode) =>
   "template" in parent && (props.renderType === "render" || props.name === "render");
 
+/** Whether this part of a file is a node at all. Whoever wrote it, the rest of the scene is still of use. */
+export function isNode(record: SceneNode | null | undefined, members: object): record is SceneNode {
+  if (typeof record?.props === "object" && record.props) return true;
+  console.error(`The scene of ${members.constructor.name} is broken: ${JSON.stringify(record)} is no node`);
+  return false;
+}
+
 /** Builds the child records of a node into it. */
 export function buildChildren(parent: Node, children: readonly SceneNode[] | undefined, scene: Scene) {
-  if (!children) return;
+  if (!Array.isArray(children)) return;
   for (const child of children) {
+    if (!isNode(child, scene.members)) continue;
     if (child.type === "Script") attachScript(parent, child);
     else if (Object.hasOwn(SHAPES, child.type)) SHAPES[child.type](parent.draw, child.props);
     else if (isTemplate(parent, child)) (parent as HasTemplate).template = child;

@@ -8,6 +8,9 @@ const ENGINE_NAMES: Record<string, string> = {
 /** These tell the builder or an editor something, not the node. */
 const NOT_FOR_NODES = new Set(["var", "runtime", "renderType", "presetID", "isPresetRoot"]);
 
+/** What may stand here depends on the other props: on the ends of a slider, on the lines of a text input. */
+const CONTENTS = new Set(["value", "text"]);
+
 export const engineName = (prop: string): string => (Object.hasOwn(ENGINE_NAMES, prop) ? ENGINE_NAMES[prop] : prop);
 
 export interface Setting {
@@ -18,18 +21,22 @@ export interface Setting {
 /** What a record sets on its node, in the engine's words. */
 export function settingsOf(props: Record<string, unknown>): Setting[] {
   return Object.entries(props)
-    .filter(([prop]) => !NOT_FOR_NODES.has(prop))
+    .filter(([prop, value]) => value !== null && !NOT_FOR_NODES.has(prop))
+    .sort(([a], [b]) => Number(CONTENTS.has(a)) - Number(CONTENTS.has(b)))
     .map(([prop, value]) => ({
       name: engineName(prop),
       value: prop === "blendMode" && String(value).startsWith("light") ? "add" : value,
     }));
 }
 
+/** A scene sets plain values, and never what the node is made of. */
+const PLAIN = new Set(["undefined", "string", "number", "boolean"]);
+
 const reported = new Set<string>();
 
 /** Whether the node knows such a member. One line for each kind and prop that it doesn't. */
 export function takes(node: object, name: string): boolean {
-  if (name in node) return true;
+  if (name in node && PLAIN.has(typeof (node as any)[name])) return true;
   const kind = `${node.constructor.name}.${name}`;
   if (!reported.has(kind)) console.debug(`Scenes set "${name}", which a ${node.constructor.name} does not know`);
   reported.add(kind);

@@ -35,9 +35,9 @@ export function scoreOf(data: TimelineData): Score {
   return score;
 }
 
-function readScore({ frameRate, nodes }: TimelineData): Score {
+function readScore({ frameRate, nodes = [] }: TimelineData): Score {
   const score: Score = { length: 0, frameMs: 1000 / (frameRate || 24), tracks: [], labels: [] };
-  for (const { target, keyframes } of nodes) {
+  for (const { target, keyframes = {} } of nodes) {
     for (const [prop, frames] of Object.entries(keyframes)) {
       const sorted = frames.toSorted((a, b) => a.index - b.index);
       if (sorted.length === 0) continue;

@@ -42,7 +42,7 @@ export interface TextLayout {
 }
 
 /** Height of a line and of its letters above the baseline, as shares of the font size. */
-const LINE_HEIGHT = 1.3;
+export const LINE_HEIGHT = 1.3;
 const BASELINE = 1;
 /** The same for pictures, which hang a little below the baseline. */
 const PICTURE_BASELINE = 0.85;
