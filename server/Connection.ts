@@ -57,16 +57,19 @@ export class Connection extends Session {
     if (this.resident || !pid) return this.sendMsgObj({ type: "LoginResponse", error: "登录已失效，请重试" });
     server.tokens.delete(token);
     server.online.get(pid)?.giveWay();
+    let state: string;
     try {
       const resident = new Resident(server.store.readPlayer(pid) ?? { pid });
       resident.change((player) => login(player));
+      state = resident.save();
+      server.store.writePlayer(pid, state);
       this.resident = resident;
     } catch (error) {
       console.error(`player ${pid} can't enter:`, error);
       return this.sendMsgObj({ type: "LoginResponse", error: "读不出这个账号的存档" });
     }
     server.online.set(pid, this);
-    this.sendMsgObj({ type: "LoginResponse", token, playerData: JSON.parse(this.resident.save()) });
+    this.sendMsgObj({ type: "LoginResponse", token, playerData: JSON.parse(state) });
   }
 
   protected override onRpcRequest({ id, path, data }: Message & { type: "RpcRequest" }) {
