@@ -269,10 +269,13 @@ export const npcChat: SourceRow<"npcChat">[] = [
   ...talk(201, "灯灵", "npc_30002", ["你醒啦！草甸上有好多云团怪，跟着光走，我陪你。"], { type: 3 }),
 ];
 
-export const npcTask: SourceRow<"npcTask">[] = [
-  { id: 1, cid: 9, TaskChance: [1], taskIds: [101] },
-  { id: 2, cid: 1, TaskChance: [1], taskIds: [101] },
-];
+/** Whoever can live on the ship has something to ask for. */
+export const npcTask: SourceRow<"npcTask">[] = [8, 9, 1, 2].map((cid, i) => ({
+  id: i + 1,
+  cid,
+  TaskChance: [1],
+  taskIds: [101],
+}));
 export const npcRelationship: SourceRow<"npcRelationship">[] = [
   { id: 1, count: 0 },
   { id: 2, count: 10, att: plus({ HEALTH_MAX: 50 }) },

@@ -348,6 +348,7 @@ describe("a dormitory room", () => {
     expect([drawingOrder(room), room.decorate[0][3].x]).toEqual([[2, 3, 1], 0]);
     for (const index of [3, 2, 1]) expect(cabin.delDecrate(1, 0, index)).toBe(Chair);
     expect([drawingOrder(room), room.decorate]).toEqual([[], {}]);
+    expect(() => put(4, key(4))).toThrow("above itself");
   });
 
   test("takes only furniture that the player owns and that fits", () => {
