@@ -40,15 +40,18 @@ export const hero: Service<"hero"> = {
     countQuestEvent(player, GuideFinishType.RankUp, uid);
     return gain(player, reward);
   }),
+  /** Only some vocations come in both sexes. The heroes of others have none. */
   createHero: method([int, int], ({ player, push }, vocation, sex) => {
-    checkSex(sex);
     ensure(player.hero.canCreateHero(vocation));
     push("CreateHero", player.hero.addHero(vocation, 1, sex));
   }),
   changeName: closed,
   changeSex: method([int, int], ({ player }, uid, sex) => {
     checkSex(sex);
-    heroOf(player, uid).sex = sex;
+    const hero = heroOf(player, uid);
+    if (hero !== player.hero.main) refuse("invalid_hero");
+    hero.sex = sex;
+    player.sex = sex;
   }),
 };
 

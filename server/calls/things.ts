@@ -1,20 +1,22 @@
+import type { ItemSpec } from "../../src/config/schema.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Item } from "../../src/model/item/Item.ts";
+import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import { ensure } from "../rules/ensure.ts";
-import { checkRoom, gain } from "../rules/gain.ts";
+import { checkRoom, expRoom, gain } from "../rules/gain.ts";
 import { openBox } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
-import { amount, closed, find, ids, int, maybe, method, refuse } from "./method.ts";
+import { amount, closed, find, flag, ids, int, maybe, method, refuse } from "./method.ts";
 
 const inBag = ({ item }: Player, uid: number) => find(item.get(uid), "invalid_item");
 
@@ -51,6 +53,10 @@ function takeOut({ item }: Player, entry: Item) {
   item.bagDict.delete(entry.uid);
   return copy;
 }
+
+/** They outlast the equipment. */
+const gemsIn = ({ equip }: Item): ItemSpec[] =>
+  Object.values(equip?.gemstone ?? {}).flatMap((cid) => (cid > 0 ? { cid, count: 1 } : []));
 
 const putIn = ({ item }: Player, thing: Item) => item.bagDict.set(thing.uid, thing.clone());
 
@@ -89,9 +95,11 @@ export const equip: Service<"equip"> = {
   }),
   decompose: method([int, ids], ({ player }, _cabin, uids) => {
     const items = uids.map((uid) => inBag(player, uid));
-    // The metal, and all that was spent on its levels.
+    if (!items.every((item) => item.canSmelt())) refuse("invalid_equip_type");
+    // The metal, the gems, and all that was spent on its levels.
     const returned = items.flatMap((item) => [
       { cid: CurrencyType.Smelt, count: item.getSmeltPoint() },
+      ...gemsIn(item),
       ...item.getLevelupCost(AddType.equipLevelup, 1, true),
     ]);
     for (const item of items) {
@@ -149,7 +157,11 @@ const uses: Partial<Record<number, Use>> = {
       hero.level += 1;
     }
   },
-  [ItemUseType.Exp]: gainCurrency(CurrencyType.HeroExp),
+  [ItemUseType.Exp]: (player, useParam, num) => {
+    // What is left of the last one may be lost, but no whole one.
+    if (expRoom(player) <= useParam * (num - 1)) refuse("exp_full");
+    return gain(player, [{ cid: CurrencyType.HeroExp, count: useParam * num }]);
+  },
   [ItemUseType.VIPExp]: ({ vip }, useParam, num) => void vip.addExp(useParam * num),
   [ItemUseType.GoldItem]: gainCurrency(CurrencyType.Money),
   [ItemUseType.PhysicalStrength]: gainCurrency(CurrencyType.physicalStrength),
@@ -170,8 +182,10 @@ export const item: Service<"item"> = {
     const items = uids.map((uid) => inBag(player, uid));
     if (!items.every((item) => item.canSell())) refuse("item_cant_sell");
     const price = items.reduce((sum, item) => sum + item.getSellPrice(), 0);
+    const returned = [{ cid: CurrencyType.Money, count: price }, ...items.flatMap(gemsIn)];
     for (const { uid } of items) player.item.bagDict.delete(uid);
-    return gain(player, [{ cid: CurrencyType.Money, count: price }]);
+    ensure(checkRoom(player, returned));
+    return gain(player, returned);
   }),
   setNewFalse: method([ids], ({ player }, uids) => {
     for (const uid of uids) inBag(player, uid);
@@ -201,6 +215,15 @@ const anyArtifact = (player: Player, uid: number) =>
       .find(({ artifacts }) => artifacts?.uid === uid)?.artifacts,
     "invalid_artifacts",
   );
+
+/** Takes artifacts from the bag apart. What was spent on them comes back. */
+function breakUp(player: Player, uids: readonly number[]): ItemSpec[] {
+  const returned = mergeItemSpecs(uids.map((uid) => ownArtifact(player, uid).returnConsume()));
+  for (const uid of uids) player.artifacts.bagDict.delete(uid);
+  ensure(checkRoom(player, returned));
+  gain(player, returned);
+  return returned;
+}
 
 export const artifacts: Service<"artifacts"> = {
   puton: method([int, int, int], ({ player }, heroUid, place, uid) => {
@@ -242,19 +265,26 @@ export const artifacts: Service<"artifacts"> = {
     ensure(raised.canAddStar(uids));
     const cost = raised.getAddStarCost();
     pay(player, cost);
-    // What went into the materials comes back.
-    const returned = uids.flatMap((material) => ownArtifact(player, material).returnConsume());
-    for (const material of uids) player.artifacts.bagDict.delete(material);
+    const returned = breakUp(player, uids);
     raised.addStar(cost);
-    gain(player, returned);
     const { recordStarUpArtifacts: highest } = player.guide;
     highest[raised.cid] = Math.max(highest[raised.cid] ?? 0, raised.star);
     return returned;
   }),
+  decompose: method([ids], ({ player }, uids) => void breakUp(player, uids)),
+  warehouse: method([ids, flag], ({ player: { artifacts } }, uids, intoWarehouse) => {
+    const { bagDict, warehouseDict } = artifacts;
+    const [from, to] = intoWarehouse ? [bagDict, warehouseDict] : [warehouseDict, bagDict];
+    const moved = uids.map((uid) => find(from.get(uid), "invalid_artifacts"));
+    const hasRoom = intoWarehouse ? artifacts.checkWarehouseSpace(uids.length) : artifacts.checkBagSpace(uids.length);
+    if (!hasRoom) refuse("bag_not_enough");
+    for (const one of moved) {
+      to.set(one.uid, one.clone());
+      from.delete(one.uid);
+    }
+  }),
   addOrder: closed,
   slotInject: closed,
-  decompose: closed,
-  warehouse: closed,
   partsLevelup: closed,
   partsAddStar: closed,
   partsActivation: closed,

@@ -74,8 +74,8 @@ function put(player: Player, cid: number, count: number): number {
   return count - left;
 }
 
-/** Until the home ship has an energy cabin nothing limits the heroes' experience. */
-function expRoom(player: Player): number {
+/** How much experience the heroes' pool still takes. Until the home ship has an energy cabin nothing limits it. */
+export function expRoom(player: Player): number {
   const max = player.getExpMax();
   return max === 0 ? Number.POSITIVE_INFINITY : Math.max(0, max - player.getExp());
 }

@@ -63,6 +63,7 @@ export const refusals = {
   invalid_item_num: "合成需要三件相同的装备",
   invalid_item_duplicate: "不能重复选择同一件装备",
   hero_cant_levelup: "角色不能升级",
+  exp_full: "英雄经验装不下了",
   physicalStrength_max: "体力已满",
   physicalStrength_not_enough: "体力不足",
   not_have_pet: "没有这只宠物",
@@ -100,6 +101,8 @@ export const refusals = {
   cost_not_same_type_not_enough: "任意器魂不足",
   cost_any_type_not_enough: "任意器魂不足",
   cost_any_type_star_not_enough: "材料星级不足",
+  "same_id_not_enough ": "同名器魂不足",
+  "same_id_star_not_enough ": "材料星级不足",
   vocation_not_same: "材料职业不符",
 
   not_in_chapter: "不在该章节中",

@@ -4,6 +4,9 @@ import { ResourceMgr as RES } from "../../common/ResourceMgr.ts";
 
 const WEAPON_SLOT = "_wuqi_";
 
+/** The pictures that each skeleton was given last. Those of the weapon before may still be on their way. */
+const held = new WeakMap<Skeleton, readonly string[]>();
+
 /**
  * Puts another weapon into a hero's hands: pictures from `folder` into slots of his skeleton, its glow into others.
  * Each picture shows as soon as it is there.
@@ -16,12 +19,13 @@ export function changeActorSkSlot(
   lightSlots: readonly string[],
   lightSkins: readonly string[],
 ) {
+  held.set(skeleton, skins);
   for (const slot of skeleton.slotNames) if (slot.includes(WEAPON_SLOT)) skeleton.setSlotPicture(slot, null);
   if (slots.length !== skins.length) return;
   const show = (slot: string | undefined, skin: string | undefined) => {
     if (!slot || !skin) return;
     RES.load(`${folder}${skin}.png`, undefined, (picture?: Texture) => {
-      if (picture && !skeleton.destroyed) skeleton.setSlotPicture(slot, picture);
+      if (picture && !skeleton.destroyed && held.get(skeleton) === skins) skeleton.setSlotPicture(slot, picture);
     });
   };
   for (let i = 0; i < slots.length; i++) {

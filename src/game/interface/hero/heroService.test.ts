@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { Node } from "../../../engine/Node.ts";
 import { Skeleton } from "../../../engine/skeleton/Skeleton.ts";
 import { SkeletonTemplate } from "../../../engine/skeleton/SkeletonTemplate.ts";
@@ -12,7 +12,9 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Role } from "../../common/names/Role.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import * as attributes from "./attributes.ts";
+import { changeActorSkSlot } from "./changeActorSkSlot.ts";
 import * as advice from "./equipAdvice.ts";
 import { getFightHigherHero } from "./heroes.ts";
 import { LevelUpEffects } from "./LevelUpEffects.ts";
@@ -59,6 +61,7 @@ beforeEach(() => {
 afterEach(() => {
   for (const [event, listen] of listeners) E.off(event, owner, listen);
   listeners.clear();
+  vi.restoreAllMocks();
   for (const name of Object.keys(services)) delete services[name as keyof typeof services];
 });
 
@@ -263,6 +266,24 @@ describe("advice on gear", () => {
   test("ways to gear stand on a line each", () => {
     expect([advice.getGainDesc(3), advice.getGainDesc(4)]).toEqual(["打怪\n商店\n", undefined]);
   });
+});
+
+test("a weapon's picture that comes late doesn't join the next weapon", () => {
+  const arrive: ((picture: string) => void)[] = [];
+  vi.spyOn(ResourceMgr, "load").mockImplementation((_url, _owner, done) => arrive.push(done as never) as never);
+  const slots = new Map<string, unknown>([["A_wuqi_hammer", "old"]]);
+  const skeleton = {
+    slotNames: [...slots.keys()],
+    setSlotPicture: (slot: string, picture: unknown) => slots.set(slot, picture),
+  } as unknown as Skeleton;
+  changeActorSkSlot(skeleton, "equip/13/", ["A_wuqi_hammer"], ["hammer"], [], []);
+  changeActorSkSlot(skeleton, "equip/13/", ["C_wuqi_sword"], ["sword"], [], []);
+  arrive[1]("sword");
+  arrive[0]("hammer");
+  expect([...slots]).toEqual([
+    ["A_wuqi_hammer", null],
+    ["C_wuqi_sword", "sword"],
+  ]);
 });
 
 test("the three strongest heroes fight, the older among equals", () => {
