@@ -1,5 +1,6 @@
 import type { ChildProcess } from "node:child_process";
 import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
 import type { Server } from "node:http";
 import { createServer } from "node:http";
@@ -102,9 +103,12 @@ beforeAll(async () => {
   game = await openGame();
 }, 30_000);
 
-afterAll(() => {
+afterAll(async () => {
   game?.NetMgr.inst._client?.close();
-  server.removeAllListeners("exit").kill();
+  // It writes the player's file once more before it goes.
+  const gone = once(server.removeAllListeners("exit"), "exit");
+  server.kill();
+  await gone;
   rmSync(folder, { recursive: true, force: true });
   vi.restoreAllMocks();
   vi.resetModules();
