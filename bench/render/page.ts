@@ -20,7 +20,7 @@ const SKELETONS = 40;
 const FRAME_MS = 1000 / 60;
 const SIZE = 28;
 
-const kinds = ["sword_white", "gem_red", "coins_gold", "star_blue", "leaf_pink"];
+const ITEMS = "dynamic/datas/icon/item/";
 const heroes = ["swordsman_1", "swordsman_2"];
 
 const get = <T>(path: string) =>
@@ -122,8 +122,9 @@ export async function prepare() {
   renderer = await autoDetectRenderer({ preference: "webgl", width: 1440, height: 720 });
   setRenderer(renderer);
   loader.atlases = await (await fetch("/fileconfig.json")).json();
+  const items = Object.keys(loader.atlases).filter((path) => path.startsWith(ITEMS));
   assets = {
-    pictures: await Promise.all(kinds.map((name) => get<Texture>(`dynamic/datas/icon/item/${name}.png`))),
+    pictures: await Promise.all(items.slice(0, 5).map((path) => get<Texture>(path))),
     templates: await Promise.all(
       heroes.map((name) => get<SkeletonTemplate>(`dynamic/datas/skin/swordsman/${name}.sk`)),
     ),

@@ -6,10 +6,17 @@ import { setRenderer, setSharpness } from "./draw/renderer.ts";
 import { host } from "./Host.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
+import { cacheAllAgain } from "./Node.ts";
 import { stage } from "./Stage.ts";
 import { TextFields } from "./TextFields.ts";
 import "./text/textPipe.ts";
 import { repaintAll } from "./text/TextView.ts";
+
+/** What was drawn for another sharpness, or went with the graphics context, is drawn anew. */
+function drawAgain() {
+  repaintAll();
+  cacheAllAgain();
+}
 
 /** After a pause of the browser the game goes on where it was, not seconds later. */
 const LONGEST_FRAME_MS = 250;
@@ -52,6 +59,7 @@ export class Display {
     });
     (renderer as any).events?.setTargetElement(null);
     setRenderer(renderer);
+    renderer.runners.contextChange.add({ contextChange: drawAgain });
     stage.size(width, height);
     const display = new Display(renderer);
     display.frame.append(renderer.canvas);
@@ -97,7 +105,7 @@ export class Display {
     this.root.scale.set(this.scale);
     this.renderer.resize(width, height, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setSharpness(this.scale * this.renderer.resolution);
-    repaintAll();
+    drawAgain();
   }
 
   private run() {

@@ -55,6 +55,16 @@ test("a node destroyed by one listener is not told by the next", () => {
   expect(late).toHaveBeenCalledTimes(1);
 });
 
+test("the stage hears of a touch whose node is gone", () => {
+  const heard: string[] = [];
+  for (const type of ["down", "up"]) stage.on(type, () => heard.push(type));
+  const screen = box(stage, 0, 0);
+  box(screen, 0, 0).on("down", () => screen.destroy());
+  input.down(10, 10);
+  input.cancel();
+  expect(heard).toEqual(["down", "up"]);
+});
+
 test("leaving tells exactly those that were left", () => {
   const parent = box(stage, 0, 0, 200);
   const child = box(parent, 0, 0);
@@ -66,6 +76,18 @@ test("leaving tells exactly those that were left", () => {
   input.move(150, 150);
   input.move(500, 500);
   expect(heard).toEqual(["over child", "over parent", "out child", "out parent"]);
+});
+
+test("a node is told that the pointer has left it, though what the pointer was on is gone", () => {
+  const button = box(stage, 0, 0);
+  const icon = box(button, 0, 0);
+  icon.mouseEnabled = true;
+  const heard: string[] = [];
+  for (const type of ["over", "out"]) button.on(type, () => heard.push(type));
+  input.move(50, 50);
+  icon.destroy();
+  input.move(500, 500);
+  expect(heard).toEqual(["over", "out"]);
 });
 
 test("the pointer goes on from a node that is gone, whatever the renderer holds above the stage", () => {

@@ -31,8 +31,12 @@ const listenersOf = (node: Node, type: PointerEventName): Listener[] => {
   return heard ? (Array.isArray(heard) ? heard.slice() : [heard]) : [];
 };
 
-/** What the renderer holds above the stage is none of ours. */
-const above = (node: Node): Node | null => (node.isStage ? null : (node.parent as Node | null));
+/** The node and all around it, up to the stage. What the renderer holds above that is none of ours. */
+function pathOf(node: Node): Node[] {
+  const path: Node[] = [];
+  for (let at: Node | null = node; at; at = at.isStage ? null : (at.parent as Node | null)) path.push(at);
+  return path;
+}
 
 /** Finds who is under the pointer and tells them. Works on layout sizes, so nothing needs to have been drawn. */
 class Input {
@@ -40,7 +44,8 @@ class Input {
   only?: Node;
 
   private readonly presses = new Map<number, Press>();
-  private readonly over = new Map<number, Node>();
+  /** What each touch is over, from the innermost node outwards. */
+  private readonly over = new Map<number, readonly Node[]>();
   private lastClick?: { target: Node; at: number };
   /** What `spread` was at the last pinch. */
   private pinchedTo = 0;
@@ -85,7 +90,8 @@ class Input {
   cancel(touchId = 0) {
     const press = this.presses.get(touchId);
     this.lift(touchId);
-    if (press) this.send(press.target, "up", touchId, press.atX, press.atY);
+    // The stage hears it in any case, for whoever follows the touch from there.
+    if (press) this.send(press.target.displayed ? press.target : stage, "up", touchId, press.atX, press.atY);
     this.leave(touchId);
   }
 
@@ -121,11 +127,7 @@ class Input {
   send(node: Node, type: PointerEventName, touchId = 0, x = stage.mouseX, y = stage.mouseY, delta = 0) {
     const event = new Touch(type, touchId, x, y, delta);
     event.target = node;
-    for (let at: Node | null = node; at && !event.stopped; ) {
-      const parent = at.parent as Node | null;
-      tell(at, event);
-      at = parent;
-    }
+    for (const at of pathOf(node)) if (!event.stopped) tell(at, event);
   }
 
   /** Runs the handler that `node` was given last for this event. */
@@ -156,25 +158,20 @@ class Input {
       stage.mouseY = y;
     }
     const target = this.nodeAt(x, y);
-    const before = this.over.get(touchId);
-    if (before === target) return target;
-    this.over.set(touchId, target);
-    // *out* and *over* go to those alone that the pointer left or entered.
-    for (let node = before; node && !node.contains(target); node = node.parent as Node) {
-      tell(node, touch(node, "out", touchId, x, y));
-    }
-    for (let node: Node | null = target; node && !before?.isWithin(node); node = above(node)) {
-      tell(node, touch(node, "over", touchId, x, y));
-    }
+    if (this.over.get(touchId)?.[0] !== target) this.reach(pathOf(target), touchId, x, y);
     return target;
   }
 
   private leave(touchId: number) {
-    const before = this.over.get(touchId);
-    this.over.delete(touchId);
-    for (let node: Node | null | undefined = before; node; node = node.parent as Node | null) {
-      tell(node, touch(node, "out", touchId, stage.mouseX, stage.mouseY));
-    }
+    this.reach([], touchId, stage.mouseX, stage.mouseY);
+  }
+
+  /** *out* and *over* go to those alone that the pointer left or entered. */
+  private reach(path: readonly Node[], touchId: number, x: number, y: number) {
+    const before = this.over.get(touchId) ?? [];
+    this.over.set(touchId, path);
+    for (const node of before) if (!path.includes(node)) tell(node, touch(node, "out", touchId, x, y));
+    for (const node of path) if (!before.includes(node)) tell(node, touch(node, "over", touchId, x, y));
   }
 
   /** A click belongs to the innermost node that was both pressed and released. */

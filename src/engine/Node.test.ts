@@ -41,6 +41,12 @@ test("a node may be destroyed by the notice that it has arrived", () => {
   expect([node.destroyed, inner.destroyed, stage.childCount]).toEqual([true, true, 0]);
 });
 
+test("a node that is destroyed by leaving its old place doesn't come to the new one", () => {
+  const node = stage.addChild(new Node());
+  node.on("undisplay", () => node.destroy());
+  expect(new Node().addChild(node).parent).toBeNull();
+});
+
 test("a node that goes away as it awakes is not enabled", () => {
   const enabled = vi.fn();
   class Shy extends Node {

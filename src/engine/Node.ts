@@ -29,7 +29,14 @@ const isView = ({ zIndex }: Container) => zIndex < BELOW_CHILDREN + 1000;
 export const Rank = { picture: 0, drawing: 10, text: 20 } as const;
 
 let joined = 0;
-const steps: Node[] = [];
+
+/** Nodes that are shown as a picture of themselves. */
+const cached = new Set<Node>();
+
+/** For another sharpness, or when the pictures are gone with the graphics context. */
+export function cacheAllAgain() {
+  for (const node of cached) node.cacheAsTexture({ resolution: sharpness });
+}
 
 /**
  * The one kind of thing in the display tree.
@@ -102,10 +109,6 @@ export class Node extends Container {
     return false;
   }
 
-  isWithin(ancestor: Node): boolean {
-    return ancestor.contains(this);
-  }
-
   /** Whether the node hangs on the stage and neither it nor what it lies in is hidden. */
   get isSeen(): boolean {
     for (let node: Container | null = this; node; node = node.parent) if (!node.visible) return false;
@@ -133,8 +136,11 @@ export class Node extends Container {
   }
 
   private insert(child: Node, at: number) {
-    if (this.destroyed || child.destroyed) return;
+    if (this.destroyed) return;
     const stays = child.parent === this;
+    if (!stays) child.removeFromParent();
+    // Whoever heard it leave may have destroyed either.
+    if (this.destroyed || child.destroyed) return;
     const last = at >= this.children.length - (stays ? 1 : 0);
     if (last) {
       child.order = ++joined;
@@ -227,6 +233,7 @@ export class Node extends Container {
     if (this.dying) return;
     this.dying = true;
     this.control = null;
+    this.cacheAs = undefined;
     clock.clearAll(this);
     this.removeFromParent();
     for (const component of this.components ?? []) component.onDestroy();
@@ -469,15 +476,11 @@ export class Node extends Container {
 
   /** The point in this node of a point on the stage. */
   fromStage(x: number, y: number, out = new Point()): Point {
-    let depth = 0;
-    for (let node: Node | null = this; node && !node.isStage; node = node.parent as Node | null) steps[depth++] = node;
-    out.set(x, y);
-    while (depth > 0) {
-      const node = steps[--depth];
-      node.updateLocalTransform();
-      node.localTransform.applyInverse(out, out);
-    }
-    return out;
+    if (this.isStage) return out.set(x, y);
+    if (this.parent) (this.parent as Node).fromStage(x, y, out);
+    else out.set(x, y);
+    this.updateLocalTransform();
+    return this.localTransform.applyInverse(out, out);
   }
 
   /** Maps this node's points to those of `ancestor`, or of the stage. */
@@ -526,7 +529,10 @@ export class Node extends Container {
     return this.isCachedAsTexture ? "bitmap" : undefined;
   }
   set cacheAs(mode: "bitmap" | undefined) {
-    if (mode !== this.cacheAs) this.cacheAsTexture(mode === "bitmap" && { resolution: sharpness });
+    if (mode === this.cacheAs || this.destroyed) return;
+    this.cacheAsTexture(mode === "bitmap" && { resolution: sharpness });
+    if (mode) cached.add(this);
+    else cached.delete(this);
   }
 
   /** As a mask it lets through what lies behind its opaque points, rather than all within its outline. */

@@ -4,7 +4,10 @@ import type { Node } from "../Node.ts";
 import type { Paint } from "./paint.ts";
 import { renderer } from "./renderer.ts";
 
-/** A picture that nodes are drawn into, to be shown like any other by its `texture`. */
+/**
+ * A picture that nodes are drawn into, to be shown like any other by its `texture`. It is empty again when the browser
+ * has taken the graphics context away, so it is for what is drawn often.
+ */
 export class RenderTarget {
   readonly texture: RenderTexture;
 

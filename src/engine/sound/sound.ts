@@ -117,18 +117,18 @@ class Sound extends EventEmitter {
     this.emit(`paErr:${channel.path}`);
   }
 
-  /** Runs inside the player's presses until the browser lets sound through. */
+  /** Runs inside every press of the player. Browsers may close the output at any time, as for a phone call. */
   private readonly open = () => {
-    if (!this.output) {
-      this.output = new AudioContext();
-      this.master = this.output.createGain();
-      this.master.connect(this.output.destination);
-      this.muted = this.silent;
-      this.opened = this.output.resume();
-      for (const channel of this.channels) this.begin(channel, this.output);
-    } else this.output.resume();
-    if (this.output.state !== "running") return;
-    for (const gesture of GESTURES) window.removeEventListener(gesture, this.open, { capture: true });
+    if (this.output) {
+      if (this.output.state !== "running") this.output.resume();
+      return;
+    }
+    this.output = new AudioContext();
+    this.master = this.output.createGain();
+    this.master.connect(this.output.destination);
+    this.muted = this.silent;
+    this.opened = this.output.resume();
+    for (const channel of this.channels) this.begin(channel, this.output);
   };
 }
 

@@ -1,7 +1,7 @@
 import type { InstructionSet, Renderer, RenderPipe } from "pixi.js";
 import { ExtensionType, extensions } from "pixi.js";
 import type { TextView } from "./TextView.ts";
-import { repaintAll, VISIBLE } from "./TextView.ts";
+import { VISIBLE } from "./TextView.ts";
 
 /** Hands texts to the renderer, in one batch with the pictures around them. */
 class TextPipe implements RenderPipe<TextView> {
@@ -10,9 +10,7 @@ class TextPipe implements RenderPipe<TextView> {
     name: "laidOutText",
   };
 
-  constructor(private readonly renderer: Renderer) {
-    renderer.runners.contextChange.add({ contextChange: repaintAll });
-  }
+  constructor(private readonly renderer: Renderer) {}
 
   addRenderable(text: TextView, instructions: InstructionSet) {
     text.paint(this.renderer);

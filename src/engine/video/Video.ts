@@ -42,9 +42,8 @@ export class Video extends Node {
 
   play() {
     this.element?.play().catch((error: DOMException) => {
-      // A pause may come before the film has begun. Otherwise the browser refuses: it can't read the film, or it has sound
-      // and the player hasn't pressed anything yet.
-      if (error.name !== "AbortError") this.tell("error");
+      // The browser refuses sound before the player's first press. What it can't read, it tells as an *error* of its own.
+      if (error.name === "NotAllowedError") this.tell("error");
     });
   }
 
