@@ -26,7 +26,7 @@ export const BattlePortrait = ({ level, children }: { level: string; children?: 
       <sprite {...round}>
         <circle x={PORTRAIT / 2} y={PORTRAIT / 2} radius={PORTRAIT / 2} fillColor={color.night} />
       </sprite>
-      <image var="img_hp" skin="res/rezirevaro/combat/hp_yellow.png" sizeGrid="6,10,6,10" {...round}>
+      <image var="img_hp" skin="res/rezirevaro/combat/hp_yellow.png" {...round}>
         <FullMask var="sp_hpMask" size={PORTRAIT} />
       </image>
       <image var="img_energy" skin={skinPath("barBlue")} {...round} visible={false}>

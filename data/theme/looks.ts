@@ -12,6 +12,8 @@ export const color = {
   gold: "#f3c65f",
   /** Warnings, gains, links. */
   red: "#eb3b46",
+  /** The red of warnings on teal. */
+  rose: "#ff9d92",
   green: "#72e187",
   blue: "#8fd4ea",
   /** Outline of light text over pictures. */
@@ -34,7 +36,7 @@ const label = {
   over: { fontSize: 18, color: color.ivory, ...outlined },
   number: { fontSize: 22, color: color.gold, bold: true, ...outlined },
   gain: { fontSize: 20, color: color.green },
-  warning: { fontSize: 20, color: color.red },
+  warning: { fontSize: 20, color: color.rose },
   link: { fontSize: 20, color: color.green, underline: true },
   /** Several lines with room between them. */
   story: { fontSize: 20, color: color.ink, leading: 8, wordWrap: true },

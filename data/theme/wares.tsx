@@ -53,7 +53,7 @@ export const wareCell = () =>
   scene(
     "View",
     { ...WARE, mouseEnabled: true },
-    <Skin of="cardLight" {...WARE} />,
+    <Skin of="card" {...WARE} />,
     <image var="img_cell1" {...WARE}>
       <Plate var="img_name" y={10}>
         <label var="lab_name1" look="over" width={210} y={5} align="center">
@@ -116,7 +116,7 @@ export const plainWare = ({
   scene(
     "View",
     { ...WARE, mouseEnabled: true },
-    <Skin of="cardLight" var={ground} {...WARE} />,
+    <Skin of="card" var={ground} {...WARE} />,
     <Plate var="img_name" y={10}>
       <label var="lab_name" look="over" width={210} y={5} align="center">
         {name}

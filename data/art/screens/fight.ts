@@ -3,12 +3,15 @@ import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { clear, thin } from "../paint/brush.ts";
 import { solid } from "../paint/figure.ts";
-import { oval } from "../paint/shapes.ts";
+import { oval, polygon } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import { portrait } from "../people.ts";
 import { banner, taskSign } from "./shared.ts";
 
 const { gold, red, leaf, cloud, mist } = palette;
+
+/** Lies below a portrait, of which it shows the edge. */
+const health = (color: string) => picture(100, 100, (pen) => solid(pen, oval(50, 50, 47), color, { depth: 2 }));
 
 export const fight: Pictures = {
   ...inFolder("res/rezirevaro/combat", {
@@ -17,10 +20,12 @@ export const fight: Pictures = {
     continue: like("gold", 200, 72),
     reset: like("teal", 200, 72),
     exit: like("red", 200, 72),
-    hp_green: like("barGreen", 160, 14),
-    hp_yellow: like("barGold", 160, 14),
-    hp_red: like("barRed", 160, 14),
-    img_tipItem: like("strip", 360, 56),
+    hp_green: health(leaf),
+    hp_yellow: health(gold),
+    hp_red: health(red),
+    img_tipItem: picture(14, 22, (pen) =>
+      solid(pen, polygon([7, 4], [13, 11], [7, 18], [1, 11]), gold, { depth: 1.4 }),
+    ),
   }),
   "res/rezirevaro/combat/timeback/bottom_timeback.png": like("disc", 260, 260),
   "res/rezirevaro/combat/waring/icon_waring.png": icon("quest", red, 72),

@@ -2,11 +2,47 @@ import type { EmblemName } from "../emblems/index.ts";
 import { card, emblem, icon, inFolder, like, numbered, plain, strip, word } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
-import { thin } from "../paint/brush.ts";
+import { fill, spot, thin } from "../paint/brush.ts";
+import { solid } from "../paint/figure.ts";
+import { box, oval, path } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import { banner, qualities } from "./shared.ts";
 
 const { gold, red, cloud, violet } = palette;
+
+/** Its fruits are coins, and some have fallen. */
+const moneyTree = picture(360, 360, (pen) => {
+  fill(pen, oval(180, 332, 130, 16), thin("#04141a", 0.45));
+  solid(
+    pen,
+    path("M150 336C166 300 166 250 150 206L176 214L204 200C194 250 198 300 218 336C196 326 172 326 150 336Z"),
+    "#9a6238",
+  );
+  for (const [x, y, radius, color] of [
+    [96, 168, 66, "#4f9a58"],
+    [268, 164, 66, "#4f9a58"],
+    [182, 190, 64, "#478f54"],
+    [130, 104, 66, "#62b264"],
+    [232, 100, 66, "#62b264"],
+    [182, 74, 58, "#7cc873"],
+  ] as const)
+    solid(pen, oval(x, y, radius, radius * 0.84), color, { depth: 7 });
+  for (const [x, y] of [
+    [76, 190],
+    [118, 122],
+    [152, 196],
+    [182, 84],
+    [208, 148],
+    [248, 106],
+    [282, 184],
+    [112, 328],
+    [252, 330],
+  ]) {
+    spot(pen, x, y, 34, thin("#ffe08a", 0.7));
+    solid(pen, oval(x, y, 18), gold, { depth: 3 });
+    fill(pen, box(x - 5, y - 5, 10, 10, 2), "#a86d1f");
+  }
+});
 
 export const growth: Pictures = {
   ...inFolder(
@@ -76,5 +112,5 @@ export const growth: Pictures = {
     hangUp: banner("游历归来", "blue"),
   }),
   ...inFolder("res/tips", { t: plain(90, 2, thin(gold, 0.9)) }),
-  ...inFolder("res/tree", { money: icon("coins", gold, 120), runout: icon("bag", "#8fa3a8", 120) }),
+  ...inFolder("res/tree", { tree: moneyTree, money: icon("coins", gold, 120), runout: icon("bag", "#8fa3a8", 120) }),
 };

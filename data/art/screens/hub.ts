@@ -1,4 +1,4 @@
-import { emblem, icon, inFolder, like, medallion, signs, word } from "../make.ts";
+import { emblem, icon, inFolder, layers, like, medallion, signs, word } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { fill, line, spot, thin } from "../paint/brush.ts";
@@ -43,7 +43,7 @@ export const hub: Pictures = {
     img_skillIcon: icon("strike", cloud, 68),
     img_secretWorld: medallion("gate", violet, 96),
     img_rightIconBg: hubPlate,
-    img_guidePointBg: medallion("star", gold, 120),
+    img_guidePointBg: layers(310, 64, [like("card", 310, 64)], [medallion("star", gold, 60), 4, 2]),
     img_guidePointValue: signs("123456", 28, 36, "gold"),
     img_chatBg: like("shade", 330, 116),
     img_bagTip: like("tip", 150, 58),

@@ -10,20 +10,20 @@ import { view } from "./shared.ts";
 
 const { gold, red, cloud, teal, parchment } = palette;
 
-const dayCard = (name: EmblemName, color: string): Pictures => ({
+const dayCard = (name: EmblemName, color: string, caption: string): Pictures => ({
   top: picture(260, 210, (pen) => {
     const { draw } = card(260, 210, color);
     draw(pen, 260, 210);
     spot(pen, 130, 105, 100, thin("#fff3c8", 0.55));
     emblem(pen, name, gold, 130, 105, 120);
   }),
-  bottom: card(260, 210, color),
+  bottom: layers(260, 210, [card(260, 210, color)], [word(caption, 54, "gold", 260), 0, 68]),
 });
 const dayCards = Object.entries({
-  boss: dayCard("skull", "#8c3a34"),
-  collection: dayCard("leaf", "#3f7d55"),
-  exp: dayCard("book", "#3a6fa0"),
-  gold: dayCard("coins", "#a8702a"),
+  boss: dayCard("skull", "#8c3a34", "首领"),
+  collection: dayCard("leaf", "#3f7d55", "采集"),
+  exp: dayCard("book", "#3a6fa0", "经验"),
+  gold: dayCard("coins", "#a8702a", "金币"),
 });
 
 export const places: Pictures = {

@@ -51,7 +51,7 @@ const SkillSlot = ({ slot }: { slot: number }) => (
     <label
       name="lab_cantUp"
       fontSize={17}
-      color={color.red}
+      color={color.rose}
       x={430}
       y={14}
       width={180}

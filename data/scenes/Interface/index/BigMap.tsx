@@ -31,28 +31,32 @@ export default scene(
   <TopBar title="地图" titleVar="btn_mapTitle">
     <Sound click="4" />
   </TopBar>,
-  <box var="box_progressBar" right={24} centerY={30} width={60} height={400} mouseThrough>
+  <box var="box_progressBar" right={24} centerY={30} width={60} height={410} mouseThrough>
     <IconButton var="btn_scaleBig" of="plus" x={30} y={22} click={4} />
     <image
       var="img_proBox"
       {...{ skin: skinPath("slider"), sizeGrid: "6,10,6,10" }}
       x={22}
-      y={56}
+      y={61}
       width={16}
       height={288}
-    >
-      <image
-        var="img_light"
-        name="huatiao_light"
-        skin={skinPath("barGold")}
-        sizeGrid="8,12,8,12"
-        width={16}
-        height={144}
-      />
-    </image>
-    <IconButton var="btn_cricle" of="knob" x={30} y={200} />
-    <image name="dian" skin={skinPath("badge")} x={26} y={196} width={8} height={8} visible={false} />
-    <IconButton var="btn_scaleSmall" of="minus" x={30} y={378} click={4} />
+    />
+    {/* Code turns it up or down from the middle of the slider, which lies at 205. */}
+    <image
+      var="img_light"
+      name="huatiao_light"
+      skin={skinPath("barGold")}
+      sizeGrid="8,12,8,12"
+      x={30}
+      y={212}
+      width={24}
+      height={16}
+      anchorY={0.5}
+      rotation={-90}
+    />
+    <IconButton var="btn_cricle" of="knob" x={30} y={205} />
+    <image name="dian" skin={skinPath("badge")} x={26} y={201} width={8} height={8} visible={false} />
+    <IconButton var="btn_scaleSmall" of="minus" x={30} y={388} click={4} />
   </box>,
   <button var="btn_loc" look="plain" right={24} bottom={24} width={96}>
     定位

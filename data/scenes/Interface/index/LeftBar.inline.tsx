@@ -84,11 +84,10 @@ export default scene(
       <Sound click="23" />
     </button>
     <image skin="res/common/headline_bg.png" x={10} y={38} width={290} height={2} />
-    <image skin="res/common/headline_bg.png" x={10} y={40} width={290} height={28} alpha={0.4}>
-      <label var="lab_mainExperName" look="light" fontSize={19} x={8} y={2} width={274} overflow="hidden">
-        打怪去
-      </label>
-    </image>
+    <image skin="res/common/headline_bg.png" x={10} y={40} width={290} height={28} alpha={0.4} />
+    <label var="lab_mainExperName" look="light" fontSize={19} x={18} y={42} width={274} overflow="hidden">
+      打怪去
+    </label>
     <label var="lab_mainExperContent" look="smallLight" x={18} y={72} width={280} overflow="hidden">
       打怪十次 （0/1）
     </label>

@@ -7,22 +7,10 @@ import { FeatureButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
 const digits = { skin: "res/kit/digitsGold.png", sheet: "0123456789+-x.%/:万亿," } as const;
 
 /** A currency: its picture, the amount and a sign that more can be had. */
-const Currency = ({
-  box,
-  icon,
-  amount,
-  sample,
-  x,
-}: {
-  box: string;
-  icon: string;
-  amount: string;
-  sample: string;
-  x: number;
-}) => (
+const Currency = ({ box, amount, sample, x }: { box: string; amount: string; sample: string; x: number }) => (
   <box var={box} x={x} y={14} width={168} height={40} mouseEnabled>
     <Skin of="shade" x={14} width={154} height={40} />
-    <image var={icon} skin="dynamic/datas/icon/item/gold.png" x={-4} y={-3} width={46} height={46} />
+    <image var={`img_${box}`} skin={`dynamic/datas/icon/item/${box}.png`} x={-4} y={-3} width={46} height={46} />
     <label var={amount} look="over" fontSize={20} x={48} y={8} width={84} align="center">
       {sample}
     </label>
@@ -65,8 +53,8 @@ export default scene(
           6.8万
         </label>
       </box>
-      <Currency box="gold" icon="img_gold" amount="lab_gold" sample="6.8万" x={186} />
-      <Currency box="diamond" icon="img_diamond" amount="lab_diamond" sample="6.8万" x={372} />
+      <Currency box="gold" amount="lab_gold" sample="6.8万" x={186} />
+      <Currency box="diamond" amount="lab_diamond" sample="6.8万" x={372} />
     </box>
     <box var="box_funcOpen" left={400} top={16} width={290} height={78} mouseEnabled>
       <Skin of="panelDark" width={290} height={78} alpha={0.85} />
@@ -77,7 +65,7 @@ export default scene(
       <label var="lab_funOpenDesc" look="smallLight" fontSize={15} x={78} y={31} width={206} overflow="hidden">
         修炼心法，领悟神技
       </label>
-      <label var="lab_openCondition" fontSize={15} color={color.red} x={78} y={52} width={206} overflow="hidden">
+      <label var="lab_openCondition" fontSize={15} color={color.rose} x={78} y={52} width={206} overflow="hidden">
         宗门4级且5角色2转10级
       </label>
     </box>

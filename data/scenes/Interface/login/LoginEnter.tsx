@@ -7,7 +7,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
   <Skin of="strip" var="img_chooceSer" centerX={0} bottom={206} width={460} height={52}>
     <image var="img_serState" skin="res/login/state_hot.png" x={96} y={14} width={24} height={24} />
-    <label var="lab_serState" fontSize={20} color={color.red} x={126} y={13}>
+    <label var="lab_serState" fontSize={20} color={color.rose} x={126} y={13}>
       火爆
     </label>
     <label var="lab_serName" look="light" fontSize={22} x={184} y={12} width={120}>

@@ -11,7 +11,7 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Sound open="登录界面用4" />,
-  <panel var="panel_bgRoll" width={1280} height={720}>
+  <panel var="panel_bgRoll" width={1280} height={720} scaleX={1.125} scaleY={1.125}>
     <image id="sky" skin="res/login/loginBg/login_bg0.jpg" left={0} right={0} top={0} bottom={0} covers />
     <image
       var="img_guang1"

@@ -10,7 +10,7 @@ export default scene(
   <label var="lab_serName" look="light" x={52} y={14} width={230}>
     星海服3342
   </label>,
-  <label var="lab_serState" fontSize={18} color={color.red} x={286} y={15} width={70} align="right">
+  <label var="lab_serState" fontSize={18} color={color.rose} x={286} y={15} width={70} align="right">
     火爆
   </label>,
 );

@@ -7,7 +7,7 @@ export default scene(
   <Dim />,
   <Popup dark size={[640, 380]} title="提示" titleVar="label_title">
     <image var="desc_layout" x={44} y={56} width={552} height={220}>
-      <html var="rich_desc" look="text" width={552} />
+      <html var="rich_desc" look="light" width={552} />
     </image>
     <button var="btn_ok" look="gold" centerX={0} y={292} width={200}>
       <label var="label_ok" fontSize={26} bold color="#5a3413" width={200} y={14} align="center">

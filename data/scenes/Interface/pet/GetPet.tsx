@@ -10,7 +10,8 @@ export default scene(
   <Skin of="glow" centerX={0} centerY={-50} width={620} height={620} blendMode="add" alpha={0.3} />,
   <Ribbon title="获得精灵" centerX={0} top={70} width={340} />,
   <Skin of="disc" centerX={0} centerY={96} width={340} height={80} />,
-  <image var="img_petSpineContainer" centerX={0} centerY={-54} width={300} height={300} />,
+  // The pet stands on its zero point.
+  <image var="img_petSpineContainer" centerX={0} centerY={96} />,
   <label var="lab_name" look="title" color="#f3c65f" centerX={0} centerY={158} width={400} align="center">
     宠物名字
   </label>,

@@ -96,7 +96,8 @@ export default scene(
   <box centerX={-466} centerY={36} width={480} height={624} mouseThrough>
     <Skin of="glow" x={50} y={70} width={380} height={380} blendMode="add" alpha={0.3} />
     <Skin of="disc" x={100} y={420} width={280} height={66} />
-    <image var="img_petSpineContainer" x={90} y={150} width={300} height={300} mouseEnabled />
+    {/* The pet stands on its zero point. */}
+    <image var="img_petSpineContainer" x={240} y={452} />
     <Skin of="strip" var="img_fightState" x={160} y={90} width={160} height={38} visible={false}>
       <label look="gain" bold y={7} width={160} align="center">
         已出战

@@ -7,24 +7,24 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim alpha={0.8} />,
-  <Popup id="sheet" size={[620, 420]} anchorX={0.5} anchorY={0.5} title="原地复活">
+  <Popup dark id="sheet" size={[620, 420]} anchorX={0.5} anchorY={0.5} title="原地复活">
     <Skin of="disc" x={240} y={44} width={140} height={140} />
     <Skin of="ring" id="alarm" x={228} y={32} width={164} height={164} />
     <label var="lab_time" look="number" fontSize={56} x={240} y={78} width={140} align="center">
       36
     </label>
     <box y={196} width={620} height={34} mouseThrough>
-      <html var="hitmlDiv_resurgence" fontSize={20} color={color.faded} x={110} width={400} align="center">
+      <html var="hitmlDiv_resurgence" fontSize={20} color={color.mist} x={110} width={400} align="center">
         今日已复活次数(0/5)
       </html>
     </box>
     <image var="img_costContainer" x={384} y={244} width={150} height={42}>
       <image var="img_costIcon" skin="dynamic/datas/icon/item/diamond.png" width={40} height={40} />
-      <label var="lab_costNum" look="text" fontSize={22} x={46} y={8}>
+      <label var="lab_costNum" look="light" fontSize={22} x={46} y={8}>
         100111
       </label>
     </image>
-    <label var="lab_firstFree" look="text" color="#3f8f4c" x={70} y={252} width={200} align="center" visible={false}>
+    <label var="lab_firstFree" look="gain" x={70} y={252} width={200} align="center" visible={false}>
       首次免费
     </label>
     <button var="btn_cancel" look="teal" x={70} y={294} width={200} height={70}>
@@ -35,7 +35,7 @@ export default scene(
       满血复活
       <Sound click="1" />
     </button>
-    <label var="lab_curResurgTimes" look="small" x={350} y={370} width={200} align="center">
+    <label var="lab_curResurgTimes" look="smallLight" x={350} y={370} width={200} align="center">
       (00/00)
     </label>
   </Popup>,

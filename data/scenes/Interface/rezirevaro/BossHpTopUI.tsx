@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { HealthBars } from "../../../theme/battleHud.tsx";
 import { DIGITS } from "../../../theme/battleTips.tsx";
-import { Skin } from "../../../theme/parts.tsx";
+import { RoundMask, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
@@ -36,6 +36,8 @@ export default scene(
     scaleY={0.8}
   />,
   <Skin of="disc" x={542} y={0} />,
-  <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={554} y={12} width={72} height={72} />,
+  <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={554} y={12} width={72} height={72}>
+    <RoundMask size={72} />
+  </image>,
   <panel var="panel_bossLowers" x={185} y={74} width={355} height={24} visible={false} />,
 );

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { HealthBars } from "../../../theme/battleHud.tsx";
 import { DIGITS } from "../../../theme/battleTips.tsx";
-import { Skin } from "../../../theme/parts.tsx";
+import { RoundMask, Skin } from "../../../theme/parts.tsx";
 
 // As wide as the large bar, which may stand on the same place.
 export default scene(
@@ -29,6 +29,8 @@ export default scene(
     scaleY={0.65}
   />,
   <Skin of="disc" x={462} y={0} width={72} height={72} />,
-  <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={471} y={9} width={54} height={54} />,
+  <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={471} y={9} width={54} height={54}>
+    <RoundMask size={54} />
+  </image>,
   <panel var="panel_bossLowers" x={107} y={66} width={355} height={24} visible={false} />,
 );

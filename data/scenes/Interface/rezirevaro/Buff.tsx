@@ -6,7 +6,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim alpha={0.4} />,
   <box var="box_buff" centerX={0} centerY={0} width={440} height={560} mouseEnabled>
-    <Popup name="bg_white" size={[440, 560]} title="提示">
+    <Popup dark name="bg_white" size={[440, 560]} title="提示">
       <Skin of="insetDark" x={22} y={52} width={396} height={484} />
     </Popup>
     <panel var="panel_content" x={36} y={64} width={368} height={460} scroll="y" elastic />

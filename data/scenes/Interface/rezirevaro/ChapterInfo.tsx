@@ -7,7 +7,7 @@ import { Cell, Icon, Nested, Popup, Skin, Sound } from "../../../theme/parts.tsx
 import { EarnedStar } from "../../../theme/stars.tsx";
 
 const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) => (
-  <label fontSize={20} bold color={color.faded} x={x} y={y}>
+  <label fontSize={20} bold color={color.gold} x={x} y={y}>
     {text}
   </label>
 );
@@ -17,14 +17,14 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
   <box var="box_main" right={40} centerY={30} width={560} height={636} anchorX={0.5} anchorY={0.5} mouseThrough>
-    <Popup name="Tips_L" size={[560, 636]}>
+    <Popup dark name="Tips_L" size={[560, 636]}>
       <Skin of="ribbon" centerX={0} top={-26} width={440}>
         <label var="lab_chapterID" look="title" width={440} y={11} align="center">
           1-1 怎么会有这种事
         </label>
       </Skin>
     </Popup>
-    <label var="lab_title" look="heading" x={40} y={10} />
+    <label var="lab_title" look="headingLight" x={40} y={10} />
     {times(3, (index) => (
       <box var={`box_start${index + 1}`} x={196 + index * 58} y={42} width={52} height={52}>
         <EarnedStar size={52} dark={{ name: "grey" }} lit={{ name: "yellow" }} />
@@ -44,7 +44,7 @@ export default scene(
     <Caption text="开启条件：" y={140} />
     {[1, 2].map((number) => (
       <box var={`box_condition${number}`} x={140} y={138 + (number - 1) * 28} width={380} height={26} mouseThrough>
-        <html var={`rich${number}`} look="text" width={380}>
+        <html var={`rich${number}`} look="light" width={380}>
           {number === 1 ? "通关1-1" : "需要3个英雄达到10级"}
         </html>
       </box>
@@ -70,7 +70,7 @@ export default scene(
         <Nested scene="ChapterRewardItem" in="Interface/rezirevaro" scaleX={0.8} scaleY={0.8} />
       </Cell>
     </list>
-    <label var="lab_num" look="text" x={40} y={570} width={150}>
+    <label var="lab_num" look="light" x={40} y={570} width={150}>
       今日次数：5/10
     </label>
     <button var="btn_challenge" look="gold" x={190} y={546} width={260} height={70}>

@@ -51,7 +51,7 @@ export default scene(
   <box var="box_boss" width={240} height={240} visible={false}>
     <Skin of="glow" x={0} y={-12} width={240} height={240} blendMode="add" alpha={0.6} />
     <Plate var="img_boss" icon="dynamic/datas/icon/monstertag/boss_tag_da.png" size={156} />
-    <label look="over" fontSize={22} bold color={color.red} x={20} y={0} width={200} align="center">
+    <label look="over" fontSize={22} bold color={color.rose} x={20} y={0} width={200} align="center">
       首领讨伐！
     </label>
     <Caption var="lab_boss">1-5</Caption>

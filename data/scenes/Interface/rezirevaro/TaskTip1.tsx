@@ -36,9 +36,10 @@ export default scene(
         任务完成
       </label>
     </box>
-    <Icon var="icon_1" x={370} y={26} visible={false} />
-    <Icon var="icon_2" x={480} y={26} visible={false} />
   </box>,
+  // Code places them across the stage, from where they fly to the hero.
+  <Icon var="icon_1" scale={0.65} x={650} centerY={-102} visible={false} />,
+  <Icon var="icon_2" scale={0.65} x={728} centerY={-102} visible={false} />,
   ["ani1", "ani2"].map((name) =>
     timeline(name, popIn("tip"), spin("img_light", 60, 0.25), {
       target: "tip",

@@ -8,11 +8,12 @@ export default scene(
   "View",
   ridePage,
   <RideSpace>
-    <Skin of="strip" x={250} y={96} width={450} height={52} />
-    <label var="lab_name" look="title" fontSize={24} x={360} y={107}>
+    {/* Code writes the state in black or red, right after the name. */}
+    <Skin of="cardLight" x={277} y={94} width={400} height={56} />
+    <label var="lab_name" look="heading" x={316} y={107}>
       戴坠天使之兽
     </label>
-    <label var="lab_state" look="light" x={512} y={111}>
+    <label var="lab_state" look="text" x={466} y={110}>
       (已激活)
     </label>
     <label var="lab_way" look="light" x={360} y={160} visible={false}>

@@ -11,8 +11,8 @@ export default scene(
   // A skin stands 630 pixels from the left edge of its place.
   <box name="zuo" left={0} centerY={0} width={820} height={720} mouseThrough>
     <box var="box_uiContainer" x={-150} width={970} height={720} mouseThrough />
-    <Skin of="strip" x={250} y={96} width={460} height={52}>
-      <label var="lab_name" look="title" fontSize={24} y={11} width={460} align="center">
+    <Skin of="cardLight" x={280} y={94} width={400} height={56}>
+      <label var="lab_name" look="heading" y={13} width={400} align="center">
         上古炎兽
       </label>
     </Skin>

@@ -25,8 +25,8 @@ export default scene(
   "View",
   ridePage,
   <RideSpace>
-    <Skin of="strip" x={227} y={96} width={500} height={52}>
-      <label var="lab_level" look="title" y={10} width={500} align="center">
+    <Skin of="cardLight" x={277} y={94} width={400} height={56}>
+      <label var="lab_level" look="heading" y={13} width={400} align="center">
         骑术一阶
       </label>
     </Skin>

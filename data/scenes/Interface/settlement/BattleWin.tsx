@@ -37,6 +37,7 @@ export default scene(
   <Loot title="通关奖励" centerX={0} centerY={0} width={880} />,
   <Skin of="divider" var="img_separate" centerX={0} centerY={70} width={900} />,
   <box var="box_left" centerX={-230} centerY={150} width={400} height={130} mouseThrough>
+    {/* Code puts a picture as far before its number as the label is wide, whatever the number. */}
     {GAINS.map(({ title, value, icon }, index) => [
       <label var={title[0]} look="light" x={0} y={4 + index * 44}>
         {title[1]}
@@ -51,7 +52,7 @@ export default scene(
           height={36}
         />
       ),
-      <label var={value[0]} look="number" x={156} y={2 + index * 44}>
+      <label var={value[0]} look="number" x={156} y={2 + index * 44} width={36}>
         {value[1]}
       </label>,
     ])}

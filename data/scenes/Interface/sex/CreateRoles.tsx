@@ -82,7 +82,7 @@ export default scene(
     <IconButton var="btn_random" of="round" x={484} y={118}>
       <Dice x={32} y={32} />
     </IconButton>
-    <label var="lab_sameName" look="warning" x={58} y={160} visible={false}>
+    <label var="lab_sameName" look="warning" color={color.red} x={58} y={160} visible={false}>
       此名字已被使用
     </label>
     <Skin of="divider" x={44} y={208} width={472} />

@@ -75,7 +75,7 @@ export default scene(
     var="lab_sameName"
     look="warning"
     stroke={3}
-    strokeColor={color.ivory}
+    strokeColor={color.night}
     bold
     centerX={-136}
     bottom={98}

@@ -6,26 +6,31 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <label var="bg" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.65} mouseEnabled />,
-  <Popup size={[760, 400]} title="获取途径">
+  <Popup dark size={[760, 440]} title="获取途径">
     <box var="box_item" x={36} y={64} width={260} height={44}>
       <Skin of="heading" width={260} height={44} />
       <label var="lab_title" look="headingLight" width={260} y={7} align="center">
         道具名
       </label>
     </box>
-    <IconBig var="icon_item" x={111} y={124} />
-    <label var="lab_havetNum" fontSize={22} bold color={color.red} x={126} y={244}>
-      0
-    </label>
-    <label var="lab_needNum" fontSize={22} bold color={color.ink} x={150} y={244}>
-      /10
-    </label>
-    <html var="html_msg" look="text" fontSize={18} x={36} y={284} width={260} align="center" />
-    <Skin of="inset" x={320} y={60} width={404} height={304} />
-    <list var="list_acquireWay" x={336} y={76} width={372} height={272} repeatX={1} spaceY={10} scroll="y" selectEnable>
+    {/* Code centres both numbers below the icon, counting from its left edge. */}
+    <box x={111} y={132} width={110} height={150} mouseThrough>
+      <IconBig var="icon_item" />
+      <label var="lab_havetNum" fontSize={22} bold color={color.rose} x={28} y={120}>
+        0
+      </label>
+      <label var="lab_needNum" fontSize={22} bold color={color.ivory} x={43} y={120}>
+        /10
+      </label>
+    </box>
+    <Skin of="insetDark" x={320} y={52} width={404} height={290} />
+    <list var="list_acquireWay" x={336} y={64} width={372} height={266} repeatX={1} spaceY={10} scroll="y" selectEnable>
       <Cell>
         <Nested scene="BattleLoseItem" in="Interface/settlement" />
       </Cell>
     </list>
+    <html var="html_msg" fontSize={20} color="#acbbc3" x={50} y={362} width={660} height={50} align="center">
+      夜航的船靠它辨认方向。
+    </html>
   </Popup>,
 );

@@ -11,13 +11,16 @@ export default scene(
     <Ribbon titleVar="lab_title" title="聚集点名称" width={360} centerX={0} top={-26} />
     <image var="img_guildIcon" skin="dynamic/datas/icon/func/gem.png" x={40} y={52} width={84} height={84} />
     <progress var="progress" look="green" value={0.5} x={140} y={88} width={420} />
-    <Skin of="shade" var="img_shadow" x={580} y={78} width={130} height={40} />
-    <label var="lab_totalCount" look="over" x={590} y={86}>
-      50
-    </label>
-    <label var="lab_count" look="over" x={612} y={86}>
-      /50
-    </label>
+    {/* Code makes the ground as wide as the counts reach. */}
+    <box x={576} y={78} width={140} height={40} mouseThrough>
+      <Skin of="card" var="img_shadow" width={72} height={40} />
+      <label var="lab_totalCount" look="over" x={14} y={8}>
+        50
+      </label>
+      <label var="lab_count" look="over" x={35} y={8}>
+        /50
+      </label>
+    </box>
     <Skin of="inset" x={40} y={156} width={680} height={140} />
     <list var="list_head" x={60} y={176} width={640} height={110} repeatY={1} spaceX={16} scroll="x">
       <Cell>
