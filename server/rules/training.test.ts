@@ -3,7 +3,7 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { heroTables, newPlayer } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { TIME_HOUR, TIME_MINUTE } from "../../src/model/util/TimeUtil.ts";
-import { advanceTraining, takeTrainingDrops } from "./training.ts";
+import { advanceTraining, takeTrainingDrops, trainHard } from "./training.ts";
 
 const { Money } = CurrencyType;
 
@@ -39,4 +39,10 @@ test("heroes train on the last map they have reached, each minute for one drop o
   advanceTraining(player);
   vi.advanceTimersByTime(TIME_HOUR);
   expect(takeTrainingDrops(player).items).toEqual([{ cid: Money, count: 240 }]);
+});
+
+test("special training is worth an hour, and a minute more each time", () => {
+  const player = newPlayer();
+  advanceTraining(player);
+  expect([trainHard(player), trainHard(player)].map(({ items }) => items[0].count)).toEqual([120, 122]);
 });

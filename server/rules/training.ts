@@ -1,5 +1,6 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { AchievementType } from "../../src/model/player/AchievementType.ts";
 import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
@@ -34,11 +35,14 @@ export function takeTrainingDrops(player: Player): ClassGachaResult {
   return gain(player, found);
 }
 
+/** Each time is worth a little more than the one before. */
 export function trainHard(player: Player): ClassGachaResult {
-  const { training, dayReset } = player;
+  const { training, dayReset, achievement } = player;
   ensure(training.canSpecTrain());
   pay(player, training.getSpecTrainCost());
+  const found = drops(player, training.getSpecTrainDropTimes());
   dayReset.modValue(DayResetType.SpecTrainTimes, 1);
+  achievement.modValue(AchievementType.SpecTraining, 1);
   countQuestEvent(player, GuideFinishType.SpecialTrain);
-  return gain(player, drops(player, training.getSpecTrainDropTimes()));
+  return gain(player, found);
 }

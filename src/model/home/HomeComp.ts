@@ -5,6 +5,7 @@ import { assert } from "../../game/common/assert.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import type { usageConsumption } from "../item/usageConsumption.ts";
 import { DayResetDictType } from "../player/dayResetTypes.ts";
+import { givesTasks } from "../player/homeTasks.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import type { Check } from "../util/Check.ts";
@@ -166,14 +167,13 @@ export class HomeComp {
     return this.getPopulationNum() + populationOf(cabin) > cfg.allNum ? refused("population_max") : allowed;
   }
 
-  /** A dormitory's owner then has tasks, if the player knows that hero. */
   putonCabin(uid: number, place: position) {
     if (this.cabinsBag[uid]) moveEntry(this.cabinsBag, this.cabins, uid);
     const cabin = this.cabins[uid];
     cabin.position = { ...place };
-    const { guide, hero } = getRootPlayer(this);
-    if (cabin.npcId > 0 && !guide.npcTask[cabin.npcId] && hero.getHeroByCid(cabin.npcId))
-      guide.pushNpcTask(cabin.npcId);
+    const player = getRootPlayer(this);
+    const { guide } = player;
+    if (!guide.npcTask[cabin.npcId] && givesTasks(player, cabin.npcId)) guide.pushNpcTask(cabin.npcId);
   }
 
   checkCanPutoffCabin(uid: number): Check {

@@ -5,6 +5,7 @@ import type { decorate } from "../home/roomRecords.ts";
 import { now, TIME_SECOND } from "../util/TimeUtil.ts";
 import { choiceIndex, sumOf } from "../util/Util.ts";
 import type { GuideComp } from "./GuideComp.ts";
+import type { Player } from "./Player.ts";
 import { decorateTask, newTaskProgress, npcTask } from "./questRecords.ts";
 import { TaskState, TaskType } from "./questTypes.ts";
 import { getRootPlayer } from "./rootPlayer.ts";
@@ -103,10 +104,13 @@ export function showWaitingTask(guide: GuideComp, suitId: number) {
   if (waiting) assert(guide.suitTaskIndex[suitId], `suit ${suitId} shows no tasks`).push(Number(waiting[0]));
 }
 
-/** A dormitory may belong to a hero whom the player has not won yet. */
+/** A dormitory may belong to a hero whom the player has not won yet, or to one who asks for nothing. */
+export const givesTasks = ({ hero }: Player, cid: number): boolean =>
+  !!hero.getHeroByCid(cid) && !!DBC.npcTask.groupGet("cid", cid);
+
 export function fillAllNpcTasks(guide: GuideComp) {
-  const { hero } = getRootPlayer(guide);
-  for (const [, { npcId }] of dormitories(guide)) if (hero.getHeroByCid(npcId)) fillNpcTasks(guide, npcId);
+  const player = getRootPlayer(guide);
+  for (const [, { npcId }] of dormitories(guide)) if (givesTasks(player, npcId)) fillNpcTasks(guide, npcId);
 }
 
 /** The tasks depend on how close the player is to the person and on the level of the hero that it is. */

@@ -246,8 +246,9 @@ describe("tasks of the home ship", () => {
 test("a new day begins daily quests anew and keeps the others", () => {
   const player = newPlayer();
   const { guide } = player;
-  // A dormitory whose owner the player hasn't won yet has no tasks to give.
+  // One owner isn't won yet, the other asks for nothing.
   player.home.cabins[3] = player.home.createCabin(CabinType.Dormitory, 7);
+  player.home.cabins[4] = player.home.createCabin(CabinType.Dormitory, 8);
   const record = newTaskProgress(11);
   Object.assign(guide, {
     storyLoopCid: { 1: 1 },
