@@ -17,21 +17,32 @@ const VIEWS = fileURLToPath(new URL("../../src/ui/", import.meta.url));
 /** A view that carries its description itself, beside a scene file of the same name. */
 const INLINE = ".inline";
 
+const CONTRACT = "contract.json";
+
+/** By source, or by a scene file in its final form, which may take the place of a source. */
+async function readScene(file: string): Promise<SceneSource | SceneFile> {
+  const path = join(SCENES, file);
+  return file.endsWith(".json")
+    ? JSON.parse(readFileSync(path, "utf8"))
+    : (await import(pathToFileURL(path).href)).default;
+}
+
 /** A source that can't be read is a fault of its own, and the other scenes are built. */
-async function readScenes(faults: string[]): Promise<{ source: SceneSource; scene: BuiltScene }[]> {
-  const files = readdirSync(SCENES, { recursive: true, encoding: "utf8" }).filter((file) => file.endsWith(".tsx"));
+async function readScenes(faults: string[]): Promise<{ source: SceneSource | SceneFile; scene: BuiltScene }[]> {
+  const files = new Map<string, string>();
+  for (const file of readdirSync(SCENES, { recursive: true, encoding: "utf8" }).sort()) {
+    const [, id] = /^(.*)\.(?:json|tsx)$/.exec(file) ?? [];
+    if (id && file !== CONTRACT && !files.has(id)) files.set(id, file);
+  }
   const read = await Promise.all(
-    files.sort().map(async (file) => {
-      const module = await import(pathToFileURL(join(SCENES, file)).href).catch((error) => {
-        faults.push(`${file}: ${error.message}`);
-      });
-      if (!module) return [];
-      const source: SceneSource = module.default;
-      const id = file.slice(0, -".tsx".length);
+    [...files].map(async ([id, file]) => {
+      const source = await readScene(file).catch((error) => void faults.push(`${file}: ${error.message}`));
+      if (!source) return [];
       const inline = id.endsWith(INLINE);
       const path = inline ? id.slice(0, -INLINE.length) : id;
+      const hasView = !("noview" in source && source.noview);
       const empty: SceneFile = { type: "", props: {}, compId: 0 };
-      return [{ source, scene: { id, path, inline, hasView: !source.noview, file: empty } }];
+      return [{ source, scene: { id, path, inline, hasView, file: empty } }];
     }),
   );
   return read.flat();
@@ -57,11 +68,11 @@ export async function buildScenes(outDir: string): Promise<void> {
   const faults: string[] = [];
   const read = await readScenes(faults);
   const scenes = read.map(({ scene }) => scene);
-  const contract: Contract = JSON.parse(readFileSync(join(SCENES, "contract.json"), "utf8"));
+  const contract: Contract = JSON.parse(readFileSync(join(SCENES, CONTRACT), "utf8"));
   const pathOf = pathFinder(scenes);
   for (const { source, scene } of read) {
     try {
-      scene.file = toSceneFile(source, pathOf);
+      scene.file = "root" in source ? toSceneFile(source, pathOf) : source;
       faults.push(...checkScene(scene, scenes, contract[scene.id]));
     } catch (error) {
       faults.push(`${scene.id}: ${(error as Error).message}`);

@@ -1,4 +1,5 @@
 import { Node } from "../../src/engine/Node.ts";
+import { runtimeOf } from "../../src/engine/scene/buildNode.ts";
 import type { SceneNode } from "../../src/engine/scene/SceneFile.ts";
 import { NODE_CLASSES, NODE_KINDS } from "./nodeClasses.ts";
 import type { BuiltScene } from "./writeViews.ts";
@@ -37,8 +38,9 @@ export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: Scen
   );
   const scenes = new Set(all.map(({ path }) => path.slice(path.lastIndexOf("/") + 1)));
 
-  for (const { type, props } of nodes) {
-    const runtime = props.runtime as string | undefined;
+  for (const node of nodes) {
+    const { type, props } = node;
+    const runtime = runtimeOf(node);
     if (runtime && !views.has(runtime) && !(runtime in NODE_CLASSES)) fault(`no class is called "${runtime}"`);
     if (!NODE_KINDS.has(type) && !scenes.has(type)) fault(`no scene is called "${type}"`);
     if (isText(props.var) && (props.var in Node.prototype || props.var === ADDED_IN_BROWSERS))

@@ -48,7 +48,7 @@ class Imports {
 /** The members of a view: its nodes with a `var`, but none from inside a list's cells. */
 function* membersOf(node: SceneNode): Generator<SceneNode> {
   for (const child of node.child ?? []) {
-    if (child.props.renderType === "render") continue;
+    if (child.props.renderType === "render" || (node.type === "List" && child.props.name === "render")) continue;
     if (typeof child.props.var === "string" && child.type !== "Script") yield child;
     yield* membersOf(child);
   }

@@ -117,8 +117,8 @@ test("a click selects once, a drag scrolls and selects nothing", () => {
   drag(10, 50, 0, -30);
   expect(list.scrollY).toBeGreaterThan(20);
   expect(select).not.toHaveBeenCalled();
-  click(list.cellAt(2));
-  click(list.cellAt(2));
+  // The first tap stops what still rolls.
+  for (let tap = 0; tap < 3; tap++) click(list.cellAt(2));
   expect(select.mock.calls).toEqual([[2]]);
 });
 
@@ -156,6 +156,8 @@ test("an elastic list comes back from beyond its end", () => {
   list.array = count(5);
   drag(10, 10, 0, 45);
   expect(list.scrollY).toBeLessThan(-20);
+  clock.run(50);
+  click(list);
   clock.run(2000);
   expect(list.scrollY).toBe(0);
   clock.paused = true;

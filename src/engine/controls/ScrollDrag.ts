@@ -60,6 +60,8 @@ export class ScrollDrag {
   private press({ touchId, stageX, stageY }: Touch) {
     const { box } = this;
     if (this.touchId >= 0 || box.scroll === "none" || !(box.elastic || box.canScroll)) return;
+    // A finger that stops what is rolling chooses nothing in it.
+    if (this.speedX !== 0 || this.speedY !== 0) input.takeForScroll(touchId);
     this.halt();
     this.touchId = touchId;
     this.x = stageX;
@@ -72,7 +74,7 @@ export class ScrollDrag {
   private drag({ touchId, stageX, stageY }: Touch) {
     if (touchId !== this.touchId) return;
     const taker = takenBy.get(touchId);
-    if (taker && taker !== this) return this.letGo();
+    if (taker && taker !== this) return this.roll();
     const right = this.x - stageX;
     const down = this.y - stageY;
     if (!taker) {
@@ -115,13 +117,15 @@ export class ScrollDrag {
 
   private release({ touchId }: Touch) {
     if (touchId !== this.touchId) return;
-    const scrolled = takenBy.get(touchId) === this;
-    this.letGo();
-    if (!scrolled) return;
-    // In a paused game nothing would roll home.
-    if (!clock.isRunning) return this.box.scrollTo(this.box.scrollX, this.box.scrollY);
     if (clock.realTime - this.time > REST_MS) this.speedX = this.speedY = 0;
-    clock.everyFrame(this, this.glide);
+    this.roll();
+  }
+
+  /** Leaves the content to itself. In a paused game it would never come home from beyond its ends. */
+  private roll() {
+    this.letGo();
+    if (clock.isRunning) clock.everyFrame(this, this.glide);
+    else this.box.scrollTo(this.box.scrollX, this.box.scrollY);
   }
 
   /** Rolls out after a flick and comes back from beyond the ends. */

@@ -102,7 +102,8 @@ test("what a scene asks for and nobody knows is left out, with one line for each
   const debug = vi.spyOn(console, "debug").mockImplementation(() => {});
   const strange = () =>
     node("Hologram", { var: "ghost", runtime: "test/Nobody" }, node("Label", { text: "云", glitter: 3 }));
-  const { ghost } = build([strange(), strange()]);
+  // Rich text may name the class that showed it where the scene was drawn.
+  const { ghost } = build([strange(), strange(), node("HTMLDivElement", { runtime: "elsewhere/Html" })]);
   expect(ghost.childAt(0)).toBeInstanceOf(Label);
   expect(warn).toHaveBeenCalledTimes(2);
   expect(debug).toHaveBeenCalledTimes(1);

@@ -61,9 +61,9 @@ export class Timeline extends EventEmitter<{ complete: []; label: [label: string
   /** Stands where it is. */
   stop() {
     this.run++;
+    if (this.runs) clock.motions.remove(this);
     this.runs = false;
     this.resting = false;
-    clock.motions.remove(this);
   }
 
   /** Stops until `wake` lets it loop, unless somebody plays, moves or stops it before. */

@@ -48,8 +48,16 @@ function viewClassOf(scene: string): NodeClass | undefined {
   return viewClasses.get(scene);
 }
 
-function classOf({ type, props }: SceneNode): NodeClass {
-  const runtime = props.runtime as string | undefined;
+/** These kinds may name a class of the program that the scene was drawn with. Here they have their own. */
+const TEXTS = new Set(["HTMLDivElement", "Text"]);
+
+/** The class that a record asks for in place of the plain kind. */
+export const runtimeOf = ({ type, props }: SceneNode): string | undefined =>
+  TEXTS.has(type) ? undefined : (props.runtime as string | undefined);
+
+function classOf(record: SceneNode): NodeClass {
+  const { type } = record;
+  const runtime = runtimeOf(record);
   const own = runtime ? classNamed<Node>(runtime) : undefined;
   if (own) return own;
   if (runtime) reportMissing(runtime, `No class is called "${runtime}": its nodes are plain ones`);
@@ -119,7 +127,9 @@ export function buildChildren(parent: Node, children: readonly SceneNode[] | und
 
 /** Scenes may name a node like something that PixiJS has on every container: "interactive". */
 export function setMember(owner: object, name: string, value: unknown) {
-  if (name in owner)
+  if (typeof (owner as any)[name] === "function")
+    reportMissing(name, `A scene calls a node "${name}", which its view needs for itself`);
+  else if (name in owner)
     Object.defineProperty(owner, name, { value, writable: true, enumerable: true, configurable: true });
   else (owner as any)[name] = value;
 }
@@ -129,7 +139,7 @@ export function buildNode(record: SceneNode, scene: Scene): Node {
   const nodeClass = classOf(record);
   const node = new nodeClass();
   scene.byId.set(record.compId, node);
-  applyProps(node, record, record.props.runtime !== undefined);
+  applyProps(node, record, runtimeOf(record) !== undefined);
   if (typeof record.props.var === "string") setMember(scene.members, record.props.var, node);
   buildChildren(node, record.child, scene);
   return node;

@@ -8,8 +8,21 @@ const ENGINE_NAMES: Record<string, string> = {
 /** These tell the builder or an editor something, not the node. */
 const NOT_FOR_NODES = new Set(["var", "runtime", "renderType", "presetID", "isPresetRoot"]);
 
-/** What may stand here depends on the other props: on the ends of a slider, on the lines of a text input. */
-const CONTENTS = new Set(["value", "text"]);
+/**
+ * Not every order will do. Contents come last, because the ends of a slider or the kind of an input decide what they may
+ * be. Sizes and borders come first, or pictures would be fitted again and again.
+ */
+const TURNS: Record<string, number> = {
+  width: -1,
+  height: -1,
+  sizeGrid: -1,
+  barGrid: -1,
+  stateNum: -1,
+  value: 1,
+  text: 1,
+};
+
+const turnOf = (prop: string) => (Object.hasOwn(TURNS, prop) ? TURNS[prop] : 0);
 
 export const engineName = (prop: string): string => (Object.hasOwn(ENGINE_NAMES, prop) ? ENGINE_NAMES[prop] : prop);
 
@@ -22,7 +35,7 @@ export interface Setting {
 export function settingsOf(props: Record<string, unknown>): Setting[] {
   return Object.entries(props)
     .filter(([prop, value]) => value !== null && !NOT_FOR_NODES.has(prop))
-    .sort(([a], [b]) => Number(CONTENTS.has(a)) - Number(CONTENTS.has(b)))
+    .sort(([a], [b]) => turnOf(a) - turnOf(b))
     .map(([prop, value]) => ({
       name: engineName(prop),
       value: prop === "blendMode" && String(value).startsWith("light") ? "add" : value,
