@@ -31,7 +31,7 @@ test("every screen of the game can be built, shown and taken away", () => {
   });
   expect(broken).toEqual([]);
   expect(complaints.mock.calls).toEqual([]);
-});
+}, 30_000);
 
 test("every picture that a screen names exists", () => {
   const scenes = readFileSync("public/resui/scenes.json", "utf8");

@@ -177,7 +177,7 @@ export interface Kinds {
   VSlider: Place & Bar;
   TextInput: Place &
     Picture &
-    TextLook & {
+    Pick<TextLook, "text" | "fontSize" | "color" | "bold" | "align" | "padding"> & {
       prompt?: string;
       promptColor?: string;
       maxChars?: number;

@@ -11,7 +11,6 @@ export default scene(
     fontSize={16}
     prompt="动画配置信息"
     multiline
-    wordWrap
     x={36}
     y={36}
     width={828}

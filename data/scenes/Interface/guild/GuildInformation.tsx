@@ -84,7 +84,6 @@ export default scene(
         bottom={20}
         width={442}
         multiline
-        wordWrap
         maxChars={60}
       />
     </Page>

@@ -15,7 +15,6 @@ export default scene(
       width={640}
       height={300}
       multiline
-      wordWrap
       maxChars={100}
     />
     <button var="btn_cancel" look="teal" x={160} y={382} width={180}>

@@ -204,7 +204,6 @@ export default scene(
         width={860}
         height={390}
         multiline
-        wordWrap
         maxChars={100}
       />
       <button var="btn_sure" look="gold" x={368} y={444} width={180}>
