@@ -80,8 +80,8 @@ function win(player: Player, difficulty: LevelDifficulty, cid: number, done: num
   stars[cid] = Math.max(1, now.filter(Boolean).length);
   positions[cid] = now;
   paid[cid] = 1;
-  storyInstance.addDailyStage(difficulty, cid);
   if (cfg.type === StageType.daily) {
+    storyInstance.addDailyStage(difficulty, cid);
     const counter = isEasy ? DayResetDictType.DailyStage : DayResetDictType.DailyStageHard;
     dayReset.modDictValue(counter, dailyStageKind(cfg.subType), 1);
     countQuestEvent(player, GuideFinishType.DailyStage, cid);
