@@ -1,5 +1,4 @@
 import { classNamed } from "../src/engine/ClassRegistry.ts";
-import { List } from "../src/engine/controls/List.ts";
 import type { View } from "../src/engine/controls/View.ts";
 import type { Node } from "../src/engine/Node.ts";
 import { stage } from "../src/engine/Stage.ts";
@@ -7,29 +6,18 @@ import "../src/start/sceneScripts.ts";
 import * as resui from "../src/ui/resui/root.ts";
 import { markTrouble } from "./markTrouble.ts";
 import { openPage } from "./open.ts";
+import { fillSamples } from "./samples.ts";
 
 // Any scene, on the stage of a desktop, a wide phone or a tablet, its lists filled with sample cells (`fill`).
 
 const SAMPLES = 8;
-
-function* within(node: Node): Generator<Node> {
-  yield node;
-  for (let i = 0; i < node.childCount; i++) yield* within(node.childAt(i)!);
-}
-
-function fillLists(root: Node, count: number) {
-  for (const node of [...within(root)]) {
-    if (node instanceof List && node.length === 0 && node.template)
-      node.array = Array.from({ length: count }, (_, i) => i);
-  }
-}
 
 function show(path: string, count: number): Node {
   const name = `ui.resui.${path.replaceAll("/", ".")}UI`;
   const viewClass = classNamed<View>(name);
   if (!viewClass) throw new Error(`No view is called ${name}`);
   const view = stage.addChild(new viewClass());
-  fillLists(view, count);
+  fillSamples(view, count);
   if (view.left === undefined && view.centerX === undefined) view.centerX = 0;
   if (view.top === undefined && view.centerY === undefined) view.centerY = 0;
   return view;

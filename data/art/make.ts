@@ -10,6 +10,7 @@ import { rim } from "./paint/materials.ts";
 import { box, grow, oval } from "./paint/shapes.ts";
 import type { LetteringName } from "./paint/text.ts";
 import { lettering, write } from "./paint/text.ts";
+import { palette } from "./palette.ts";
 
 // The words in which pictures are described.
 
@@ -91,6 +92,10 @@ export const card = (width: number, height: number, color: string, rimWidth = 3)
     innerHalo(pen, sheet, thin("#ffffff", 0.3), 3, 0, 2);
     rim(pen, grow(sheet, -rimWidth / 2), rimWidth);
   });
+
+/** A cabin of the ship, seen from outside. */
+export const cabinCard = (sign: EmblemName, color = "#2f6f7d"): Picture =>
+  layers(180, 120, [card(180, 120, color)], [icon(sign, palette.gold, 80), 50, 20]);
 
 /** `in("res/common", { fall: … })` names pictures by their folder. */
 export const inFolder = (folder: string, pictures: Pictures, ending = "png"): Pictures =>

@@ -4,7 +4,8 @@ import { drawHammer, drawSword, HAMMER, SWORD, steel } from "../skeletons/humano
 import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
-import { card, icon, layers, like, medallion, signs, word } from "./make.ts";
+import { furniture } from "./furniture.ts";
+import { cabinCard, icon, like, medallion, signs, word } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { palette } from "./palette.ts";
@@ -105,9 +106,8 @@ function weapon(name: string): Picture {
 const numberOf = (name: string) => Number(name.match(/\d+/)?.[0] ?? 1);
 const pick = <T>(from: readonly T[], name: string): T => from[numberOf(name) % from.length];
 const parts: EmblemName[] = ["gear", "hourglass", "compass"];
-const furniture: EmblemName[] = ["lantern", "chest", "book", "leaf", "flag", "bell", "map"];
 const cabins: Record<string, EmblemName> = { bridge: "compass", dormitory: "home", energy: "bolt", kitchen: "meat" };
-const cabin = (name: string) => layers(180, 120, [card(180, 120, "#2f6f7d")], [icon(cabins[name], gold, 80), 50, 20]);
+const cabin = (name: string) => cabinCard(cabins[name.replace(".png", "")]);
 const rank = [brass, "#c3d3da", gold, violet];
 
 const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1) % rank.length], 110);
@@ -144,12 +144,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
     (name) => word(["巨蟹", "整点"][numberOf(name) % 2], numberOf(name) === 1 ? 120 : 64),
     "monsterAppear.posterName",
   ],
-  [
-    "carrierRoom",
-    (name) => icon(pick(furniture, name), gold, 120),
-    "homeDecrate.activeIcon",
-    "homeDecrate.unActiveIcon",
-  ],
+  ["carrierRoom", furniture, "homeDecrate.activeIcon", "homeDecrate.unActiveIcon"],
   ["carrierRoom", cabin, "homeCabin.icon", "homeCabin.bgName"],
   ["news", (name) => sky(name, 640, 320), "news.img"],
 ];
@@ -194,6 +189,9 @@ export function tablePictures(): Pictures {
   for (const { pos, slotSkin } of source.equip ?? []) {
     for (const name of slotSkin ?? []) pictures[`dynamic/datas/equip/${pos}/${name}.png`] = weapon(name);
   }
+  for (const vocation of new Set(source.artifacts?.map((row) => row.vocation)))
+    if (vocation)
+      pictures[`dynamic/datas/icon/vocation/vocation${vocation}_5.png`] = medallion(...vocations[vocation], 64);
   for (const name of names("monster", "npcTaskHeadIcon"))
     pictures[`res/npcTask/${name}.png`] = portrait(personNamed(name));
   for (const name of names("legacy", "typeIcon")) {

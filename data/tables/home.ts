@@ -47,10 +47,10 @@ export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, 3, (lev
 }));
 
 export const homeCabin: SourceRow<"homeCabin">[] = [
-  { id: Cabin.Bridge, type: 0, name: "舰桥", icon: "bridge", bgName: "bridge" },
-  { id: Cabin.Energy, type: 2, name: "能量舱", icon: "energy", bgName: "energy", population: 1 },
-  { id: Cabin.Kitchen, type: 2, name: "厨房", icon: "kitchen", bgName: "kitchen", population: 1 },
-  { id: Cabin.Dormitory, type: 1, name: "船员舱", icon: "dormitory", bgName: "dormitory", population: 1 },
+  { id: Cabin.Bridge, type: 0, name: "舰桥", icon: "bridge.png", bgName: "bridge" },
+  { id: Cabin.Energy, type: 2, name: "能量舱", icon: "energy.png", bgName: "energy", population: 1 },
+  { id: Cabin.Kitchen, type: 2, name: "厨房", icon: "kitchen.png", bgName: "kitchen", population: 1 },
+  { id: Cabin.Dormitory, type: 1, name: "船员舱", icon: "dormitory.png", bgName: "dormitory", population: 1 },
 ];
 
 export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin).flatMap((kind) =>
@@ -124,7 +124,7 @@ const furniture = (
     type: area,
     typeId,
     activeIcon: `${id}.png`,
-    unActiveIcon: `${id}.png`,
+    unActiveIcon: `${id}_small.png`,
     taskAddCD: 3600,
     taskChance: [1],
     homeDecrateTask: [101],

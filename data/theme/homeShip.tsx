@@ -15,7 +15,7 @@ export const ShipRoom = ({ sky, ...place }: Named & { sky: number }) => (
     <image skin="res/carrier/carrier_3.png" left={0} right={0} top={84} height={18} />
     <image skin="res/carrier/carrier_1.png" left={0} top={96} bottom={FLOOR} width={56} />
     <image skin="res/carrier/carrier_1.png" right={0} top={96} bottom={FLOOR} width={56} />
-    <image skin="res/carrier/D010002.png" left={0} right={0} bottom={0} height={FLOOR + 18} />
+    <image skin="res/carrier/D010002.png" sizeGrid="0,0,0,0,1" left={0} right={0} bottom={0} height={FLOOR + 18} />
     <image skin="res/carrier/carrier_3.png" left={0} right={0} bottom={FLOOR} height={20} />
   </image>
 );

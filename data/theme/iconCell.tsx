@@ -18,14 +18,14 @@ export const iconCell = (size: number) => [
     <image var="img_vocation" x={size - 27} y={-1} width={28} height={28} visible={false} />
     <Skin of="strip" var="img_countBg" right={2} y={size - 30} width={size - 4} height={28} visible={false} />
     <label var="label_count" look="over" fontSize={21} x={6} y={size - 32} width={size - 12} align="right" />
-    <label var="label_lv" look="over" fontSize={21} x={6} y={size - 32} width={size - 12}>
+    <label var="label_lv" look="over" fontSize={21} x={6} y={size - 32} width={size - 12} visible={false}>
       333级
     </label>
     <label var="lab_artifactsLv" look="over" fontSize={21} x={6} y={3} visible={false}>
       26级
     </label>
     <Skin of="disc" var="img_shield" x={4} y={4} width={30} height={30} visible={false}>
-      <label var="lab_shield" look="over" fontSize={17} width={30} y={4} align="center">
+      <label var="lab_shield" look="over" fontSize={20} width={30} y={2} align="center">
         护
       </label>
     </Skin>

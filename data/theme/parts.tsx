@@ -302,7 +302,7 @@ export const HeroStrip = (place: Named) => (
         <image name={`img_hero${slot}`} x={12} y={top + 8} width={80} height={80} />,
         <Skin of="plus" name={`img_add${slot}`} x={30} y={top + 26} />,
         <Skin of="strip" name={`img_lvBg${slot}`} x={52} anchorX={0.5} y={top + 66} width={88} height={24} />,
-        <label look="over" name={`lab_hero${slot}`} fontSize={15} x={4} y={top + 67} width={96} align="center" />,
+        <label look="over" name={`lab_hero${slot}`} fontSize={16} x={4} y={top + 66} width={96} align="center" />,
       ];
     })}
     <box name="box_selectHero" width={104} height={104}>

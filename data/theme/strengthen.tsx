@@ -25,7 +25,7 @@ export const Strengthen = ({ title, caption, children }: { title: string; captio
     </label>
     <Icon var="sView1" x={82} y={168} />
     <Icon var="sView2" x={198} y={168} />
-    <checkbox var="checkbox_ten" look="check" labelColors="#fbf3df" x={124} y={316}>
+    <checkbox var="checkbox_ten" look="check" labelColors="#fbf3df" x={124} y={310} height={48}>
       强化10次
       <Sound click="1" />
     </checkbox>

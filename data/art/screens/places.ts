@@ -1,14 +1,15 @@
 import type { EmblemName } from "../emblems/index.ts";
-import { card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
+import { furniture, furnitureKinds, liftFloor } from "../furniture.ts";
+import { cabinCard, card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { fill, spot, thin } from "../paint/brush.ts";
 import { box } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import { clouds, lights } from "../scenery.ts";
-import { view } from "./shared.ts";
+import { taskSign, view } from "./shared.ts";
 
-const { gold, red, cloud, teal, parchment } = palette;
+const { gold, red, cloud, teal } = palette;
 
 const dayCard = (name: EmblemName, color: string, caption: string): Pictures => ({
   top: picture(260, 210, (pen) => {
@@ -52,13 +53,23 @@ export const places: Pictures = {
     }),
     carrier_4: picture(256, 160, (pen) => fill(pen, box(0, 0, 256, 160), ["#20343f", "#16262f"])),
     decoration0_0: like("slot", 136, 176),
+    ...furnitureKinds,
+    huangwen: taskSign("question", gold),
+    tan: taskSign("quest", gold),
+    huiwen: taskSign("question", "#8fa3a8"),
     exp: icon("flask", cloud, 56),
     ...numbered("roomBg_#", 1, 6, (n) => view(1440, 720, [0.25, 0.5, 0, 0.3, 0.75, 0.55][n - 1], n + 20)),
     ...numbered("title_#", 1, 8, (n) =>
       word(["船长室", "能源舱", "厨房", "船员舱", "工坊", "仓库", "训练舱", "花圃"][n - 1], 26, "white", 130),
     ),
-    D010002: picture(256, 64, (pen) => fill(pen, box(0, 0, 256, 64), ["#b9835a", "#8a5c3c"])),
-    D100002: picture(256, 256, (pen) => fill(pen, box(0, 0, 256, 256), [parchment, "#d9c396"])),
+    D010002: furniture("2010001.png"),
+    D100002: furniture("2020001.png"),
+  }),
+  ...inFolder("dynamic/datas/carrierRoom", {
+    dianti: liftFloor,
+    kongzhicang: cabinCard("gear"),
+    room_7: cabinCard("home", "#5b6c74"),
+    room_8: cabinCard("hammer", "#3d4a51"),
   }),
   ...inFolder("res/guild", {
     image8: icon("flag", red, 64),

@@ -21,7 +21,7 @@ export default scene(
   </list>,
   <box var="box_bottom" left={186} right={14} bottom={10} height={84} mouseThrough>
     <Skin of="strip" left={0} right={0} height={84} />
-    <checkbox var="check_confirm" look="check" labelColors={color.ivory} left={30} y={22} width={280} height={40}>
+    <checkbox var="check_confirm" look="check" labelColors={color.ivory} left={30} y={18} width={280} height={48}>
       勾选后可单击购买
     </checkbox>
     <image var="cost" {...skin("shade")} right={420} y={18} width={220} height={48}>

@@ -51,14 +51,14 @@ export default scene(
   // While the room is decorated, code shrinks it to the left and shows the picker around it.
   <box var="box_room" x={-200} width={WIDTH} height={HEIGHT}>
     <box var="box_wall" width={WIDTH} height={HEIGHT}>
-      <image var="img_wallBg" skin="res/carrier/D100002.png" width={WIDTH} height={FLOOR} />
+      <image var="img_wallBg" skin="res/carrier/D100002.png" sizeGrid="0,0,0,0,1" width={WIDTH} height={FLOOR} />
       <image skin="res/carrier/carrier_3.png" width={WIDTH} height={22} />
       <image skin="res/carrier/carrier_3.png" y={FLOOR - 22} width={WIDTH} height={22} />
       <EditGrid name="img_gridWall" y={80} height={480} />
       <box var="box_wallDecoration" width={WIDTH} height={FLOOR} />
     </box>
     <box var="box_ground" width={WIDTH} height={HEIGHT}>
-      <image skin="res/carrier/D010002.png" y={FLOOR} width={WIDTH} height={HEIGHT - FLOOR} />
+      <image skin="res/carrier/D010002.png" sizeGrid="0,0,0,0,1" y={FLOOR} width={WIDTH} height={HEIGHT - FLOOR} />
       {/* Code draws a floor upwards from here. */}
       <image var="img_groundBg" y={HEIGHT} width={WIDTH} height={0} />
       <EditGrid name="img_gridGround" y={480} height={240} />
@@ -100,7 +100,7 @@ export default scene(
           <label name="lab_name" look="over" fontSize={17} y={10} width={136} align="center">
             椅子
           </label>
-          <label name="lab_num" look="over" fontSize={15} y={146} width={136} align="center">
+          <label name="lab_num" look="over" fontSize={16} y={146} width={136} align="center">
             数量:999
           </label>
         </box>

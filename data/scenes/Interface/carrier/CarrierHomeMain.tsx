@@ -66,7 +66,15 @@ export default scene(
     <image var="img_right" right={0} top={0} bottom={0} width={1}>
       <Wall mirrored />
     </image>
-    <image var="img_floor" skin="res/carrier/D010002.png" left={0} right={0} bottom={-135} height={135} />
+    <image
+      var="img_floor"
+      skin="res/carrier/D010002.png"
+      sizeGrid="0,0,0,0,1"
+      left={0}
+      right={0}
+      bottom={-135}
+      height={135}
+    />
   </box>,
   <ShipFloor />,
   <box var="box_btns" left={0} right={0} bottom={0} height={100} mouseThrough>

@@ -14,7 +14,7 @@ export default scene(
       玩家名字
     </label>
     <Skin of="badge" var="img_vip" x={146} y={0}>
-      <label var="lab_vip" look="over" fontSize={15} width={28} y={4} align="center">
+      <label var="lab_vip" look="over" fontSize={16} width={28} y={4} align="center">
         6
       </label>
     </Skin>

@@ -5,7 +5,7 @@ export default scene(
   "View",
   { width: 560, height: 120 },
   <Skin of="card" name="img_expCellBg" width={560} height={120} />,
-  <Skin of="disc" name="img_floorBg" x={20} y={12} />,
+  <image name="img_floorBg" skin="dynamic/datas/icon/func/star.png" x={20} y={12} width={96} height={96} />,
   <text var="txt_floorNum" look="headingLight" x={140} y={24}>
     第一层
   </text>,

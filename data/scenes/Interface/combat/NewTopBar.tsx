@@ -23,7 +23,7 @@ export default scene(
         <image var="bufferhpbar" skin={`${FILLS}/hp_temp.png`} x={5} y={4} width={90} height={4} />
         <image var="hpbar" skin={`${FILLS}/hero_hp.png`} x={2} y={2} width={96} height={8} />
         <image id="danger" skin={skinPath("barRed")} x={2} y={2} width={96} height={8} alpha={0} />
-        <label var="lab_hp" look="over" fontSize={14} x={-30} y={-4} width={160} align="center">
+        <label var="lab_hp" look="over" fontSize={16} x={-30} y={-6} width={160} align="center">
           254 / 99999
         </label>
       </image>

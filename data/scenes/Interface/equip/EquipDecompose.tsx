@@ -43,7 +43,15 @@ export default scene(
     </Skin>
     <Skin of="panel" centerX={460} centerY={40} width={400} height={610} mouseEnabled>
       {QUALITIES.map(({ name, caption, color, selected }, index) => (
-        <checkbox var={name} look="check" labelColors={color} selected={selected} x={80} y={40 + index * 56}>
+        <checkbox
+          var={name}
+          look="check"
+          labelColors={color}
+          selected={selected}
+          x={80}
+          y={34 + index * 56}
+          height={48}
+        >
           {caption}
         </checkbox>
       ))}

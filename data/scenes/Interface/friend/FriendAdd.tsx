@@ -48,9 +48,9 @@ export default scene(
           labelColors={color.ivory}
           selected={index === 0}
           left={30 + index * 190}
-          y={20}
+          y={16}
           width={170}
-          height={40}
+          height={48}
         >
           {caption}
         </checkbox>

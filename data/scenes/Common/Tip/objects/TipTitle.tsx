@@ -6,10 +6,10 @@ export default scene(
   <label var="lab_name" look="headingLight" x={4} y={7} width={170} overflow="hidden">
     替换器魂
   </label>,
-  <button var="btn_compare" look="plain" labelSize={17} x={178} y={4} width={70} height={36}>
+  <button var="btn_compare" look="plain" labelSize={17} x={178} width={70} height={44}>
     比较
   </button>,
-  <button var="btn_close" look="plain" labelSize={17} x={254} y={4} width={70} height={36}>
+  <button var="btn_close" look="plain" labelSize={17} x={254} width={70} height={44}>
     关闭
   </button>,
 );

@@ -1,0 +1,186 @@
+import { icon, layers, like } from "./make.ts";
+import type { Picture, Pictures } from "./Picture.ts";
+import { picture } from "./Picture.ts";
+import { fill, inside, line, spot, thin } from "./paint/brush.ts";
+import { solid } from "./paint/figure.ts";
+import { rim } from "./paint/materials.ts";
+import { box, oval, path, place, polygon } from "./paint/shapes.ts";
+import { palette } from "./palette.ts";
+import { lightAt, skyView } from "./scenery.ts";
+
+// What the crew's cabins are made of and furnished with, as large as it stands in the room.
+
+const { gold, brass, red, parchment } = palette;
+const wood = "#a86d3f";
+const dark = "#7a4a2a";
+const seam = thin("#3a2012", 0.55);
+
+/** Boards that run along the room. Repeats sideways. */
+const floor = picture(240, 130, (pen) => {
+  const rows = [
+    [0, 30, 60],
+    [30, 42, 170],
+    [72, 58, 20],
+  ];
+  for (const [y, height, joint] of rows) {
+    fill(pen, box(0, y, 240, height), ["#c58e5b", wood, "#8d5a35"]);
+    fill(pen, box(0, y, 240, 2), thin("#ffe9bd", 0.45));
+    fill(pen, box(0, y + height - 2, 240, 2), seam);
+    fill(pen, box(joint, y, 2, height), seam);
+    for (const x of [joint - 9, joint + 9]) fill(pen, oval(x, y + height / 2, 2), thin("#3a2012", 0.6));
+  }
+});
+
+/** Painted boards over a panel of wood, and a small window for the clouds. Repeats sideways. */
+const wall = picture(560, 590, (pen) => {
+  for (let x = 0; x < 560; x += 70) {
+    fill(pen, box(x, 0, 70, 590), ["#dfe9dc", "#c3d8cf", "#a9c6c2"]);
+    fill(pen, box(x, 0, 2, 590), thin("#3d6268", 0.4));
+    fill(pen, box(x + 2, 0, 2, 590), thin("#ffffff", 0.5));
+  }
+  const window = box(200, 150, 160, 170, [80, 80, 10, 10]);
+  inside(pen, window, () => {
+    pen.translate(190, 140);
+    skyView(pen, 180, 190, lightAt(0.25), 7);
+  });
+  fill(pen, box(277, 150, 6, 170), dark);
+  fill(pen, box(200, 234, 160, 6), dark);
+  line(pen, window, 12, [wood, dark]);
+  solid(pen, box(184, 316, 192, 16, 5), wood);
+  fill(pen, box(0, 420, 560, 170), [wood, "#8d5a35"]);
+  for (let x = 20; x < 560; x += 140) {
+    line(pen, box(x, 452, 100, 112, 6), 3, thin("#3a2012", 0.5));
+    line(pen, box(x + 2, 455, 98, 110, 6), 1.5, thin("#ffe9bd", 0.35));
+  }
+  fill(pen, box(0, 414, 560, 10), [gold, brass]);
+});
+
+/** Canvas that hangs in folds from the beams. Repeats sideways. */
+const canopy = picture(240, 96, (pen) => {
+  for (const [x, color] of [
+    [0, parchment],
+    [80, "#4c9fb3"],
+    [160, parchment],
+  ] as const) {
+    const fold = path(`M${x} 0H${x + 80}V52Q${x + 40} 112 ${x} 52Z`);
+    fill(pen, fold, [color, color, thin("#8a6430", 0.9)]);
+    line(pen, path(`M${x} 52Q${x + 40} 112 ${x + 80} 52`), 3, dark);
+  }
+  fill(pen, box(0, 0, 240, 12), [wood, dark]);
+});
+
+const chair = picture(180, 210, (pen) => {
+  line(pen, path("M14 178Q92 214 168 172"), 13, "#3a2012");
+  line(pen, path("M14 178Q92 214 168 172"), 8, wood);
+  for (const leg of ["M52 128L44 188", "M126 128L138 184"]) {
+    line(pen, path(leg), 13, "#3a2012");
+    line(pen, path(leg), 8, wood);
+  }
+  solid(pen, path("M26 10L64 4L78 124L44 130Z"), wood, { depth: 4 });
+  for (const x of [38, 50]) line(pen, path(`M${x} 18L${x + 14} 116`), 3, seam);
+  solid(pen, box(42, 112, 102, 22, 9), wood, { depth: 4 });
+  solid(pen, box(50, 94, 92, 24, 12), red, { depth: 4 });
+  solid(pen, path("M60 70H138V82H132V112H122V82H62Z"), wood, { depth: 3 });
+});
+
+const hammock = picture(300, 200, (pen) => {
+  for (const x of [14, 274]) solid(pen, box(x, 12, 14, 182, 5), wood, { depth: 4 });
+  line(pen, path("M26 40L66 82M276 40L236 82"), 4, brass);
+  solid(pen, path("M62 74Q150 196 240 74Q216 168 150 170Q84 168 62 74Z"), "#e9dcc0", { depth: 5 });
+  solid(pen, path("M66 80Q150 182 236 80L226 70Q150 150 76 70Z"), "#4c9fb3", { depth: 5 });
+  solid(pen, place(box(-26, -13, 52, 26, 12), 94, 92, 1, 34), parchment, { depth: 3 });
+});
+
+const porthole = picture(160, 160, (pen) => {
+  const glass = oval(80, 80, 58);
+  inside(pen, glass, () => {
+    pen.translate(16, 16);
+    skyView(pen, 128, 128, lightAt(0.45), 12);
+  });
+  inside(pen, glass, () => fill(pen, polygon([30, 120], [110, 20], [130, 34], [48, 138]), thin("#ffffff", 0.25)));
+  rim(pen, oval(80, 80, 64), 16);
+  for (let i = 0; i < 8; i++) {
+    const angle = ((i + 0.5) * Math.PI) / 4;
+    fill(pen, oval(80 + Math.cos(angle) * 64, 80 + Math.sin(angle) * 64, 3.4), "#6b4315");
+  }
+});
+
+const lamp = picture(110, 170, (pen) => {
+  line(pen, path("M55 0V44"), 4, brass);
+  spot(pen, 55, 84, 54, thin("#ffd766", 0.8));
+  solid(pen, box(29, 54, 52, 56, 14), "#ffe6a3", { depth: 4 });
+  for (const x of [42, 68]) line(pen, path(`M${x} 56V108`), 2.4, brass);
+  solid(pen, path("M24 56Q55 26 86 56Z"), red, { depth: 3 });
+  solid(pen, box(26, 106, 58, 9, 4), brass, { depth: 2 });
+  for (const [x, length] of [
+    [36, 18],
+    [55, 30],
+    [74, 18],
+  ]) {
+    line(pen, path(`M${x} 114V${116 + length}`), 2, brass);
+    solid(pen, path(`M${x - 7} ${130 + length}Q${x} ${104 + length} ${x + 7} ${130 + length}Z`), gold, { depth: 2 });
+  }
+});
+
+const pieces: Record<string, Picture> = {
+  2010001: floor,
+  2010002: chair,
+  2010003: hammock,
+  2020001: wall,
+  2020002: porthole,
+  2030001: canopy,
+  2030002: lamp,
+};
+
+/** `piece` as large as fits a square. */
+const fitted = (piece: Picture, size: number): Picture => {
+  const scale = size / Math.max(piece.width, piece.height);
+  return picture(Math.round(piece.width * scale), Math.round(piece.height * scale), (pen) => {
+    pen.scale(scale, scale);
+    piece.draw(pen, piece.width, piece.height);
+  });
+};
+
+/** Furniture by the name of its file: "2010002.png" stands in the room, "2010002_small.png" in the picker. */
+export function furniture(file: string): Picture {
+  const [id, size] = file.replace(".png", "").split("_");
+  const piece = pieces[id];
+  if (!piece) throw new Error(`No furniture is drawn for "${file}"`);
+  return size === "small" ? fitted(piece, 96) : piece;
+}
+
+const shelf = (of: Picture) => {
+  const shown = fitted(of, 92);
+  return layers(136, 176, [like("slot", 136, 176)], [shown, 68 - shown.width / 2, 88 - shown.height / 2]);
+};
+
+/** The kinds of furniture by area: ground, walls, ceiling. */
+const kinds: Picture[][] = [
+  [
+    floor,
+    chair,
+    hammock,
+    icon("podium", wood, 90),
+    icon("chest", wood, 90),
+    icon("compass", red, 90),
+    icon("leaf", palette.leaf, 90),
+    icon("ore", "#8fa3ad", 90),
+    icon("gear", gold, 90),
+  ],
+  [wall, porthole, icon("map", red, 90)],
+  [canopy, lamp],
+];
+
+export const furnitureKinds: Pictures = Object.fromEntries(
+  kinds.flatMap((own, area) => own.map((kind, i) => [`decoration${area + 1}_${i + 1}`, shelf(kind)])),
+);
+
+/** The floor of the ship's lift. */
+export const liftFloor = picture(1440, 135, (pen) => {
+  fill(pen, box(0, 0, 1440, 135), ["#4f6b76", "#2a4450", "#16262f"]);
+  fill(pen, box(0, 0, 1440, 12), [gold, brass]);
+  for (let x = 20; x < 1440; x += 80) {
+    line(pen, path(`M${x} 124L${x + 40} 28L${x + 80} 124`), 6, thin("#0b1f28", 0.55));
+    fill(pen, oval(x, 20, 4), "#e3b25a");
+  }
+});
