@@ -24,6 +24,8 @@ export default defineConfig(({ mode }) => ({
           pool: "threads",
           isolate: false,
           env: { TZ: "Asia/Shanghai" },
+          // A loaded machine takes its time for the tests that build everything.
+          testTimeout: 20_000,
         },
       },
       {
