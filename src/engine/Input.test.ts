@@ -115,6 +115,22 @@ test("two fingers pinch in the unit of the wheel", () => {
   expect(deltas).toEqual([3, 2, -1]);
 });
 
+test("a resting finger clicks beside one that steers elsewhere, but not as a part of a pinch", () => {
+  const [map, stick, skill] = [box(stage, 0, 0), box(stage, 100, 0), box(stage, 200, 0)];
+  const clicked: string[] = [];
+  for (const [name, node] of Object.entries({ map, stick, skill })) node.on("click", () => clicked.push(name));
+  const press = (resting: number, moving: number) => {
+    input.down(resting, 10, 0);
+    input.down(moving, 10, 1);
+    input.move(moving + 30, 10, 1);
+    input.up(resting, 10, 0);
+    input.up(moving + 30, 10, 1);
+  };
+  press(10, 50);
+  press(210, 110);
+  expect(clicked).toEqual(["skill"]);
+});
+
 test("a node that is gone while it is carried doesn't keep the pointer", () => {
   const [node, button] = [box(stage, 0, 0), box(stage, 300, 0)];
   const clicked = vi.fn();

@@ -191,6 +191,8 @@ class Input {
     this.pinchedTo = spread;
     if (delta === 0) return;
     const [a, b] = this.presses.values();
+    // The finger that rests while the other moves is no more a click than that one.
+    if (a.target === b.target) a.scrolled = b.scrolled = a.scrolled || b.scrolled;
     this.send(target, "pinch", 0, (a.atX + b.atX) / 2, (a.atY + b.atY) / 2, delta);
   }
 }

@@ -25,7 +25,8 @@ export class Triangles extends Mesh<MeshGeometry> {
     geometry.positions.set(points);
     geometry.uvs.set(uvs);
     geometry.indices.set(indices);
-    // Room left over from a longer list holds triangles without area.
+    // Room left over from a longer list holds triangles without area, which must not widen the bounds.
+    geometry.positions.fill(0, points.length);
     geometry.indices.fill(0, indices.length);
     geometry.getBuffer("aPosition").update();
     geometry.getBuffer("aUV").update();

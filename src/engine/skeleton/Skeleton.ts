@@ -151,7 +151,7 @@ export class Skeleton extends Node {
     if (this.isPlaying && this.startFrame !== clock.frame) {
       this.run(Math.min(delta, this.longestStep) * this.playbackRate);
     }
-    if (this.visible && !this.destroyed) this.refresh();
+    if (this.stale && this.isSeen) this.refresh();
   }
 
   private run(step: number) {
