@@ -31,6 +31,16 @@ test("a large run that moves to the next line leaves the line above as it was", 
   expect(height).toBe(78);
 });
 
+test.each([
+  ["a mark behind a coloured word", "去看<b>云海</b>，吧", ["去看云", "海，吧"]],
+  ["a mark before one", "看海风《<b>云迹</b>》", ["看海风", "《云迹》"]],
+  ["a number of two colours", "共有<b>12</b>/20", ["共有", "12/20"]],
+  ["a picture", '云海灯<img src="a.png" width="20"/>。', ["云海灯", "◇。"]],
+])("no line begins or ends with what belongs to its neighbour: %s", (_, markup, lines) => {
+  const laidOut = layoutText(readMarkup(markup, style), 80).lines;
+  expect(laidOut.map(({ pieces }) => pieces.map(({ text }) => text || "◇").join(""))).toEqual(lines);
+});
+
 const read = (markup: string) =>
   readMarkup(markup, style).map((run) => ("text" in run ? [run.text, run.style.color, run.style.size] : run.picture));
 

@@ -1,4 +1,4 @@
-import { splitWords } from "./splitWords.ts";
+import { isTied, splitWords } from "./splitWords.ts";
 import type { TextStyle } from "./textWidth.ts";
 import { textWidth } from "./textWidth.ts";
 
@@ -47,6 +47,9 @@ const BASELINE = 1;
 /** The same for pictures, which hang a little below the baseline. */
 const PICTURE_BASELINE = 0.85;
 
+const heightOf = (run: Run) => ("picture" in run ? run.height : run.style.size * LINE_HEIGHT);
+const baselineOf = (run: Run) => ("picture" in run ? run.height * PICTURE_BASELINE : run.style.size * BASELINE);
+
 const emptyLine = (): Line => ({ pieces: [], width: 0, y: 0, height: 0, baseline: 0 });
 
 /** Fills lines of a given width one after the other. */
@@ -65,28 +68,45 @@ class Lines {
 
   addPicture(run: PictureRun) {
     if (!this.fits(run.width)) this.end(run.style);
-    this.put(run, "", run.width, run.height, run.height * PICTURE_BASELINE);
+    this.put(run, "", run.width);
   }
 
   addText(run: TextRun, text: string) {
     const width = textWidth(text, run.style);
-    if (this.line.width + width <= this.room) return this.putText(run, text, width);
+    if (this.line.width + width <= this.room) return this.put(run, text, width);
     for (const word of splitWords(text)) this.addWord(run, word);
   }
 
   private addWord(run: TextRun, word: string) {
     const width = textWidth(word, run.style);
     if (!this.fits(width)) {
+      const tied = this.takeTied(word, this.room - width);
       this.end(run.style);
+      if (tied) this.put(tied.run, tied.text, tied.width);
       if (word === " ") return;
     }
-    if (width <= this.room) return this.putText(run, word, width);
+    if (width <= this.room) return this.put(run, word, width);
     // A word longer than a whole line is broken where it must.
     for (const sign of word) {
       const wide = textWidth(sign, run.style);
       if (!this.fits(wide)) this.end(run.style);
-      this.putText(run, sign, wide);
+      this.put(run, sign, wide);
     }
+  }
+
+  /** Takes the end of the line along to the next one, where a mark of another colour would begin that alone. */
+  private takeTied(word: string, room: number): Piece | undefined {
+    const { line } = this;
+    const last = line.pieces.at(-1)!;
+    if (!isTied(last.text.slice(-1), word[0])) return undefined;
+    const text = splitWords(last.text).at(-1) ?? "";
+    const width = text ? textWidth(text, last.run.style) : last.width;
+    if (width > room || width >= line.width) return undefined;
+    last.text = last.text.slice(0, last.text.length - text.length);
+    last.width -= width;
+    line.width -= width;
+    if (!last.text) line.pieces.pop();
+    return { run: last.run, text, x: 0, width };
   }
 
   /** Something always fits on an empty line. */
@@ -94,12 +114,7 @@ class Lines {
     return this.line.pieces.length === 0 || this.line.width + width <= this.room;
   }
 
-  private putText(run: TextRun, text: string, width: number) {
-    const { size } = run.style;
-    this.put(run, text, width, size * LINE_HEIGHT, size * BASELINE);
-  }
-
-  private put(run: Run, text: string, width: number, height: number, baseline: number) {
+  private put(run: Run, text: string, width: number) {
     const { line } = this;
     const last = line.pieces.at(-1);
     if (last?.run === run) {
@@ -107,8 +122,6 @@ class Lines {
       last.width += width;
     } else line.pieces.push({ run, text, x: line.width, width });
     line.width += width;
-    line.height = Math.max(line.height, height);
-    line.baseline = Math.max(line.baseline, baseline);
   }
 
   /** An empty line is as high as its text would be. */
@@ -116,6 +129,10 @@ class Lines {
     const { line, done } = this;
     const above = done.at(-1);
     line.y = above ? above.y + above.height + this.leading : 0;
+    for (const { run } of line.pieces) {
+      line.height = Math.max(line.height, heightOf(run));
+      line.baseline = Math.max(line.baseline, baselineOf(run));
+    }
     line.height ||= size * LINE_HEIGHT;
     line.baseline ||= size * BASELINE;
     done.push(line);

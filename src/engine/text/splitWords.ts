@@ -5,14 +5,17 @@ const OPENING = new Set("（【《「『“‘([{<");
 /** Everything from here on may be broken at every sign. */
 const isWide = (sign: string) => sign >= "\u2e80";
 
+/** Whether no line may end between two neighbouring signs. */
+export const isTied = (before: string, sign: string) =>
+  CLOSING.has(sign) || OPENING.has(before) || (before !== " " && sign !== " " && !isWide(sign) && !isWide(before));
+
 /** Cuts a text into the smallest parts that stay together on a line: a Chinese sign, a Latin word, a number. */
 export function splitWords(text: string): string[] {
   const words: string[] = [];
   let word = "";
   let last = "";
   for (const sign of text) {
-    const isOneWord = last !== "" && last !== " " && sign !== " " && !isWide(sign) && !isWide(last);
-    if (word && !isOneWord && !CLOSING.has(sign) && !OPENING.has(last)) {
+    if (word && !isTied(last, sign)) {
       words.push(word);
       word = "";
     }
