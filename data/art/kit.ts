@@ -71,6 +71,9 @@ function emboss(pen: Pen, shape: Shape, width: number, color: string, edge = "#5
 
 const cross = (size: number) => path(`M${-size} ${-size}L${size} ${size}M${size} ${-size}L${-size} ${size}`);
 
+/** Colours whose middle stays the same for half the way, so that nothing shows where a low sheet leaves it out. */
+const level = ([top, middle, bottom]: string[]) => [top, middle, middle, middle, bottom];
+
 /** A field that lies lower than what surrounds it. */
 const inset =
   (ground: string[], edge: string, light: string): Draw =>
@@ -98,7 +101,7 @@ const raised =
   (pen, width, height) => {
     const sheet = box(4, 3, width - 8, height - 9, 12);
     shadow(pen, sheet, 1.5, 2, drop);
-    fill(pen, sheet, colors);
+    fill(pen, sheet, level(colors));
     innerHalo(pen, sheet, shine, 2, 0, 1.5);
     line(pen, sheet, 1.6, edge);
   };
@@ -126,7 +129,7 @@ function drawHole(pen: Pen, frame: Shape) {
 }
 
 function tabShape(width: number, height: number): Shape {
-  return path(`M3 ${height} V18 Q3 4 17 4 H${width - 17} Q${width - 3} 4 ${width - 3} 18 V${height} Z`);
+  return path(`M3 ${height} V16.5 Q3 2.5 17 2.5 H${width - 17} Q${width - 3} 2.5 ${width - 3} 16.5 V${height} Z`);
 }
 
 const check = path("M-9 0L-3 7L9 -8");
@@ -284,7 +287,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
   },
 
   tab(pen, width, height, state) {
-    const shape = state === 0 ? place(tabShape(width, height - 6), 0, 6) : tabShape(width, height + 4);
+    const shape = state === 0 ? place(tabShape(width, height - 3), 0, 3) : tabShape(width, height + 4);
     drawTab(pen, width, height, shape, state === 1);
   },
   sideTab(pen, width, height, state) {
