@@ -8,7 +8,7 @@ function exitAt(rows: string[], sign: string): number[] {
   return row < 0 ? [] : [rows[row].indexOf(sign), row];
 }
 
-function rowOf({ plan, sky, row }: MapSource): SourceRow<"map"> {
+function rowOf({ plan, sky, land, row }: MapSource): SourceRow<"map"> {
   const rows = plan.trim().split(/\s+/);
   return {
     mapId: row.id,
@@ -19,11 +19,11 @@ function rowOf({ plan, sky, row }: MapSource): SourceRow<"map"> {
     loadingPic: "harbour",
     bg: `sky_${sky}.webp`,
     bgScale: 1,
-    middle: [`islands_${sky}.webp`, `clouds_${sky}.webp`],
-    middleScale: [0.25, 0.4],
-    middleFixedRatio: [0.8, 0.9],
-    middleType: [1, 1],
-    middleSpeed: [0, 9],
+    middle: [`islands_${sky}.webp`, `clouds_${sky}.webp`, `${land}_${sky}.webp`],
+    middleScale: [0.25, 0.4, 0.6],
+    middleFixedRatio: [0.8, 0.9, 1],
+    middleType: [1, 1, 1],
+    middleSpeed: [0, 9, 0],
     ...row,
   };
 }

@@ -21,8 +21,9 @@ export interface Region extends Thing {
 }
 
 /**
- * One map, drawn with signs: "." air, "#" solid ground, "=" planks to jump through, "<" and ">" the first exits to the
- * left and right. Any other sign is a thing or a prop that stands on the lower edge of its cell.
+ * One map, drawn with signs: "." air, "#" solid ground, ":" air with ground behind it, "=" planks to jump through, "<"
+ * and ">" the first exits to the left and right. Any other sign is a thing or a prop that stands on the lower edge of its
+ * cell.
  */
 export interface MapSource {
   plan: string;
@@ -32,6 +33,8 @@ export interface MapSource {
   regions?: Region[];
   /** The hour whose pictures stand behind it. */
   sky: "harbour" | "meadow" | "ruins";
+  /** The land that is seen beyond the map. */
+  land: "town" | "hills" | "ruins";
   /** Light of the surroundings. */
   ambient?: string;
   /** Its row of the map table, but for what the plan tells. */

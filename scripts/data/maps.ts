@@ -23,13 +23,17 @@ export async function buildMaps(outDir: string): Promise<void> {
 
   const sheets = new Map<string, TileSheet>();
   const maps = plans.map((source) => ({ source, composition: new Composition(source, sheets) }));
-  write("images/tiles.png", await codeTiles());
-  for (const sheet of sheets.values()) write(`images/${sheet.name}.webp`, await sheet.encode());
-  for (const [name, { width, height, draw }] of Object.entries(backgrounds)) {
-    const canvas = createCanvas(width, height);
-    draw(canvas.getContext("2d"), width, height);
-    write(`images/${name}`, await canvas.encode("webp", 88));
-  }
+  const save = async (name: string, content: Promise<Buffer>) => write(`images/${name}`, await content);
+  // The encoder has threads of its own.
+  await Promise.all([
+    save("tiles.png", codeTiles()),
+    ...[...sheets.values()].map((sheet) => save(`${sheet.name}.webp`, sheet.encode())),
+    ...Object.entries(backgrounds).map(([name, { width, height, draw }]) => {
+      const canvas = createCanvas(width, height);
+      draw(canvas.getContext("2d"), width, height);
+      return save(name, canvas.encode("webp", 88));
+    }),
+  ]);
 
   const faults: string[] = [];
   for (const { source, composition } of maps) {

@@ -5,8 +5,10 @@ import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 
-/** The rows also take the numbers of kinds and screens from the code. */
+/** The rows also take the numbers of kinds and screens from the code, and those of maps from their plans. */
 export const sources = [
+  "data/maps/plans",
+  "data/maps/rows.ts",
   "data/tables",
   "scripts/data/tables",
   "src/battle/core",

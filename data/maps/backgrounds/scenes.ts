@@ -5,44 +5,9 @@ import type { Pen } from "../../art/paint/brush.ts";
 import { blurred, clear, fill, inside, mix, spot, thin } from "../../art/paint/brush.ts";
 import { blob, box, oval, path } from "../../art/paint/shapes.ts";
 import { seeded } from "../tiles/noise.ts";
-
-/** The colours of an hour of the day. */
-interface Hour {
-  sky: readonly string[];
-  sun: string;
-  sunAt: [x: number, y: number];
-  cloud: string;
-  /** Shaded side of clouds. */
-  shade: string;
-  haze: string;
-}
-
-const morning: Hour = {
-  sky: ["#4f9fc4", "#8fcbdc", "#d3ebe0", "#fbeccb"],
-  sun: "#fff6d6",
-  sunAt: [0.72, 0.34],
-  cloud: "#ffffff",
-  shade: "#a9cfdd",
-  haze: "#d9efe9",
-};
-
-const evening: Hour = {
-  sky: ["#3a5f8c", "#7f8fb0", "#e5a98f", "#ffdc9c"],
-  sun: "#ffe9b0",
-  sunAt: [0.3, 0.62],
-  cloud: "#ffe8d2",
-  shade: "#b58fa4",
-  haze: "#f4cda6",
-};
-
-const dusk: Hour = {
-  sky: ["#12303f", "#1f5765", "#4f8f92", "#a9cfb4"],
-  sun: "#d8fff0",
-  sunAt: [0.66, 0.28],
-  cloud: "#bfe3dc",
-  shade: "#3f7882",
-  haze: "#86b8ae",
-};
+import type { Hour } from "./hours.ts";
+import { dusk, endless, evening, HEIGHT, morning, WIDTH } from "./hours.ts";
+import { hills, ruins, town } from "./lands.ts";
 
 /** Clouds are painted this much smaller, since their edges are soft anyway. */
 const CLOUD_FINENESS = 0.3;
@@ -162,9 +127,6 @@ function waterfall(pen: Pen, x: number, y: number, width: number, height: number
   });
 }
 
-const WIDTH = 1800;
-const HEIGHT = 900;
-
 const farSky = (hour: Hour, seed: number): Picture =>
   picture(WIDTH, HEIGHT, (pen, width, height) => {
     const next = seeded(seed);
@@ -196,16 +158,6 @@ const farSky = (hour: Hour, seed: number): Picture =>
     }
   });
 
-/** Draws what crosses the right border at the left one too, so that the picture can stand beside itself. */
-function endless(pen: Pen, width: number, draw: () => void) {
-  for (const x of [-width, 0, width]) {
-    pen.save();
-    pen.translate(x, 0);
-    draw();
-    pen.restore();
-  }
-}
-
 const islands = (hour: Hour, seed: number): Picture =>
   picture(WIDTH, HEIGHT, (pen, width, height) => {
     const next = seeded(seed);
@@ -215,7 +167,7 @@ const islands = (hour: Hour, seed: number): Picture =>
       [0.57, 0.36, 250],
       [0.83, 0.56, 380],
     ].map(([x, y, size]) => [x * width, (y + next() * 0.06) * height, size]);
-    endless(pen, width, () => {
+    endless(pen, () => {
       for (const [i, [x, y, size]] of places.entries()) island(pen, x, y, size, hour, 0.42, seed + i);
     });
   });
@@ -228,12 +180,12 @@ const clouds = (hour: Hour, seed: number): Picture =>
       y: height * (0.8 + next() * 0.16),
       size: 260 + next() * 300,
     }));
-    endless(pen, width, () => {
+    endless(pen, () => {
       for (const [i, { x, y, size }] of heaps.entries()) cloud(pen, x, y, size, hour, seed + i * 5, 0.85);
     });
   });
 
-/** Pictures behind the maps. Those of islands and clouds repeat to the side. */
+/** Pictures behind the maps. All but the skies repeat to the side. */
 export const backgrounds: Record<string, Picture> = {
   "sky_harbour.webp": farSky(evening, 3),
   "islands_harbour.webp": islands(evening, 11),
@@ -244,4 +196,8 @@ export const backgrounds: Record<string, Picture> = {
   "sky_ruins.webp": farSky(dusk, 7),
   "islands_ruins.webp": islands(dusk, 17),
   "clouds_ruins.webp": clouds(dusk, 29),
+  "town_harbour.webp": town(evening, 31),
+  "hills_meadow.webp": hills(morning, 37),
+  "hills_harbour.webp": hills(evening, 41),
+  "ruins_ruins.webp": ruins(dusk, 43),
 };

@@ -28,6 +28,8 @@ export interface Terrain {
   name: string;
   /** The inside without any edge, `PERIOD` tiles square. */
   texture(pen: Pen): void;
+  /** What lies in the ground here and there. The pen's zero point is the middle of a tile, which it must not leave. */
+  details: readonly ((pen: Pen) => void)[];
   /** What lies on the edges of the tile at (x, y). `shape` is the ground around it, to which the pen is clipped. */
   edges(pen: Pen, shape: Shape, around: Around, x: number, y: number): void;
   /**

@@ -1,5 +1,5 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { darker, fill, halo, innerHalo, inside, lighter, line, mix, thin } from "../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, inside, lighter, line, mix, spot, thin } from "../../art/paint/brush.ts";
 import type { Shape } from "../../art/paint/shapes.ts";
 import { blob, oval, path, polygon } from "../../art/paint/shapes.ts";
 import { seeded, wave } from "./noise.ts";
@@ -51,12 +51,56 @@ function texture(pen: Pen) {
       ),
     );
   }
-  for (let i = 0; i < 34; i++) {
-    const [x, y, radius, seed] = [next() * SIZE, next() * SIZE, 4 + next() ** 2 * 17, Math.floor(next() * 999)];
-    const color = mix(rock[i % rock.length], earth, 0.25);
+  for (let i = 0; i < 26; i++) {
+    const [x, y, radius, seed] = [next() * SIZE, next() * SIZE, 2 + next() ** 2 * 5, Math.floor(next() * 999)];
+    const color = mix(rock[i % rock.length], earth, 0.45);
     repeated(pen, () => stone(pen, x, y, radius, color, seeded(seed)));
   }
 }
+
+const stones =
+  (...places: [x: number, y: number, radius: number][]) =>
+  (pen: Pen) => {
+    for (const [i, [x, y, radius]] of places.entries()) {
+      stone(pen, x, y, radius, mix(rock[i % rock.length], earth, 0.25), seeded(x * 7 + y));
+    }
+  };
+
+/** Coils of a shell that lived when the island still lay in the sea. */
+function shell(pen: Pen) {
+  const turns = Array.from({ length: 46 }, (_, i) => {
+    const [angle, reach] = [i * 0.36, 1.5 + i * 0.36];
+    return `${i === 0 ? "M" : "L"}${Math.cos(angle) * reach} ${Math.sin(angle) * reach}`;
+  });
+  const coil = path(turns.join(""));
+  line(pen, coil, 6, "#2a1a12");
+  line(pen, coil, 3.6, ["#e9dcc0", "#a98f74"]);
+}
+
+function crystals(pen: Pen) {
+  spot(pen, 0, 4, 26, thin("#7fe3e6", 0.35));
+  for (const [x, lean, height] of [
+    [-9, -7, 22],
+    [8, 8, 18],
+    [0, 0, 30],
+  ]) {
+    const gem = path(`M${x - 5} 14L${x + lean - 4} ${14 - height}l4 -6l4 6L${x + 5} 14Z`);
+    fill(pen, gem, ["#eaffff", "#6fd0d8", "#2c7f92"]);
+    line(pen, gem, 1.4, thin("#12343c", 0.8));
+  }
+}
+
+const details = [
+  stones([-10, -4, 13], [12, 8, 8]),
+  stones([4, 2, 16], [-16, 12, 5], [-14, -14, 6]),
+  stones([-14, 8, 9], [2, -10, 7], [14, 6, 10]),
+  stones([0, 0, 9], [15, -12, 5]),
+  stones([-6, 6, 18]),
+  stones([8, -10, 11], [-12, 2, 8], [2, 14, 6]),
+  stones([16, 10, 7], [-10, -10, 10]),
+  shell,
+  crystals,
+];
 
 const hem = wave(5, SIZE);
 
@@ -164,4 +208,4 @@ function roots(pen: Pen, x: number, y: number) {
 }
 
 /** Earth full of stones under turf: the sky islands. */
-export const island: Terrain = { name: "island", texture, edges, tufts, roots };
+export const island: Terrain = { name: "island", texture, details, edges, tufts, roots };

@@ -9,9 +9,21 @@ export interface Planks {
   name: string;
   /** `hasLeft` and `hasRight` tell whether it goes on there; `column` varies the look. */
   draw(pen: Pen, hasLeft: boolean, hasRight: boolean, column: number): void;
+  /** A tile of the post below its end, around the pen's zero point. Every other one has a `joint`. */
+  post(pen: Pen, joint: boolean): void;
 }
 
 const WOOD = ["#b98352", "#a87446", "#c2905e", "#9d6c42"];
+
+/** `width` is that of the post without its dark outline. */
+function pole(pen: Pen, width: number, outline: string, colors: string[]) {
+  pen.fillStyle = outline;
+  pen.fillRect(-width / 2 - 1.3, -1, width + 2.6, TILE + 2);
+  const round = pen.createLinearGradient(-width / 2, 0, width / 2, 0);
+  for (const [i, color] of colors.entries()) round.addColorStop(i / (colors.length - 1), color);
+  pen.fillStyle = round;
+  pen.fillRect(-width / 2, -1, width, TILE + 2);
+}
 
 function bracket(pen: Pen, x: number, mirrored: boolean) {
   const reach = mirrored ? -20 : 20;
@@ -45,6 +57,11 @@ export const boardwalk: Planks = {
       line(pen, path("M-2 19.4q32 18 64 0"), 1.4, "#d9c396");
     }
   },
+  post(pen, joint) {
+    pole(pen, 8, "#33200f", ["#b07c4e", "#8a5a37", "#573620"]);
+    if (!joint) return;
+    for (const y of [25, 29, 33]) line(pen, path(`M-5 ${y}l10 -2`), 3, ["#e6d2a4", "#a98c5c"]);
+  },
 };
 
 /** A brass grating of the old machines. */
@@ -71,5 +88,9 @@ export const grating: Planks = {
       for (let i = 0; i < 4; i++)
         line(pen, oval(30, 20 + i * 6, i % 2 ? 1 : 2.3, 3.4), 1.3, mix("#c99a45", "#3b4b42", i / 5));
     }
+  },
+  post(pen, joint) {
+    pole(pen, 6, "#0f2026", ["#7f9a94", "#4f6a6b", "#2b4148"]);
+    if (joint) fill(pen, box(-6.5, 24, 13, 10, 3), ["#f4cf7f", "#c28a36", "#7c4f1a"]);
   },
 };

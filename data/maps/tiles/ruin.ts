@@ -1,69 +1,48 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { darker, fill, halo, innerHalo, inside, lighter, line, mix, thin } from "../../art/paint/brush.ts";
+import { fill, halo, innerHalo, line, spot, thin } from "../../art/paint/brush.ts";
 import { rim } from "../../art/paint/materials.ts";
 import type { Shape } from "../../art/paint/shapes.ts";
 import { box, oval, path } from "../../art/paint/shapes.ts";
 import { gear } from "./gear.ts";
+import { masonry } from "./masonry.ts";
 import { seeded, wave } from "./noise.ts";
 import type { Terrain } from "./Terrain.ts";
-import { EAST, NORTH, PERIOD, placesOf, repeated, SOUTH, TILE, WEST } from "./Terrain.ts";
+import { EAST, NORTH, PERIOD, placesOf, SOUTH, TILE, WEST } from "./Terrain.ts";
 
 const SIZE = PERIOD * TILE;
-const stones = ["#7f9296", "#8a9a97", "#748990", "#8f9c93"];
-const mortar = "#36494f";
-const ROW = 30;
 
-function brick(pen: Pen, x: number, y: number, width: number, color: string, next: () => number) {
-  const shape = box(x + 1.5, y + 1.5, width - 3, ROW - 3, 4);
-  fill(pen, shape, [lighter(color, 0.12), color, darker(color, 0.22)]);
-  inside(pen, shape, () => {
-    for (let i = 0; i < 4; i++) {
-      fill(
-        pen,
-        oval(x + next() * width, y + next() * ROW, 5 + next() * 12, 2 + next() * 5),
-        thin(next() < 0.5 ? "#e8f0e6" : "#31454c", 0.1),
-      );
-    }
-    if (next() < 0.3) {
-      const at = x + 8 + next() * (width - 16);
-      line(
-        pen,
-        path(`M${at} ${y}l${next() * 8 - 4} 9l${next() * 10 - 5} 7l${next() * 6 - 3} 12`),
-        1.1,
-        thin("#24363d", 0.7),
-      );
-    }
+const texture = (pen: Pen) =>
+  masonry(pen, {
+    stones: ["#7f9296", "#8a9a97", "#748990", "#8f9c93"],
+    mortar: "#36494f",
+    patina: "#5f8a8c",
+    seed: 23,
   });
-  innerHalo(pen, shape, thin("#f1f8ee", 0.4), 1.8, 1.4, 1.4);
-  innerHalo(pen, shape, thin("#182a31", 0.45), 2.5, -1.5, -1.8);
+
+const wheel = (radius: number, teeth: number) => (pen: Pen) => {
+  halo(pen, oval(0, 0, radius + 4), thin("#0e1d22", 0.8), 3);
+  fill(pen, oval(0, 0, radius + 3), "#20343b");
+  gear(pen, 0, 0, radius, teeth);
+};
+
+/** A slit in which the old light still burns. */
+function slit(pen: Pen) {
+  const gap = box(-6, -20, 12, 40, 6);
+  spot(pen, 0, 0, 28, thin("#9ff0ee", 0.5));
+  fill(pen, gap, ["#dffcf8", "#67c9cf", "#1f6f80"]);
+  line(pen, gap, 4, ["#dfe4d2", "#78908f"]);
 }
 
-function texture(pen: Pen) {
-  pen.fillStyle = mortar;
-  pen.fillRect(0, 0, SIZE, SIZE);
-  const next = seeded(23);
-  for (let row = 0; row < SIZE / ROW; row++) {
-    const start = row % 2 === 0 ? 0 : -ROW;
-    for (let x = start; x < start + SIZE; ) {
-      const rest = start + SIZE - x;
-      const width = rest <= 90 ? rest : 50 + Math.floor(next() * 3) * 15;
-      const color = mix(stones[Math.floor(next() * stones.length)], "#5f8a8c", next() * 0.3);
-      const seed = Math.floor(next() * 999);
-      repeated(pen, () => brick(pen, x, row * ROW, width, color, seeded(seed)));
-      x += width;
-    }
-  }
-  // Each within a tile, so that no edge of the ground cuts one in two.
-  for (const [column, row, radius] of [
-    [1, 1, 21],
-    [3, 3, 15],
-  ]) {
-    const [x, y] = [(column + 0.5) * TILE, (row + 0.5) * TILE];
-    halo(pen, oval(x, y, radius + 4), thin("#0e1d22", 0.8), 3);
-    fill(pen, oval(x, y, radius + 3), "#20343b");
-    gear(pen, x, y, radius, 10);
-  }
+/** A slab with the sign of the clockmakers. */
+function slab(pen: Pen) {
+  const shape = box(-22, -22, 44, 44, 5);
+  fill(pen, shape, ["#a9b8b0", "#7f9492"]);
+  innerHalo(pen, shape, thin("#182a31", 0.6), 4, -1.5, -2);
+  line(pen, oval(0, 0, 13), 2.4, "#4b6167");
+  line(pen, path("M0 -13V0L9 6"), 2.4, "#4b6167");
 }
+
+const details = [wheel(21, 10), wheel(14, 9), wheel(18, 11), slit, slab];
 
 const hem = wave(9, SIZE);
 
@@ -127,4 +106,4 @@ function roots(pen: Pen, x: number, y: number) {
 }
 
 /** Masonry of the old clockmakers, with wheels still in it. */
-export const ruin: Terrain = { name: "ruin", texture, edges, tufts, roots };
+export const ruin: Terrain = { name: "ruin", texture, details, edges, tufts, roots };

@@ -1,5 +1,5 @@
 import type { Pen } from "../../../art/paint/brush.ts";
-import { darker, fill, halo, innerHalo, lighter, line, spot, thin } from "../../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, inside, lighter, line, spot, thin } from "../../../art/paint/brush.ts";
 import { box, oval, path } from "../../../art/paint/shapes.ts";
 import { gear } from "../gear.ts";
 import { prop } from "./Prop.ts";
@@ -110,4 +110,79 @@ export const pipes = prop("clockwork/pipes", 4, 3, (pen) => {
     block(pen, x - 13, y - 7, 26, 14, 3);
   gear(pen, -10, -122, 20, 10);
   for (let i = 0; i < 3; i++) spot(pen, 38 + i * 9, -162 - i * 5, 12, thin("#ffffff", 0.4));
+});
+
+/** A guardian that has stood still for ages. Its heart is not quite out. */
+export const guardian = prop("clockwork/guardian", 5, 6, (pen) => {
+  block(pen, -96, -26, 192, 28);
+  for (const x of [-58, 18]) block(pen, x, -112, 40, 88, 6);
+  const torso = path("M-78 -252Q0 -280 78 -252L60 -122Q0 -104 -60 -122Z");
+  halo(pen, torso, thin("#0a1418", 0.5), 5, 2, 4);
+  fill(pen, torso, [lighter(STONE, 0.2), STONE, darker(STONE, 0.35)]);
+  innerHalo(pen, torso, thin("#15262c", 0.5), 8, -3, -4);
+  for (const side of [-1, 1]) {
+    gear(pen, side * 88, -240, 30, 11, true);
+    block(pen, side * 96 - 17, -218, 34, 66, 8);
+    block(pen, side * 98 - 20, -150, 40, 44, 10);
+  }
+  spot(pen, 0, -186, 62, thin("#8ff0ee", 0.65));
+  gear(pen, 0, -186, 32, 12);
+  fill(pen, oval(0, -186, 12), ["#f4ffff", "#6fdde2", "#2a8fa0"]);
+  block(pen, -36, -322, 72, 58, 14);
+  line(pen, path("M-20 -292h12M8 -292h12"), 6, "#8ff0ee");
+  moss(pen, -70, -252, 48);
+  moss(pen, -30, -322, 34);
+});
+
+/** What is left of a tower, its wheels laid open. */
+export const towerRuin = prop("clockwork/towerRuin", 6, 9, (pen) => {
+  const wall = path("M-130 2V-470L-104 -448L-82 -506L-46 -462L-20 -478L14 -392L52 -410L74 -300L112 -276L130 2Z");
+  halo(pen, wall, thin("#0a1418", 0.45), 6, 2, 4);
+  fill(pen, wall, ["#7f9698", "#667f84", "#4a636b"]);
+  inside(pen, wall, () => {
+    for (let y = -500; y < 0; y += 24) {
+      line(pen, path(`M-140 ${y}h280`), 1.6, thin("#24363d", 0.5));
+      for (let x = -140 + (y % 48 ? 22 : 0); x < 140; x += 44)
+        line(pen, path(`M${x} ${y}v24`), 1.4, thin("#24363d", 0.45));
+    }
+  });
+  innerHalo(pen, wall, thin("#dfeee6", 0.45), 3, 2, 2);
+  innerHalo(pen, wall, thin("#12242b", 0.6), 12, -5, -3);
+  for (const [x, y] of [
+    [-74, -372],
+    [-74, -120],
+    [52, -160],
+  ]) {
+    const opening = path(
+      `M${x - 22} ${y + 38}V${y}Q${x - 22} ${y - 26} ${x} ${y - 26}Q${x + 22} ${y - 26} ${x + 22} ${y}V${y + 38}Z`,
+    );
+    fill(pen, opening, ["#10222a", "#1d3a43"]);
+    line(pen, opening, 5, ["#b9c6bb", "#7f9492"]);
+  }
+  const gap = oval(-12, -250, 62, 56);
+  fill(pen, gap, ["#0e1d23", "#1b343c"]);
+  inside(pen, gap, () => {
+    gear(pen, -30, -262, 44, 13);
+    gear(pen, 26, -232, 30, 10, true);
+  });
+  line(pen, gap, 7, ["#93a39f", "#5d7076"]);
+  moss(pen, -46, -306, 60);
+  moss(pen, -126, -468, 24);
+});
+
+export const crystals = prop("clockwork/crystals", 2, 2, (pen) => {
+  spot(pen, 0, -40, 58, thin("#7fe3e6", 0.5));
+  for (const [x, lean, height, width] of [
+    [-34, -16, 52, 11],
+    [32, 16, 58, 12],
+    [-12, -5, 82, 14],
+    [14, 6, 66, 12],
+  ]) {
+    const gem = path(
+      `M${x - width} 2L${x + lean - width * 0.8} ${-height}l${width * 0.8} -14l${width * 0.8} 14L${x + width} 2Z`,
+    );
+    fill(pen, gem, ["#f0ffff", "#79d9df", "#2a7d90"]);
+    fill(pen, path(`M${x} 2L${x + lean} ${-height - 14}l${width * 0.8} 14L${x + width} 2Z`), thin("#1f6478", 0.45));
+    line(pen, gem, 1.8, thin("#e9ffff", 0.6));
+  }
 });

@@ -1,5 +1,5 @@
 import type { Pen } from "../../../art/paint/brush.ts";
-import { darker, fill, halo, innerHalo, inside, lighter, line, mix, thin } from "../../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, inside, lighter, line, mix, spot, thin } from "../../../art/paint/brush.ts";
 import { blob, oval, path } from "../../../art/paint/shapes.ts";
 import { seeded } from "../noise.ts";
 import { prop } from "./Prop.ts";
@@ -128,4 +128,85 @@ export const boulders = prop("nature/boulders", 2, 1, (pen) => {
     innerHalo(pen, stone, thin("#f5fbea", 0.5), 3, 2, 3);
     fill(pen, oval(x - width * 0.1, -height + 4, width * 0.5, 4), thin("#8fc062", 0.7));
   }
+});
+
+/** An old tree under which people leave their wishes. */
+export const wishTree = prop("nature/wishTree", 11, 9, (pen) => {
+  trunk(
+    pen,
+    "M-96 4Q-52 -14 -46 -70Q-44 -150 -112 -232L-96 -244Q-34 -196 -14 -180Q-12 -250 -38 -318L-16 -324Q12 -262 18 -196Q60 -230 118 -258L130 -242Q64 -186 56 -120Q52 -40 104 4Q60 -8 40 2Q10 -14 -20 4Q-54 -6 -96 4Z",
+    "#94725a",
+    "#45303a",
+  );
+  const green = "#5f9f57";
+  for (const [x, y, size, share, seed] of [
+    [-212, -262, 92, 0.3, 61],
+    [214, -276, 96, 0.25, 67],
+    [-128, -356, 108, 0.12, 71],
+    [126, -372, 112, 0.08, 73],
+    [0, -420, 116, 0, 79],
+    [-50, -300, 92, 0.2, 83],
+    [76, -296, 88, 0.16, 89],
+  ]) {
+    crown(pen, x, y, size, darker(green, share), seed, 0.72);
+  }
+  const next = seeded(97);
+  for (let i = 0; i < 17; i++) {
+    const [x, length] = [-250 + i * 31, 34 + next() * 42];
+    const y = -214 - next() * 26;
+    const ribbon = path(`M${x - 3} ${y}q8 ${length / 2} 0 ${length}h7q8 ${-length / 2} 0 ${-length}Z`);
+    fill(pen, ribbon, i % 3 ? ["#e8603c", "#b53a2e"] : ["#ffe39a", "#e0a33c"]);
+  }
+});
+
+/** High grass with flowers that nod in the wind. */
+export const meadowFlowers = prop("nature/meadowFlowers", 2, 1, (pen) => {
+  const next = seeded(101);
+  for (let i = 0; i < 26; i++) {
+    const [x, height, lean] = [(next() - 0.5) * 100, 18 + next() * 30, (next() - 0.3) * 14];
+    line(pen, path(`M${x} 2Q${x} ${-height * 0.6} ${x + lean} ${-height}`), 2.2, ["#a8d06a", "#4f8f52"]);
+    if (i % 2) continue;
+    const color = ["#fff6e0", "#ffd25e", "#f08fa8", "#a78be0"][(i / 2) % 4];
+    for (let petal = 0; petal < 5; petal++) {
+      const angle = (petal / 5) * Math.PI * 2;
+      fill(pen, oval(x + lean + Math.cos(angle) * 3.4, -height + Math.sin(angle) * 3.4, 2.8), color);
+    }
+    fill(pen, oval(x + lean, -height, 2), "#e08f2c");
+  }
+});
+
+/** Mushrooms that give the caves their light. */
+export const glowcaps = prop("nature/glowcaps", 2, 1, (pen) => {
+  for (const [x, height, size] of [
+    [-30, 26, 13],
+    [-6, 44, 19],
+    [24, 32, 15],
+    [40, 16, 8],
+  ]) {
+    spot(pen, x, -height, size * 2.6, thin("#7ff0e0", 0.5));
+    line(pen, path(`M${x - 2} 2Q${x + 3} ${-height / 2} ${x} ${-height}`), size * 0.38, ["#f4fff4", "#8fb8a8"]);
+    const cap = path(
+      `M${x - size} ${-height}Q${x - size * 0.8} ${-height - size} ${x} ${-height - size}Q${x + size * 0.8} ${-height - size} ${x + size} ${-height}Q${x} ${-height + size * 0.35} ${x - size} ${-height}Z`,
+    );
+    fill(pen, cap, ["#d6fff2", "#5fd6c8", "#267f8a"]);
+    for (const at of [-0.45, 0.1, 0.5]) fill(pen, oval(x + size * at, -height - size * 0.45, size * 0.13), "#f4fff8");
+  }
+});
+
+/** A shrine on the way, with a wind wheel on its roof. */
+export const shrine = prop("nature/shrine", 2, 3, (pen) => {
+  for (const [x, y, width, height, color] of [
+    [-36, -16, 72, 18, "#7d8a88"],
+    [-12, -74, 24, 60, "#8d9a96"],
+    [-26, -112, 52, 40, "#98a5a0"],
+  ] as const) {
+    const part = path(`M${x} ${y}h${width}v${height}h${-width}Z`);
+    halo(pen, part, thin("#10191b", 0.35), 3, 1, 2);
+    fill(pen, part, [lighter(color, 0.2), darker(color, 0.25)]);
+  }
+  spot(pen, 0, -92, 28, thin("#ffd88a", 0.8));
+  fill(pen, path("M-11 -104h22v24h-22Z"), ["#fff0bd", "#f0a64c"]);
+  fill(pen, path("M-46 -108Q-24 -114 -12 -136H12Q24 -114 46 -108L38 -102H-38Z"), ["#a9b6ae", "#5f7472"]);
+  fill(pen, oval(-14, -130, 16, 4), "#8fc062");
+  fill(pen, oval(0, -142, 7), ["#ffe9a8", "#b57b2a"]);
 });
