@@ -5,7 +5,7 @@ import { Button } from "./Button.ts";
 import { Label } from "./Label.ts";
 import { List } from "./List.ts";
 
-const ROW_HEIGHT = 34;
+const LOWEST_ROW = 34;
 const GROUND = "#10303af2";
 const CHOSEN_GROUND = "#2d6b78";
 /** Above everything that the game puts on the stage. */
@@ -15,16 +15,15 @@ const ABOVE_ALL = 1e12;
 class Row extends Box {
   private readonly text = this.addChild(new Label());
 
-  constructor() {
+  constructor(width: number, height: number) {
     super();
-    this.height = ROW_HEIGHT;
-    Object.assign(this.text, { fontSize: 18, color: "#fbf3df", x: 12, y: 5 });
+    this.size(width, height);
+    Object.assign(this.text, { fontSize: 18, color: "#fbf3df", x: 12, height, valign: "middle" });
   }
 
-  show(text: string, width: number, isChosen: boolean) {
-    this.width = width;
+  show(text: string, isChosen: boolean) {
     this.text.text = text;
-    this.draw.clear().rect(0, 0, width, ROW_HEIGHT, isChosen ? CHOSEN_GROUND : GROUND);
+    this.draw.clear().rect(0, 0, this.width, this.height, isChosen ? CHOSEN_GROUND : GROUND);
   }
 }
 
@@ -82,16 +81,23 @@ export class ComboBox extends Button {
     if (this.entries.length === 0) return;
     const list = new List();
     this.list = list;
-    const rows = Math.min(this.entries.length, this.visibleNum, Math.floor(stage.height / ROW_HEIGHT));
-    list.size(this.width, rows * ROW_HEIGHT);
+    const { width } = this;
+    // Who could hit the box can hit its rows.
+    const height = Math.max(LOWEST_ROW, this.height);
+    const rows = Math.min(this.entries.length, this.visibleNum, Math.floor(stage.height / height));
+    list.size(width, rows * height);
     const { x, y } = this.toStage(0, this.height);
     list.pos(x, Math.min(y, stage.height - list.height));
     list.zIndex = ABOVE_ALL;
-    list.itemRender = Row;
+    list.itemRender = class extends Row {
+      constructor() {
+        super(width, height);
+      }
+    };
     list.repeatX = 1;
     list.scroll = "y";
     list.selectEnable = true;
-    list.renderHandler = (row: Row, index) => row.show(this.entries[index], this.width, index === this.entry);
+    list.renderHandler = (row: Row, index) => row.show(this.entries[index], index === this.entry);
     list.selectHandler = (index) => {
       this.close();
       this.selectedIndex = index;

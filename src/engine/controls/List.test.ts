@@ -102,6 +102,17 @@ test("cells without a width are not made anew for new data", () => {
   expect(made).toBe(3);
 });
 
+test("data that changes while cells are filled is not filled beyond its end", () => {
+  const list = makeList({ repeatX: 1 });
+  const filled: number[] = [];
+  list.renderHandler = (_, index) => {
+    filled.push(index);
+    if (list.length === 5) list.array = count(2);
+  };
+  list.array = count(5);
+  expect([filled, list.childCount]).toEqual([[0, 0, 1], 2]);
+});
+
 test("less data brings the content back into sight", () => {
   const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 100 });
   list.array = count(100);

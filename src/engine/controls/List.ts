@@ -230,6 +230,7 @@ export class List extends ScrollBox {
 
   /** Cells that have left the window show what has come into it. */
   private placeCells(fill: boolean) {
+    const { data } = this;
     const [from, to] = this.visibleRange();
     for (const [index, cell] of this.shown) {
       if (index >= from && index < to) continue;
@@ -246,7 +247,8 @@ export class List extends ScrollBox {
         if (cell.parent !== this) this.addChild(cell);
       }
       if (!known || fill) this.renderHandler?.(cell, index);
-      if (this.destroyed) return;
+      // Filling a cell may have ended in other data.
+      if (this.destroyed || this.data !== data) return;
     }
     for (const cell of this.spare) cell.removeFromParent();
   }

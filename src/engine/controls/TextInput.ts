@@ -48,7 +48,7 @@ export class TextInput extends Box {
   }
 
   focus() {
-    if (!this.editable || this.isFocused || !this.displayed) return;
+    if (!this.editable || this.isFocused || !this.isSeen) return;
     this.stopEditing = fields.host?.edit(this) ?? (() => {});
     this.shown.visible = fields.host === undefined;
     this.emit("focus" as never);
