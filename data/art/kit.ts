@@ -147,7 +147,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
   panelDark(pen, width, height) {
     const sheet = box(6, 5, width - 12, height - 12, 14);
     shadow(pen, sheet, 2, 2, 0.55);
-    glass(pen, sheet, 0.93);
+    glass(pen, sheet, 0.97);
     rim(pen, sheet, 2);
     line(pen, grow(sheet, -5), 1, thin(gold, 0.28));
     corners(width, height - 2, 14, (x, y, turn, flip) => curl(pen, x, y, 0.55, turn, thin(gold, 0.6), flip));

@@ -1,6 +1,8 @@
 import { scene, timeline } from "#scene";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
 
+// Code shows one of the two covers.
+
 /** A lantern's round light closes around the hero and opens again on the other side. */
 const CLOSED = 0.02;
 const OPEN = 1;
@@ -17,9 +19,10 @@ export default scene(
     height={3200}
     anchorX={0.5}
     anchorY={0.5}
+    visible={false}
     mouseEnabled
   />,
-  <image var="img_loading_flushBlack" left={0} right={0} top={0} bottom={0} mouseEnabled>
+  <image var="img_loading_flushBlack" left={0} right={0} top={0} bottom={0} visible={false} mouseEnabled>
     <label id="black" left={0} right={0} top={0} bottom={0} bgColor="#000000" />
   </image>,
   <box var="sound" />,

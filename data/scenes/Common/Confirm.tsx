@@ -9,7 +9,7 @@ export default scene(
     <image var="desc_layout" x={60} y={56} width={500} height={224}>
       <html var="rich_desc" look="text" width={500} align="center" overflow="scroll" />
     </image>
-    <list var="list_item" centerX={0} y={164} width={500} height={110} repeatY={1} spaceX={12}>
+    <list var="list_item" centerX={0} y={164} width={500} height={110} repeatY={1} spaceX={20}>
       <Cell>
         <IconBig />
       </Cell>
