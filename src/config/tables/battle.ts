@@ -19,6 +19,7 @@ export const skill = table({
   gcdCategory: int,
   canCastInAir: flag,
   canMove: flag,
+  useGravity: flag,
   targetRangeMax: list(num),
   hatredModType: int,
   hatredModValue: num,
@@ -142,9 +143,9 @@ export const buffEffect = table({
 export const MotionComposite = table({
   id: int,
   type: int,
-  subType1: int,
-  subType2: int,
-  subType3: int,
+  subType1: flag,
+  subType2: flag,
+  subType3: flag,
   animation: text,
   animLoop: flag,
 });

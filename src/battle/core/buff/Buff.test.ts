@@ -331,6 +331,25 @@ describe("a script", () => {
     expect(() => BuffScript.reg(1990001)(Echo)).toThrow("1990001");
   });
 
+  @BuffScript.reg(1990004)
+  class Farewell extends BuffScript {
+    override onEffectUnapply() {
+      give(this.buff.getOwner());
+    }
+  }
+
+  test("may give a buff as its own one is replaced, which changes nothing about the new one", () => {
+    const { unit } = withBuff({}, [], {
+      buff: [{ id: BUFF }, { id: 1990004, buffTime: 1000 }],
+      buffEffect: { 1990004: [{ buffType: BuffEffectType.DUMMY }] },
+    });
+    const order = { buffID: 1990004, level: 3, duration: 5000 };
+    give(unit, order);
+    const renewed = give(unit, order);
+    expect(renewed.getScript()).toBeInstanceOf(Farewell);
+    expect([renewed.getLevel(), renewed.getDuration()]).toEqual([3, 5000]);
+  });
+
   /** Lights the next one when it goes off. */
   @BuffScript.reg(1990002)
   class Bomb extends BuffScript {

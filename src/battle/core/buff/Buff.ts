@@ -158,8 +158,7 @@ export class Buff {
 
   /** @param stackNum stacks of the buffs that this one replaces */
   initAndApply(param: BuffParam, stackNum: number) {
-    // The order is shared by all, and the script may give one of its own.
-    const { caster, skillID } = param;
+    const { caster } = param;
     this.hasAura = this.getEffects().some(({ auraType }) => auraType !== AuraType.None);
     this.level = param.level ?? 1;
     this.stackNum = Util.clamp(stackNum + (param.stack ?? 1), 1, this.stackMax(caster));
@@ -176,7 +175,7 @@ export class Buff {
     });
     if (this.needUpdate()) this.timers.push(this.owner.timerRepeat(TICK_TIME, () => this.onUpdate()));
     if (this.duration !== 0) this.startExpiry(this.duration);
-    this.updateTarget(skillID);
+    this.updateTarget(param.skillID);
   }
 
   /** Takes over chance and cooldown of its trigger, with the changes of `modHolder` or else of its caster. */

@@ -2,8 +2,6 @@ import type { Unit } from "../unit/Unit.ts";
 
 /** An order to give a unit a buff. */
 export class BuffParam {
-  private static readonly shared = new BuffParam();
-
   buffID = 0;
   /** Finds the caster where only his id is known. */
   casterID = 0;
@@ -22,19 +20,8 @@ export class BuffParam {
   /** The skill that gives it. */
   skillID = 0;
 
-  /** The one order of all. Fill it and hand it over at once. */
+  /** A blank order. Not one for all: the end of the buff that is replaced may give others meanwhile. */
   static create(): BuffParam {
-    const param = BuffParam.shared;
-    param.buffID = 0;
-    param.casterID = 0;
-    param.caster = undefined;
-    param.basePoints = undefined;
-    param.duration = undefined;
-    param.level = undefined;
-    param.stack = undefined;
-    param.castID = undefined;
-    param.cantDispel = false;
-    param.skillID = 0;
-    return param;
+    return new BuffParam();
   }
 }

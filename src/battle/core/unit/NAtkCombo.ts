@@ -1,12 +1,17 @@
 import { NAtkWaitTime } from "../battleTypes.ts";
-import type { SkillDataEntry } from "./UnitInitData.ts";
+import type { SkillDataEntry, UnitInitData } from "./UnitInitData.ts";
 
 /** The row of normal attacks that follow one another for as long as they come soon enough. */
 export class NAtkCombo {
   index = 0;
   private validUntil = 0;
 
-  constructor(private readonly steps: readonly SkillDataEntry[]) {}
+  constructor(private readonly data: UnitInitData) {}
+
+  /** A hero can learn more of them in a fight. */
+  private get steps(): readonly SkillDataEntry[] {
+    return this.data.skills.natkSkillDatas ?? [];
+  }
 
   /** The step that is next at `time`. */
   next(time: number): SkillDataEntry | undefined {

@@ -56,6 +56,15 @@ describe("normal attacks", () => {
     expect(unit.getNAtkSkillID()).toBe(id);
   });
 
+  test("go on with one that is learnt in the fight", () => {
+    const { unit, attack } = combo();
+    const [first] = unit.unitInitData.skills.natkSkillDatas!;
+    unit.unitInitData.skills = { natkSkillDatas: [first, { id: 4, level: 2, interval: 500 }] };
+    unit.initSkills();
+    attack();
+    expect([unit.getNAtkSkillID(), unit.skill.getSkillMap().get(4)]).toEqual([4, 2]);
+  });
+
   test("are none for a unit without them", () => {
     expect(addFighter(fight().field).getNAtkSkillID()).toBe(-1);
   });

@@ -80,7 +80,7 @@ export class Unit extends UnitStores {
     readonly unitInitData: UnitInitData,
   ) {
     super();
-    const { type, neutral, camp, pos, vocation, tid, width, height, skills, propertys } = unitInitData;
+    const { type, neutral, camp, pos, vocation, tid, width, height, propertys } = unitInitData;
     this.tid = tid;
     this.type = type;
     this.neutral = neutral;
@@ -94,13 +94,10 @@ export class Unit extends UnitStores {
     this.buff = new BuffHost(this);
     this.hatred = new HatredHost(this, unitInitData.initHatred, unitInitData.initHatredFix || 1);
     this.motion = new MotionHost();
-    this.combo = new NAtkCombo(skills.natkSkillDatas ?? []);
+    this.combo = new NAtkCombo(unitInitData);
     if (type !== UnitType.Trap) this.setUnitWidthAndHeight(width, height);
 
-    const { natkSkillDatas, normalSkillDatas, ultimateSkillDatas, resonanceSkillDatas, effSkillDatas } = skills;
-    for (const entries of [natkSkillDatas, normalSkillDatas, ultimateSkillDatas, resonanceSkillDatas, effSkillDatas]) {
-      for (const entry of entries ?? []) this.skill.addSkill(entry.id, entry.level);
-    }
+    this.initSkills();
     if (propertys) this.stat.load(propertys);
     this.skill.initPassiveSkill();
     for (const [power, max] of [
@@ -188,6 +185,15 @@ export class Unit extends UnitStores {
 
   get allSkillData(): UnitSkillData {
     return this.unitInitData.skills;
+  }
+
+  /** Learns the skills of its data. Runs again when those have been replaced. */
+  initSkills() {
+    const { natkSkillDatas, normalSkillDatas, ultimateSkillDatas, resonanceSkillDatas, effSkillDatas } =
+      this.allSkillData;
+    for (const entries of [natkSkillDatas, normalSkillDatas, ultimateSkillDatas, resonanceSkillDatas, effSkillDatas]) {
+      for (const { id, level } of entries ?? []) this.skill.addSkill(id, level);
+    }
   }
 
   get hasCastQueue(): boolean {

@@ -129,7 +129,9 @@ describe("hatred", () => {
 
 describe("movement", () => {
   test("its animation follows the sub types that are active", () => {
-    fight({ MotionComposite: [{ id: 1, type: MotionType.Dash, subType1: 1, subType3: 1, animation: "dash_fire" }] });
+    fight({
+      MotionComposite: [{ id: 1, type: MotionType.Dash, subType1: true, subType3: true, animation: "dash_fire" }],
+    });
     const motion = new MotionHost();
     expect(motion.getAnimationInfo(MotionType.Dash)).toBeUndefined();
     motion.modMotion(MotionType.Dash, 1, 1);
