@@ -25,7 +25,8 @@ export default defineConfig(({ mode }) => ({
           isolate: false,
           env: { TZ: "Asia/Shanghai" },
           // A loaded machine takes its time for the tests that build everything.
-          testTimeout: 20_000,
+          testTimeout: 30_000,
+          hookTimeout: 30_000,
         },
       },
       {

@@ -37,11 +37,15 @@ function tellError(error: unknown) {
   host.alert(text);
 }
 
-async function run() {
-  loader.versions = await readTable("version.json");
-  loader.atlases = await readTable("fileconfig.json");
-  if (!(await loadScenePack())) throw new Error("resui/scenes.json can't be had");
+const readTable = async (path: string): Promise<Record<string, string>> => JSON.parse(await host.fetchText(path));
 
+/** What the loader has to know of all other files, and the scenes. */
+async function loadFileTables() {
+  [loader.versions, loader.atlases] = await Promise.all(["version.json", "fileconfig.json"].map(readTable));
+  if (!(await loadScenePack())) throw new Error("resui/scenes.json can't be had");
+}
+
+async function run() {
   console.log("1.Game Init");
   GameInit.init();
   GG.BehaviorTreeDic = new Map();
@@ -70,8 +74,6 @@ async function run() {
   clock.scale = 1;
 }
 
-const readTable = async (path: string): Promise<Record<string, string>> => JSON.parse(await host.fetchText(path));
-
 /** The debug panel can do without them. */
 const loadPresets = () =>
   GG.loadJs(ResourceMgr.RES_GAME_AUTOADDHEROINFO_PATH).catch((error) => void console.warn(error.message));
@@ -92,12 +94,10 @@ export async function startGame(openStage: (size: { width: number; height: numbe
   const size = stageSize(host);
   GG.screenWidth = size.width;
   GG.screenHeight = size.height;
-  try {
-    await openStage(size);
-  } catch (error) {
+  const [opening, files] = await Promise.allSettled([openStage(size), loadFileTables()]);
+  if (opening.status === "rejected") {
     host.hideLoadPage();
-    host.alert(`这台设备无法显示游戏：${error}`);
-    return;
-  }
-  await run().catch(showFailure);
+    host.alert(`这台设备无法显示游戏：${opening.reason}`);
+  } else if (files.status === "rejected") showFailure(files.reason);
+  else await run().catch(showFailure);
 }

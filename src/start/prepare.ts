@@ -8,6 +8,7 @@ const wake: Record<How, (service: any) => unknown> = {
   init: (service) => service.init(),
   run: (service) => service(),
   screen: (service) => UiCtrl.load(service),
+  prefetch: (service) => UiCtrl.load(service).prefetch(),
   open: (service) => UiCtrl.open(service, stage),
 };
 

@@ -22,9 +22,10 @@ export type Lazy = () => Promise<object>;
 
 /**
  * "ins" and "inst" read the one instance, "init" and "run" call the method or the function itself. "screen" makes a
- * controller, which then listens for the events that open it; "open" also puts it on the stage.
+ * controller, which then listens for the events that open it; "prefetch" also loads its files, "open" puts it on the
+ * stage.
  */
-export type How = "ins" | "inst" | "init" | "run" | "screen" | "open";
+export type How = "ins" | "inst" | "init" | "run" | "screen" | "prefetch" | "open";
 
 /** As soon as the stage is open. */
 export const atStart: Step<unknown>[] = [
@@ -54,7 +55,7 @@ export const login: Step[] = [["LoginMainCtrl", "open", () => import("../game/in
 /** When a player has logged in and exists. */
 export const afterLogin: Step[] = [
   // Opened by its id when the tables can be read.
-  ["MainCtrl", undefined, () => import("../game/interface/main/MainCtrl.ts")],
+  ["MainCtrl", "prefetch", () => import("../game/interface/main/MainCtrl.ts")],
   ["ItemMgr"],
   ["ArtifactsMgr"],
   ["BagMgr"],

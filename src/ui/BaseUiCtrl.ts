@@ -7,6 +7,7 @@ import type { LoadItem, LoadRequest } from "../engine/Loader.ts";
 import { loader } from "../engine/Loader.ts";
 import { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
+import type { SceneFile } from "../engine/scene/SceneFile.ts";
 import { stopTweens } from "../engine/Tween.ts";
 import { E } from "../game/common/E.ts";
 import { Evt } from "../game/common/Evt.ts";
@@ -33,6 +34,14 @@ const GUIDE_LATER: string[] = [UI.UICtrlEnum.HeroInfosCtrl, UI.UICtrlEnum.GainRe
 const NO_NPC_UPDATE: string[] = [UI.UICtrlEnum.NpcTaskChatCtrl, UI.UICtrlEnum.NoviceGuideCtrl];
 
 let groups = 0;
+
+/** What a scene shows, so that it comes up complete. */
+function* picturesOf(scenePath: string): Generator<string> {
+  for (const file of loader.get<SceneFile>(scenePath)?.loadList ?? []) {
+    if (file.endsWith(".scene")) yield* picturesOf(file.replace(/scene$/, "json"));
+    else yield file;
+  }
+}
 
 /**
  * Behind every screen, popup, tip and cell.
@@ -185,11 +194,22 @@ export class BaseUiCtrl<V extends View = View> {
   /** Runs `next` at once without files to load. A screen that closes meanwhile stays closed. */
   private whenLoaded(next: () => void) {
     if (!this._urls?.length) return next();
-    const request = loader.loadAll(this._urls, () => {
+    const request = this.loadFiles(() => {
       this.loads.delete(request);
       this.attempt(next);
     });
     this.loads.add(request);
+  }
+
+  private loadFiles(done?: () => void): LoadRequest {
+    const urls = this._urls ?? [];
+    const pictures = urls.flatMap(({ url }) => [...picturesOf(url)]);
+    return loader.loadAll([...urls, ...pictures.map((url) => ({ url, group: this._resGroup }))], done);
+  }
+
+  /** Fetches the files ahead, so that the screen comes up in the frame that opens it. */
+  prefetch() {
+    this.loadFiles();
   }
 
   private cancelLoads() {

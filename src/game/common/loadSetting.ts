@@ -6,8 +6,11 @@ import { ResourceMgr } from "./ResourceMgr.ts";
 
 /** Fills the settings and what belongs to the skeletons, and tells everybody. */
 export async function loadSetting() {
-  const setting = await GameGlobal.loadJs(ResourceMgr.RES_GAME_SETTING_PATH);
-  GameGlobal.ResMeta = (await coLoad("dynamic/datas/json/res.meta", "json")) ?? {};
+  const [setting, meta] = await Promise.all([
+    GameGlobal.loadJs(ResourceMgr.RES_GAME_SETTING_PATH),
+    coLoad("dynamic/datas/json/res.meta", "json"),
+  ]);
   GameGlobal.Setting = setting;
+  GameGlobal.ResMeta = meta ?? {};
   E.event(Evt.DATA_SETTING_LOADED, GameGlobal);
 }

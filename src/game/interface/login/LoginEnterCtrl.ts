@@ -31,6 +31,11 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
     this.addUrl("resui/Interface/login/LoginEnter.json");
   }
 
+  override onViewInit() {
+    super.onViewInit();
+    RV.UI.load(UICtrlEnum.LoadingCtrl).prefetch();
+  }
+
   override onViewAdd() {
     super.onViewAdd();
     const { btn_notice, btn_enterGame } = this.view!;
@@ -86,7 +91,6 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
       if (RV.DB.missing.length > 0) return;
       RV.UI.open(UICtrlEnum.MainCtrl, stage, isNew ? [true] : null);
       loading.clearCustomLoadingState();
-      RV.UI.close(UICtrlEnum.LoadingCtrl);
       if (isNew) leave();
     });
     RV.Init.start();

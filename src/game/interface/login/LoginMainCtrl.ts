@@ -35,6 +35,15 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
     this.addUrl("res/atlas/res/login.atlas");
   }
 
+  private get panel() {
+    return panels[GG.Setting.GameChannel];
+  }
+
+  override onViewInit() {
+    super.onViewInit();
+    if (this.panel) RV.UI.load(this.panel).prefetch();
+  }
+
   override onViewAdd() {
     super.onViewAdd();
     const view = this.view!;
@@ -62,8 +71,7 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const panel = panels[GG.Setting.GameChannel];
-    if (panel) this.show(panel);
+    if (this.panel) this.show(this.panel);
   }
 
   private show(id: string, params?: unknown[]) {

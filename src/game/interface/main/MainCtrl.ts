@@ -88,6 +88,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
+    RV.UI.close(UICtrlEnum.LoadingCtrl);
     const view = this.view!;
     view.on("down", () => view.on("move", this.onMove, this));
     view.on("up", () => {
