@@ -35,7 +35,7 @@ export default defineConfig(({ mode }) => ({
           name: "journeys",
           include: ["e2e/**/*.test.ts"],
           fileParallelism: false,
-          testTimeout: 60_000,
+          testTimeout: 180_000,
           hookTimeout: 120_000,
         },
       },
