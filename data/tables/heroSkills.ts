@@ -1,4 +1,5 @@
 import { BuffEffectType } from "../../src/battle/core/buff/BuffEffectType.ts";
+import { AutoSkillEventType } from "../../src/battle/core/skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "../../src/battle/core/skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../../src/battle/core/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../src/battle/core/skill/SkillTypeEm.ts";
@@ -11,6 +12,9 @@ const { ENEMY_ALL, CASTER, ALLY_ALL } = SkillEffectTarget;
 /** Value places in a description: the skill's first effect, as a share of the attack. */
 const attackOf = (id: number, effect = 0) => `{${id * 10000 + effect},skilleffect,basePoint,atk}`;
 const secondsOf = (id: number) => `{${id},skill,cd,cd}`;
+
+/** Where whom a hero wants to hit has to be: left, right, top, bottom from his feet. */
+const targetRangeMax = [0, 100, -120, 0];
 
 /** Unlocks at a hero level, then rises with star sand and money. */
 const learning = (id: number, unlockAt: number) =>
@@ -40,6 +44,7 @@ function chain(first: number, name: string, icon: string, actions: string[], sha
       canCastInAir: true,
       comboSkill: i + 1 < actions.length ? [first + i + 1, 1] : [],
       hitStopFrames: 3,
+      targetRangeMax,
     },
     looks: { shockScreenId: 1, hitShockId: 1, behitSoundId: [1101], castSoundId: [1001] },
     effects: [strike(shares[i])],
@@ -66,7 +71,7 @@ const art = ({ id, name, icon, desc, action, unlockAt, cd, effects, skill, looks
   icon,
   desc,
   action: [action],
-  skill: { cd, hitStopFrames: 4, ...skill },
+  skill: { cd, hitStopFrames: 4, targetRangeMax, ...skill },
   looks: { shockScreenId: 2, behitSoundId: [1102], castSoundId: [1002], ...looks },
   effects,
   levels: learning(id, unlockAt),
@@ -74,7 +79,13 @@ const art = ({ id, name, icon, desc, action, unlockAt, cd, effects, skill, looks
 
 /** Costs all rage, which a hero gathers by hitting. */
 const ultimate: Move["skill"] = { skillType: SkillTypeEm.UltimateSkill, costType: 3, costNum: 100, hitStopFrames: 8 };
-const resonance: Move["skill"] = { skillType: SkillTypeEm.ResonanceSkill };
+/** Reaches the whole team, wherever it stands. Its animation alone would reach only those beside the hero. */
+const resonance: Move["skill"] = {
+  skillType: SkillTypeEm.ResonanceSkill,
+  isPositive: true,
+  autoEvent: AutoSkillEventType.Hit,
+  targetRangeMax: [],
+};
 
 export const heroMoves: Move[] = [
   // The wind-rider, main hero of every player
@@ -106,8 +117,8 @@ export const heroMoves: Move[] = [
     id: 8040,
     name: "万里长风",
     icon: "wind_gold",
-    desc: `唤来高空的长风，对面前所有敌人造成攻击力${attackOf(8040)}的伤害。怒气满时可施放。`,
-    action: "skill_1",
+    desc: `唤来高空的长风，对四周所有敌人造成攻击力${attackOf(8040)}的伤害。怒气满时可施放。`,
+    action: "skill_2",
     unlockAt: 6,
     cd: 0,
     effects: [strike(38000, 1500)],
@@ -122,7 +133,7 @@ export const heroMoves: Move[] = [
     unlockAt: 10,
     cd: 20000,
     effects: [putBuff(1080501, ALLY_ALL)],
-    skill: { ...resonance, isPositive: true },
+    skill: resonance,
   }),
 
   // The shipwright with his hammer
@@ -167,7 +178,7 @@ export const heroMoves: Move[] = [
     unlockAt: 10,
     cd: 22000,
     effects: [putBuff(1090501, ALLY_ALL)],
-    skill: { ...resonance, isPositive: true },
+    skill: resonance,
   }),
 
   // The lamplighter
@@ -186,12 +197,12 @@ export const heroMoves: Move[] = [
     id: 1030,
     name: "长明",
     icon: "heart_gold",
-    desc: `点亮长明灯，为全队恢复攻击力${attackOf(1030)}的生命。冷却${secondsOf(1030)}秒。`,
+    desc: `长明灯闪亮两次，每次为身边的同伴恢复攻击力${attackOf(1030)}的生命。冷却${secondsOf(1030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
     cd: 12000,
-    effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: ALLY_ALL, base: 16000, growth: 700 }],
-    skill: { isPositive: true },
+    effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: ALLY_ALL, base: 9000, growth: 400 }],
+    skill: { isPositive: true, targetRangeMax: [] },
   }),
   art({
     id: 1040,
@@ -213,7 +224,7 @@ export const heroMoves: Move[] = [
     unlockAt: 10,
     cd: 24000,
     effects: [putBuff(1010501, ALLY_ALL)],
-    skill: { ...resonance, isPositive: true },
+    skill: resonance,
   }),
 
   // The cloud-fisher
@@ -222,11 +233,14 @@ export const heroMoves: Move[] = [
     id: 2020,
     name: "收线",
     icon: "wind_blue",
-    desc: `将远处的敌人拉近，造成攻击力${attackOf(2020)}的伤害。冷却${secondsOf(2020)}秒。`,
+    desc: `连收两次线，每次造成攻击力${attackOf(2020)}的伤害，并将敌人拉近。冷却${secondsOf(2020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
     cd: 7000,
-    effects: [strike(15000, 600)],
+    effects: [
+      strike(15000, 600),
+      { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: -40, param2: 10, param3: 200, base: 10000 },
+    ],
   }),
   art({
     id: 2030,
@@ -258,7 +272,7 @@ export const heroMoves: Move[] = [
     unlockAt: 10,
     cd: 20000,
     effects: [putBuff(1020501, ALLY_ALL)],
-    skill: { ...resonance, isPositive: true },
+    skill: resonance,
   }),
 
   // What equipment entries, pets and legacies add
@@ -284,7 +298,7 @@ export const heroMoves: Move[] = [
     icon: "lantern_red",
     desc: "灯灵绕着主人飞舞，灼烧靠近的敌人。",
     action: ["attack_1"],
-    skill: { cd: 6000, autoEvent: 3 },
+    skill: { cd: 6000, targetRangeMax: [0, 50, -60, 0] },
     effects: [{ ...strike(8000), targetNumLimit: 3 }],
   },
 ];

@@ -27,18 +27,31 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
 
-const blow = (id: number, name: string, action: string, share: number, notice: [number, number], cd: number): Move => ({
+/** @param area left and right end of the animation's blow, and its height */
+const blow = (
+  id: number,
+  name: string,
+  action: string,
+  share: number,
+  [left, right, height]: [number, number, number],
+  cd: number,
+): Move => ({
   id,
   name,
   action: [action],
-  skill: { skillType: cd > 0 ? SkillTypeEm.NormalSkill : SkillTypeEm.NormalAtk, cd, hitStopFrames: 2 },
+  skill: {
+    skillType: cd > 0 ? SkillTypeEm.NormalSkill : SkillTypeEm.NormalAtk,
+    cd,
+    hitStopFrames: 2,
+    targetRangeMax: [0, right, -height, 0],
+  },
   looks: {
     behitSoundId: [1101],
     shockScreenId: 1,
     ...(cd > 0 && {
       noticeType: 1,
-      noticeOffset: [notice[0] / 2, 0],
-      noticeSize: notice,
+      noticeOffset: [left, -height],
+      noticeSize: [right - left, height],
       noticeTime: 400,
       noticeFlushTimes: 2,
     }),
@@ -47,11 +60,11 @@ const blow = (id: number, name: string, action: string, share: number, notice: [
 });
 
 export const monsterMoves: Move[] = [
-  blow(5110, "云团冲撞", "attack_1", 10000, [82, 74], 0),
-  blow(5120, "蟹钳", "attack_1", 10000, [116, 80], 0),
-  blow(5121, "发条旋斩", "attack_2", 16000, [216, 60], 6000),
-  blow(5130, "灯火", "attack_1", 10000, [92, 110], 0),
-  blow(5131, "灯花迸裂", "attack_2", 15000, [220, 130], 7000),
+  blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74], 0),
+  blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80], 0),
+  blow(5121, "发条旋斩", "attack_2", 16000, [-90, 126, 60], 6000),
+  blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110], 0),
+  blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000),
 ];
 
 const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
