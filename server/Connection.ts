@@ -118,10 +118,15 @@ export class Connection extends Session {
   leave() {
     const { resident, server } = this;
     if (!resident) return;
+    const { pid } = resident.player;
     this.resident = undefined;
-    server.online.delete(resident.player.pid);
-    resident.change((player) => logout(player));
-    server.store.writePlayer(resident.player.pid, resident.save());
+    server.online.delete(pid);
+    try {
+      resident.change((player) => logout(player));
+      server.store.writePlayer(pid, resident.save());
+    } catch (error) {
+      console.error(`player ${pid} leaves without being saved:`, error);
+    }
   }
 
   save() {

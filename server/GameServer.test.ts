@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -144,6 +144,17 @@ test("a second login ends the first, which hears why", async () => {
   const second = await enter("a");
   expect(await closed).toEqual([4001, "login_elsewhere"]);
   expect(second.session.getPlayer().name).toBe("云客");
+});
+
+test("a disk that takes nothing more costs one player's last changes, not the server", async () => {
+  const { session, rpc } = await enter("a");
+  await rpc.player.createPlayer("云客", 8, 1);
+  rmSync(folder, { recursive: true });
+  await expect(enter("b")).rejects.toThrow("连接登录服务器失败");
+  session.close();
+  await vi.waitFor(() => expect(server.online.size).toBe(0));
+  mkdirSync(folder);
+  expect((await enter("b")).session.getPlayer().pid).toBe(1002);
 });
 
 describe("who may come in", () => {

@@ -48,7 +48,14 @@ export class GameServer {
     const world = DBC.serverParam.get(1);
     if (world) world.openTime = this.store.openTime;
     this.isDeveloper = isDeveloper;
-    this.login = createServer((request, response) => this.onLogin(request, response)).listen(loginPort, HOST);
+    this.login = createServer((request, response) => {
+      try {
+        this.onLogin(request, response);
+      } catch (error) {
+        console.error("A login failed:", error);
+        response.writeHead(500).end();
+      }
+    }).listen(loginPort, HOST);
     this.sockets = new WebSocketServer({
       host: HOST,
       port: gamePort,

@@ -23,8 +23,9 @@ export class Store {
     const known = this.accounts.get(account);
     if (known) return { pid: known, isNew: false };
     const pid = FIRST_PID + this.accounts.size;
+    // Written first: an account that is forgotten would leave its player to the next newcomer.
+    this.write("accounts", JSON.stringify([...this.accounts, [account, pid]]));
     this.accounts.set(account, pid);
-    this.write("accounts", JSON.stringify([...this.accounts]));
     return { pid, isNew: true };
   }
 
@@ -53,7 +54,12 @@ export class Store {
 
   private read<T>(name: string): T | undefined {
     const path = join(this.folder, `${name}.json`);
-    return existsSync(path) ? JSON.parse(readFileSync(path, "utf8")) : undefined;
+    if (!existsSync(path)) return undefined;
+    try {
+      return JSON.parse(readFileSync(path, "utf8"));
+    } catch (cause) {
+      throw new Error(`Can't read ${path}`, { cause });
+    }
   }
 
   /** A crash leaves either the old file or the new one. */

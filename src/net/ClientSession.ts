@@ -37,21 +37,24 @@ export class ClientSession extends Session {
 
   /** Opens a socket of the given kind and delivers the session once it stands. */
   static connect(host: string, port: number, socketClass: new (url: string) => Socket): Promise<ClientSession> {
-    return new Promise((resolve, reject) => {
+    const opened = new Promise<ClientSession>((resolve, reject) => {
+      // Throws at an address that can't be one.
       const socket = new socketClass(`ws://${host}:${port}`);
-      const fail = (cause: unknown) => {
-        clearTimeout(patience);
-        reject(new Error("连接游戏服务器失败", { cause }));
-      };
       const patience = setTimeout(() => {
-        fail("no answer");
+        reject(new Error("no answer"));
         socket.close();
       }, PATIENCE_MS);
-      socket.onerror = fail;
+      socket.onerror = (event) => {
+        clearTimeout(patience);
+        reject(event);
+      };
       socket.onopen = () => {
         clearTimeout(patience);
         resolve(new ClientSession(socket));
       };
+    });
+    return opened.catch((cause) => {
+      throw new Error("连接游戏服务器失败", { cause });
     });
   }
 

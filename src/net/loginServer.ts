@@ -48,14 +48,18 @@ export const makeQJLoginUrl = (
   os: OSEnum,
 ) => url(host, port, "qjlogin", { account, qjUserId, qjToken, os });
 
+async function ask(address: string): Promise<{ code: LoginRetCode; data: LoginAnswer }> {
+  console.debug("httpGet send", new URL(address).pathname);
+  const response = await fetch(address, { signal: AbortSignal.timeout(TIMEOUT_MS) });
+  const { code, data } = await response.json();
+  if (typeof code !== "number" || (code === LoginRetCode.OK && !data)) throw new Error("no answer of a login server");
+  return { code, data };
+}
+
 /** The address may carry a sign-in token and the answer does: neither is logged. */
 export async function askLoginServer(address: string): Promise<LoginAnswer> {
-  console.debug("httpGet send", new URL(address).pathname);
-  const answer: Promise<{ code: LoginRetCode; data: LoginAnswer }> = fetch(address, {
-    signal: AbortSignal.timeout(TIMEOUT_MS),
-  }).then((response) => response.json());
-  const { code, data } = await answer.catch((error) => {
-    throw new Error("连接登录服务器失败", { cause: error });
+  const { code, data } = await ask(address).catch((cause) => {
+    throw new Error("连接登录服务器失败", { cause });
   });
   console.debug("httpGet recv", code);
   if (code !== LoginRetCode.OK) throw new Error(`login failed ${code}`);

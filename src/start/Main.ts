@@ -84,7 +84,8 @@ const loadPresets = () =>
  */
 export async function startGame(openStage: (size: { width: number; height: number }) => Promise<unknown>) {
   clock.onError = tellError;
-  globalThis.addEventListener?.("error", ({ error }) => tellError(error));
+  // Without an error of its own it comes from elsewhere, such as an extension of the browser.
+  globalThis.addEventListener?.("error", ({ error }) => error && tellError(error));
   Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl, RED: RedHitsMgr, ICON: Icon, Init: GameInit });
   // For the phone app, and for whoever looks into the running game.
   for (const [name, service] of Object.entries({ SDKMgr, EventMgr: E, wetawtawe: LocalStorageMgr.inst })) {

@@ -61,7 +61,10 @@ async function openGame() {
   return { E, GG, NetMgr, UiCtrl, clock, node, see, stage, tips };
 }
 
-type Step = "nonsense" | "account" | "connect" | "login" | "refused" | "call";
+/** What a login server may say that is none. */
+const nonsense = { page: "<html>502 Bad Gateway</html>", nothing: "null", nowhere: '{"code":0,"data":{}}' };
+
+type Step = keyof typeof nonsense | "account" | "connect" | "login" | "refused" | "call";
 
 /** A login server whose game server can't be had from some step on. */
 async function failingServer(step?: Step): Promise<{ port: number; close: () => void }> {
@@ -81,8 +84,8 @@ async function failingServer(step?: Step): Promise<{ port: number; close: () => 
   const code = step === "account" ? 1 : 0;
   const login: Server = createServer((_, response) =>
     response.end(
-      step === "nonsense"
-        ? "<html>502 Bad Gateway</html>"
+      step && step in nonsense
+        ? nonsense[step as keyof typeof nonsense]
         : JSON.stringify({ code, data: { host: "127.0.0.1", port, token: "t", new: false } }),
     ),
   ).listen(0, "127.0.0.1");
@@ -128,7 +131,9 @@ test.each<[fault: string, account: string, server: Step | "real" | "no login ser
   ["no account", "", "real", "请输入登陆账号"],
   ["an account that the server refuses", "a", "account", "login failed 1"],
   ["a dead login server", "a", "no login server", "连接登录服务器失败"],
-  ["a login server that talks nonsense", "a", "nonsense", "连接登录服务器失败"],
+  ["a login server that is only a page", "a", "page", "连接登录服务器失败"],
+  ["a login server that says nothing", "a", "nothing", "连接登录服务器失败"],
+  ["a login server that names no game server", "a", "nowhere", "连接游戏服务器失败"],
   ["a dead game server", "a", undefined, "连接游戏服务器失败"],
   ["a socket that closes at once", "a", "connect", "与服务器的连接已断开，请重试"],
   ["a socket that closes at the login", "a", "login", "与服务器的连接已断开，请重试"],

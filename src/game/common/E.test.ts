@@ -100,6 +100,21 @@ test("a handler that has gone back to the pool calls nothing and goes back only 
   expect(EventPool.ins.getPool("EventHandler").filter((idle) => idle === handler)).toHaveLength(1);
 });
 
+test("a handler that is given back during its own call serves nobody else before the call ends", () => {
+  const handler = EventHandler.create(
+    owner,
+    () => {
+      handler.recover();
+      next = EventHandler.create(owner, hear("next"), true);
+    },
+    true,
+  );
+  let next = handler;
+  handler.run();
+  next.run();
+  expect(heard).toEqual(["next"]);
+});
+
 test("handlers and the bus number from one row", () => {
   EventPool.ins.clearPool("EventHandler");
   const { _eventId } = EventHandler.create(owner, hear("a"));

@@ -14,6 +14,8 @@ export class EventHandler implements Pooled {
   _owner?: object;
   _listen?: Listen;
   _isOnce = false;
+  /** Calls under way. Until they end, the record can't serve anybody else. */
+  private running = 0;
 
   static create<Owner extends object>(owner: Owner | undefined, listen: Listen<Owner>, once = false): EventHandler {
     return EventPool.ins.get(POOL_KEY, EventHandler).set(owner, listen, once);
@@ -42,9 +44,14 @@ export class EventHandler implements Pooled {
   }
 
   runWith(_caller?: unknown, args?: readonly unknown[]): unknown {
-    const listen = this._listen;
-    const result = listen && (args ? listen.apply(this._owner, args as unknown[]) : listen.call(this._owner));
-    if (this._isOnce || !listen) this.recover();
+    let result: unknown;
+    this.running++;
+    try {
+      result = this._listen?.apply(this._owner, (args ?? []) as unknown[]);
+    } finally {
+      this.running--;
+    }
+    if (this._isOnce || !this._listen) this.recover();
     return result;
   }
 
@@ -60,7 +67,7 @@ export class EventHandler implements Pooled {
 
   recover() {
     this.clean();
-    EventPool.ins.recover(POOL_KEY, this);
+    if (this.running === 0) EventPool.ins.recover(POOL_KEY, this);
   }
 
   onPoolAdd() {}

@@ -37,6 +37,9 @@ const CROWD = 5;
 const CROWD_VOLUME = 0.5;
 const CROWD_MS = 5000;
 
+/** Full for a new player, and for one who had silenced the game. */
+const storedVolume = (key: LocalStorageKey) => clamp(Number(LocalStorageMgr.inst.getJSON(key)) || 1, 0, 1);
+
 /**
  * Plays music and noises by their rows in the sound table, or straight from a file.
  *
@@ -70,8 +73,8 @@ export class SoundMgr {
     stage.on("globalLabel" as never, this.onLabel, this);
     // Silent until something is really played.
     sound.muted = true;
-    this.musicVolume = LocalStorageMgr.inst.getJSON(LocalStorageKey.MusicVolume) || 1;
-    this.soundVolume = LocalStorageMgr.inst.getJSON(LocalStorageKey.SoundVolume) || 1;
+    this.musicVolume = storedVolume(LocalStorageKey.MusicVolume);
+    this.soundVolume = storedVolume(LocalStorageKey.SoundVolume);
   }
 
   get musicVolume(): number {

@@ -28,8 +28,8 @@ export const getNum = (value: unknown, otherwise = 0): number => (isNum(value) ?
 
 export const deepCopyArray = <T>(list: readonly T[]): T[] => [...list];
 
-/** For plain data: what JSON can't hold is lost. */
-export const deepCopy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
+/** For plain data: what JSON can't hold is lost. Nothing stays nothing. */
+export const deepCopy = <T>(value: T): T => (value === undefined ? value : JSON.parse(JSON.stringify(value)));
 
 /** Counts as players read them: 12345 is "1.2万". */
 export function numFormat(count: number): string {
