@@ -5,7 +5,10 @@ import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DB } from "../src/config/DB.ts";
 import { clock } from "../src/engine/Clock.ts";
 import { keyboard } from "../src/engine/keyboard.ts";
+import { loader } from "../src/engine/Loader.ts";
 import { Node } from "../src/engine/Node.ts";
+import type { SkeletonTemplate } from "../src/engine/skeleton/SkeletonTemplate.ts";
+import "../src/engine/skeleton/skeletons.ts";
 import { stage } from "../src/engine/Stage.ts";
 import type { Touch } from "../src/engine/Touch.ts";
 import { GG } from "../src/game/common/GameGlobal.ts";
@@ -87,8 +90,17 @@ const port = records.ports[0] ?? { x: 200, y: 200 };
 const actor = new PlainActor(level, port.x, port.y);
 const kinematic = actor.add(KinematicComp, new LandKinematicComp(actor));
 const navigation = actor.add(NavigationComp, new NavigationComp(actor));
-figure.draw.roundRect(-26, -118, 52, 118, 22, "#d9573f", "#3a2e22").circle(0, -92, 24, "#fbe3c4", "#3a2e22", 2);
-figure.draw.circle(10, -94, 4, "#3a2e22").roundRect(-28, -66, 56, 10, 5, "#e9b44c");
+const template = await new Promise<SkeletonTemplate | undefined>((done) =>
+  loader.load("dynamic/datas/skin/swordsman/swordsman_1.sk", done),
+);
+const looks = figure.addChild(template!.build());
+looks.play("idle", true);
+
+function animate() {
+  const { dashing, jumping, falling, running } = kinematic;
+  const next = dashing ? "dash" : falling ? "fall" : jumping ? "jump_1" : running ? "run" : "idle";
+  if (looks.animation !== next) looks.play(next, next !== "jump_1");
+}
 
 const ask = (type: ActorInputType) => actor.inputs.getInput(type);
 const [jump, drop, dash, show] = [38, 40, 16, 76].map((code) => new PressKey(code));
@@ -124,6 +136,7 @@ clock.everyFrame(actor, () => {
   steer();
   const dt = Math.min(clock.delta / 1000, 1 / 30);
   actor.update(dt);
+  animate();
   figure.pos(actor.x, actor.y).scaleX = actor.facing;
   const [halfWidth, halfHeight] = [stage.width / 2 / zoom, stage.height / 2 / zoom];
   const { rect } = level;
