@@ -16,6 +16,8 @@ const Side = ({ who }: { who: "self" | "other" }) => {
         bgColor={own ? "#1b4a55" : "#5a2430"}
         mouseEnabled
       />
+      <Skin of="rays" centerX={own ? -470 : 470} centerY={-40} width={940} height={940} blendMode="add" alpha={0.3} />
+      <Skin of="vignette" centerX={own ? -430 : 430} top={0} bottom={0} width={860} alpha={0.7} />
       <image
         var={`img_${who}Hero`}
         skin={`dynamic/datas/heroPic/hero_${own ? "8_1" : "9_2"}.png`}
@@ -23,6 +25,8 @@ const Side = ({ who }: { who: "self" | "other" }) => {
         centerY={-30}
         width={480}
         height={640}
+        anchorX={0.5}
+        scaleX={own ? 1 : -1}
       />
       <box var={`box_${who}`} centerX={own ? -380 : 380} centerY={200} width={640} height={230} mouseThrough>
         <Skin of="strip" width={640} height={230} />
