@@ -41,7 +41,7 @@ export const NODE_CLASSES: Record<string, string | undefined> = {
   "game/interface/artifacts/view/ArtifactsInsteadBagItem.ts": undefined,
   "game/interface/artifacts/view/ArtifactsRingItem.ts": undefined,
   "game/interface/guide/view/TaskView.ts": undefined,
-  "game/interface/hero/view/IconFuncBtnView.ts": undefined,
+  "game/interface/hero/view/IconFuncBtnView.ts": "ui/icon/IconFuncBtnView.ts",
   "game/interface/rezirevaro/view/HeroBuffItemView.ts": undefined,
   "game/common/prop/HandRockBar.ts": undefined,
   "game/common/prop/HandSkillBtn.ts": undefined,

@@ -7,6 +7,7 @@ import "../engine/controls/kinds.ts";
 import "../ui/hero/HeroSelect.ts";
 import "../ui/hero/HeroSelectListCtrl.ts";
 import "../ui/icon/IconBigView.ts";
+import "../ui/icon/IconFuncBtnView.ts";
 import "../ui/icon/IconView.ts";
 import "../ui/list/SelectListView.ts";
 import "../ui/prop/SoundScript.ts";

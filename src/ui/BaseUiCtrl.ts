@@ -180,12 +180,12 @@ export class BaseUiCtrl<V extends View = View> {
     });
   }
 
-  /** A screen that fails on its way must not leave the game covered. */
+  /** What fails in a screen is told with its name. It never leaves the game covered, nor keeps others from going on. */
   private attempt(step: () => void) {
     try {
       step();
     } catch (error) {
-      console.error(`${this.ctrlEnum || this.constructor.name} can't open:`, error);
+      console.error(`${this.ctrlEnum || this.constructor.name}:`, error);
       this.tellLoading(false);
       this.block(false);
     }
@@ -270,10 +270,10 @@ export class BaseUiCtrl<V extends View = View> {
     if (this._view) this.clear();
     const view = new viewClass() as V;
     this._view = view;
-    view.on("added", () => this.onViewAdd());
-    view.on("display", () => this.displayed());
-    view.on("undisplay", () => this.onViewUnDisplay());
-    view.on("removed", () => this.onViewRemove());
+    view.on("added", () => this.attempt(() => this.onViewAdd()));
+    view.on("display", () => this.attempt(() => this.displayed()));
+    view.on("undisplay", () => this.attempt(() => this.onViewUnDisplay()));
+    view.on("removed", () => this.attempt(() => this.onViewRemove()));
     // Also when it goes with the parent that it was put into.
     view.on("destroyed", () => {
       if (this._view === view) this._view = null;
@@ -313,10 +313,10 @@ export class BaseUiCtrl<V extends View = View> {
 
   /** Takes the view off the display and keeps it for the next opening. */
   clear(_force?: boolean) {
-    this.clean();
+    this.attempt(() => this.clean());
     this.cancelLoads();
     this._view?.removeFromParent();
-    this.onViewClose();
+    this.attempt(() => this.onViewClose());
   }
 
   clean() {
@@ -351,6 +351,11 @@ export class BaseUiCtrl<V extends View = View> {
     if (RV.UI.judgeNOOtherFullUI() && !NO_NPC_UPDATE.includes(this.ctrlEnum)) {
       E.event(Guide.Evt.CLOSE_OTHER_VIEW_UPDATE_NPC_GUIDE, this);
     }
+  }
+
+  /** A popup that is on its way out goes at once, so that the next opening begins anew. */
+  finishClosing() {
+    if (this._view instanceof Dialog && this._view.isClosing) this._view.close(false);
   }
 
   /** The popup layer has taken the view away. */

@@ -110,6 +110,7 @@ export class UiCtrl {
     const ctrl = UiCtrl.load<C>(target);
     const { ins } = UiCtrl;
     const id = ctrl.ctrlEnum;
+    ctrl.finishClosing();
     ctrl.clickObj = clickObj ?? null;
     ctrl.params = params ?? null;
     ctrl.coOpen(parent);

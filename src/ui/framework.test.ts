@@ -125,6 +125,22 @@ test("a screen that fails on its way is named in the log, and uncovers the game"
   complain.mockRestore();
 });
 
+test.each(["onViewRemove", "onViewClose", "clean"] as const)(
+  "a screen that fails in %s is gone all the same",
+  (hook) => {
+    const complain = vi.spyOn(console, "error").mockImplementation(() => {});
+    const shop = UiCtrl.open(ShopCtrl);
+    const { view } = shop;
+    vi.spyOn(shop, hook).mockImplementationOnce(() => {
+      throw new Error("no such row");
+    });
+    UiCtrl.close(ShopCtrl);
+    expect(complain).toHaveBeenCalledWith(expect.stringContaining("QuicklyCtrl"), expect.anything());
+    expect([view!.destroyed, shop.view, UiCtrl.ins.openFullViewList]).toEqual([true, null, ["MainCtrl"]]);
+    complain.mockRestore();
+  },
+);
+
 test("a screen that went with its parent opens anew", () => {
   const frame = stage.addChild(new Node());
   const shop = UiCtrl.open(ShopCtrl, frame);
@@ -197,6 +213,22 @@ test("the number pad appends to the number it was given and answers it", async (
   clock.run(500);
   expect(answered.mock.calls).toEqual([[12]]);
   expect(view.destroyed).toBe(true);
+});
+
+test("a popup that is asked for again on its way out begins anew", async () => {
+  const answered = vi.fn();
+  const askNumber = async (from: number) => {
+    E.eventParam(Evt.UI_NUMBERINPUT, log, stage, from, EventHandler.create(log, answered));
+    await loaded();
+    return UiCtrl.get<NumberInputCtrl>(NumberInputCtrl)!.view!;
+  };
+  (await askNumber(1)).btnOk.emit("click" as never);
+  clock.run(50);
+  const view = await askNumber(5);
+  expect(view.alpha).toBe(1);
+  view.btnOk.emit("click" as never);
+  clock.run(500);
+  expect([answered.mock.calls, view.destroyed]).toEqual([[[1], [5]], true]);
 });
 
 test("a red dot lights those above it, and goes out with the last one below", () => {

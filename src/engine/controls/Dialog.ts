@@ -3,7 +3,7 @@ import { clock } from "../Clock.ts";
 import { ease } from "../ease.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
-import { tween } from "../Tween.ts";
+import { stopTweens, tween } from "../Tween.ts";
 import { View } from "./View.ts";
 
 const OPEN_MS = 300;
@@ -101,7 +101,7 @@ export class Dialog extends View {
   popup(closeOther = false, showEffect = true) {
     if (this.destroyed) return;
     if (closeOther) for (const other of [...dialogs.open]) if (other !== this) other.close();
-    this.closing = false;
+    if (this.closing) this.stand();
     this.pos(stage.width / 2 - this.width / 2 + this.pivot.x, stage.height / 2 - this.height / 2 + this.pivot.y);
     dialogs.show(this);
     if (!showEffect || !this.displayed || !clock.isRunning) return;
@@ -114,8 +114,14 @@ export class Dialog extends View {
     return dialogs.open.includes(this);
   }
 
+  /** Whether the closing effect plays. */
+  get isClosing(): boolean {
+    return this.closing;
+  }
+
+  /** Without the effect it is gone at once, also when the effect plays already. */
   close(showEffect = true) {
-    if (this.closing || !this.isPopup) return;
+    if (!this.isPopup || (this.closing && showEffect)) return;
     this.closing = true;
     // In a paused game an effect would never end.
     if (!showEffect || !this.displayed || !clock.isRunning) {
@@ -132,12 +138,18 @@ export class Dialog extends View {
 
   /** For the layer: the dialog is gone. */
   closed() {
-    this.closing = false;
-    this.alpha = 1;
-    this.scale.set(1);
+    this.stand();
     const { closeHandler } = this;
     this.closeHandler = undefined;
     closeHandler?.();
+  }
+
+  /** As if no effect had ever played. */
+  private stand() {
+    this.closing = false;
+    stopTweens(this);
+    this.alpha = 1;
+    this.scale.set(1);
   }
 
   private setScaleAroundMiddle(scale: number) {

@@ -130,8 +130,11 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
     const handler = this[which];
     const { asked } = this;
     this[which] = undefined;
-    handler?.run();
-    if (asked === this.asked) RV.UI.close(ConfirmCtrl);
+    try {
+      handler?.run();
+    } finally {
+      if (asked === this.asked) RV.UI.close(ConfirmCtrl);
+    }
   }
 
   override clean() {

@@ -16,7 +16,6 @@ export class NumberInputView extends NumberInputUI {}
 @BaseUiCtrl.bindView(NumberInputView, UI.UICtrlEnum.NumberInputCtrl)
 export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
   private _onOKHandler?: EventHandler;
-  private _point = { x: 0, y: 0 };
   private _defaultNum = 1;
 
   constructor() {
@@ -29,12 +28,8 @@ export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
 
   /** `okHandler` is given the number. The pad opens at a point of `sp`. */
   show(sp: Node, defaultNum = 1, okHandler?: EventHandler, offX = 0, offY = 0) {
-    this._onOKHandler?.recover();
-    this._onOKHandler = okHandler;
     if (okHandler) okHandler.once = true;
-    this._defaultNum = defaultNum;
-    this._point = sp.toStage(offX, offY);
-    RV.UI.open(NumberInputCtrl);
+    RV.UI.open(NumberInputCtrl, null, [sp.toStage(offX, offY), defaultNum, okHandler]);
   }
 
   override create() {
@@ -50,12 +45,14 @@ export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
   override onViewReady() {
     super.onViewReady();
     const view = this.view!;
-    view.label_num.text = String(this._defaultNum);
+    const [place, defaultNum, okHandler] = this.params!;
+    this._defaultNum = defaultNum;
+    this._onOKHandler = okHandler;
+    view.label_num.text = String(defaultNum);
     view.anchorX = view.anchorY = undefined;
     view.pivot.set(0);
     // Beside what it belongs to, but never beyond the edge.
-    const { x, y } = this._point;
-    view.pos(Math.min(x, stage.width - view.width), Math.min(y, stage.height - view.height));
+    view.pos(Math.min(place.x, stage.width - view.width), Math.min(place.y, stage.height - view.height));
   }
 
   private type(digit: number) {

@@ -62,10 +62,12 @@ export class CtrlList extends List {
 
   private pick(x: number, y: number) {
     this.endPress();
+    this.pickIndex = this.pickPos(x, y);
+    // The rows may have gone while the press was waiting.
+    if (this.pickIndex < 0) return;
     this.keptScroll = this.scrollValue;
     this.scroll = "none";
     this.image?.destroy();
-    this.pickIndex = this.pickPos(x, y);
     this.image = this.makeImage?.(this.pickIndex);
     if (this.image) {
       const grabbed = this.cellAt(this.pickIndex).fromStage(x, y);

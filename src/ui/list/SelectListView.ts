@@ -66,10 +66,14 @@ export class SelectListView extends SelectListUI {
     this.list.array = data;
   }
   set hScrollBarEnable(on: boolean) {
-    this.list.scroll = on ? "x" : "none";
+    this.setScroll("x", on);
   }
   set vScrollBarEnable(on: boolean) {
-    this.list.scroll = on ? "y" : "none";
+    this.setScroll("y", on);
+  }
+  private setScroll(way: "x" | "y", on: boolean) {
+    if (on) this.list.scroll = way;
+    else if (this.list.scroll === way) this.list.scroll = "none";
   }
   set elasticEnabled(on: boolean) {
     this.list.elastic = on;

@@ -24,6 +24,7 @@ export abstract class FloatingTipCtrl<V extends View = View> extends BaseUiCtrl<
   constructor(scene: string) {
     super();
     this.uienum = UI.MainEm.NONE;
+    this.resGroup = "tips";
     this.addUrl(`resui/Interface/tip/${scene}.json`);
   }
 

@@ -1,4 +1,3 @@
-import { clock } from "../../engine/Clock.ts";
 import type { HtmlText } from "../../engine/controls/HtmlText.ts";
 import type { View } from "../../engine/controls/View.ts";
 import { ease } from "../../engine/ease.ts";
@@ -35,8 +34,6 @@ export class TipView extends TipUI {
 }
 
 const TOP = 99999;
-/** Keeps notices a line apart that follow each other. */
-const LINE_MS = 60;
 
 /** A notice in the middle of the screen. */
 @BaseUiCtrl.bindView(TipView, UI.UICtrlEnum.MiddleTipCtrl)
@@ -77,7 +74,7 @@ export class MiddleTipCtrl extends FloatingTipCtrl<TipView> {
         [{ y: height * 0.32 }, 800],
         [{ y: height * 0.3, alpha: 0 }, 320],
       ],
-      () => clock.once(LINE_MS, this, this.popNextTip),
+      () => this.popNextTip(),
     );
   }
 }
@@ -139,6 +136,9 @@ export class TipEquipInfoCtrl extends FloatingTipCtrl<TipEquipInfoView> {
   }
 }
 
+/** How long a number takes to its size before it rises. */
+const SETTLE_MS = 200;
+
 export class FightInfoView extends FightInfoTipUI {}
 
 /** A number that bursts out of a unit. */
@@ -161,12 +161,11 @@ export class UnitTopTipCtrl extends FloatingTipCtrl<FightInfoView> {
 
     clip.scale.set(isCritical ? 3 : 2.7);
     const size = isCritical ? 1.2 : 1;
-    tween(clip, { scaleX: size, scaleY: size }, 200, { ease: ease.quadOut });
+    tween(clip, { scaleX: size, scaleY: size }, SETTLE_MS, { ease: ease.quadOut });
     const angle = ((1 + random()) * Math.PI) / 4;
     const aside = isCritical ? (random() < 0.5 ? -1 : 1) * (rise / Math.tan(angle)) : 0;
     const move = isCritical ? ease.cubicOut : ease.quadOut;
-    tween(view, { x: x + aside, y: -this.startY - rise }, 1000, { ease: move });
-    view.alpha = 1;
-    tween(view, { alpha: 0 }, 500, { delay: 300, ease: ease.quadOut, done: () => view.removeFromParent() });
+    tween(view, { x: x + aside, y: -this.startY - rise }, 1000, { delay: SETTLE_MS, ease: move });
+    tween(view, { alpha: 0 }, 500, { delay: SETTLE_MS + 300, ease: ease.quadOut, done: () => view.removeFromParent() });
   }
 }

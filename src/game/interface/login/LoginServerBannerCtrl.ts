@@ -1,25 +1,14 @@
-import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { ServerBannerUI } from "../../../ui/resui/Interface/login.ts";
 import type { ServerRow } from "../../common/GameGlobal.ts";
-import { UI } from "../../common/names/UI.ts";
 
 export class LoginServerBannerView extends ServerBannerUI {
-  declare control: LoginServerBannerCtrl;
-
-  constructor() {
-    super();
-    this.control = new LoginServerBannerCtrl(this);
-  }
+  override control = new LoginServerBannerCtrl(this);
 }
 
 /** A server in the list of the login panel. */
-export class LoginServerBannerCtrl extends BaseUiCtrl {
-  constructor(private readonly cell: LoginServerBannerView) {
-    super();
-    this.uienum = UI.MainEm.NONE;
-  }
-
+export class LoginServerBannerCtrl extends CellCtrl<ServerBannerUI> {
   setData(server?: ServerRow) {
-    if (server) this.cell.lab_serName.text = server.name;
+    if (server) this.view!.lab_serName.text = server.name;
   }
 }

@@ -196,6 +196,14 @@ export class RedRefreshMgr {
     LocalStorageMgr.inst.setJSON(key, value);
   }
 
+  // ---- told of every change like the others, though no dot depends on these yet
+
+  async email() {}
+  friend() {}
+  hero() {}
+  strength() {}
+  equip() {}
+
   getStar(difficulty: LevelDifficulty, cid: number): number {
     return this.player.storyInstance.getStar(difficulty, cid);
   }
