@@ -42,7 +42,7 @@ const Limit = ({ y = 196 }: { y?: number }) => (
 
 const TimeLeft = ({ labelled }: { labelled?: boolean }) => (
   <image var="img_time" {...skin("shade")} x={10} y={46} width={92} height={28}>
-    <label {...(labelled && { var: "lab_time" })} look="over" fontSize={15} width={92} y={5} align="center">
+    <label {...(labelled && { var: "lab_time" })} look="over" fontSize={16} width={92} y={5} align="center">
       6天3小时
     </label>
   </image>

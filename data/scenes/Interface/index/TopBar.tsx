@@ -62,10 +62,10 @@ export default scene(
       <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={8} width={200}>
         公会商城
       </label>
-      <label var="lab_funOpenDesc" look="smallLight" fontSize={15} x={78} y={31} width={206} overflow="hidden">
+      <label var="lab_funOpenDesc" look="smallLight" fontSize={16} x={78} y={31} width={206} overflow="hidden">
         修炼心法，领悟神技
       </label>
-      <label var="lab_openCondition" fontSize={15} color={color.rose} x={78} y={52} width={206} overflow="hidden">
+      <label var="lab_openCondition" fontSize={16} color={color.rose} x={78} y={52} width={206} overflow="hidden">
         宗门4级且5角色2转10级
       </label>
     </box>
@@ -97,7 +97,7 @@ export default scene(
         >
           {name === "btn_onLine" && (
             <Skin of="strip" var="img_online_time" x={-10} y={60} width={80} height={20}>
-              <label var="lab_online_time" look="over" fontSize={14} width={80} y={1} align="center" />
+              <label var="lab_online_time" look="over" fontSize={16} width={80} y={0} align="center" />
             </Skin>
           )}
         </FeatureButton>

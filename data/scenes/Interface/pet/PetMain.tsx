@@ -222,7 +222,7 @@ export default scene(
               战
             </label>
           </Skin>
-          <label name="lab_bp" look="over" fontSize={15} y={136} width={134} align="center">
+          <label name="lab_bp" look="over" fontSize={16} y={136} width={134} align="center">
             战力：15630
           </label>
         </box>

@@ -13,7 +13,7 @@ export default scene(
   <label var="lab_bossname" look="over" x={186} y={7} width={200}>
     张三李四王二麻子
   </label>,
-  <label var="lab_hpVal" look="over" fontSize={15} x={180} y={38} width={280} align="center">
+  <label var="lab_hpVal" look="over" fontSize={16} x={180} y={38} width={280} align="center">
     98%
   </label>,
   <clip

@@ -9,10 +9,10 @@ export default scene(
     2级
   </label>,
   <Skin of="barGold" var="img_exp" x={70} y={10} width={130} />,
-  <label var="lab_cuExp" look="over" fontSize={15} x={206} y={10}>
+  <label var="lab_cuExp" look="over" fontSize={16} x={206} y={10}>
     9999
   </label>,
-  <label var="lab_maxExp" look="over" fontSize={15} x={242} y={10}>
+  <label var="lab_maxExp" look="over" fontSize={16} x={242} y={10}>
     / 999999
   </label>,
 );
