@@ -134,7 +134,7 @@ export const warePage = (name: string, cell: string, extra?: Child, top = 0) =>
   scene(
     "View",
     { left: 0, right: 0, top: 0, bottom: 0, name },
-    <list var="list" left={0} right={0} top={top} bottom={0} spaceX={20} spaceY={16} scroll="y" elastic>
+    <list var="list" left={0} right={0} top={top} bottom={0} spaceX={16} spaceY={16} scroll="y" elastic>
       <Cell>
         <Nested scene={cell} in="Interface/shop" />
       </Cell>

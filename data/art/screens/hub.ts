@@ -1,9 +1,9 @@
 import { emblem, icon, inFolder, layers, like, medallion, signs, word } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
-import { fill, line, spot, thin } from "../paint/brush.ts";
+import { band, fill, line, spot, thin } from "../paint/brush.ts";
 import { rim, shadow } from "../paint/materials.ts";
-import { box, oval, path, place } from "../paint/shapes.ts";
+import { oval, path, place } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import { view } from "./shared.ts";
 
@@ -27,6 +27,7 @@ export const hub: Pictures = {
     recharge: medallion("diamond", cloud, 90),
     vip: icon("crown", gold, 40),
     power: icon("crossed", gold, 46),
+    icon_black: icon("moon", violet, 60),
     icon_buff: icon("aura", gold, 48),
     icon_guild: icon("flag", red, 60),
     icon_chest: icon("chest", "#b06c3c", 68),
@@ -47,7 +48,7 @@ export const hub: Pictures = {
     img_guidePointValue: signs("123456", 28, 36, "gold"),
     img_chatBg: like("shade", 330, 116),
     img_bagTip: like("tip", 150, 58),
-    img_bagTipItem: like("slot", 40, 40),
+    img_bagTipItem: icon("bag", "#b9743c", 40),
     img_expBg: like("disc", 150, 150),
     energy_frame: like("ring", 150, 150),
     lab_bag: word("行囊", 18, "white", 68),
@@ -61,13 +62,12 @@ export const hub: Pictures = {
   ...inFolder("res/index/leftBar", { bg_main_task2: like("strip", 320, 64) }),
   ...inFolder(
     "res/index/leftBar/effect2",
+    // A light that runs along an edge, from left to right.
     frames(3, 13, (share) =>
-      picture(320, 84, (pen) => {
-        const edge = box(10, 10, 300, 64, 12);
-        const [left, right] = [Math.sin(share * Math.PI * 2), Math.cos(share * Math.PI * 2)];
-        line(pen, edge, 2, thin(gold, 0.6));
-        for (const side of [-1, 1])
-          spot(pen, 160 + side * left * 150, 42 + side * right * 32, 34, thin("#ffe08a", 0.95));
+      picture(310, 20, (pen) => {
+        const x = 310 * (share + 0.04);
+        band(pen, [x - 70, 9, 140, 2], gold, [0.5, 0.5]);
+        spot(pen, x, 10, 10, "#ffe08a");
       }),
     ),
   ),

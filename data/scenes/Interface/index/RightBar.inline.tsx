@@ -48,7 +48,7 @@ export default scene(
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
     <image var="img_bagMax" skin="res/index/img_bagTip.png" right={80} y={10} width={150} height={58} visible={false}>
       <image skin="res/index/img_bagTipItem.png" x={8} y={8} width={40} height={40} />
-      <label fontSize={18} color="#3a2e22" x={52} y={17}>
+      <label look="light" fontSize={18} x={56} y={17}>
         背包已满
       </label>
     </image>

@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
-import { FeatureButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { FeatureButton, RedDot, RoundMask, Skin, Sound } from "../../../theme/parts.tsx";
 
 const digits = { skin: "res/kit/digitsGold.png", sheet: "0123456789+-x.%/:万亿," } as const;
 
@@ -27,7 +27,9 @@ export default scene(
       <Skin of="strip" x={60} y={54} width={250} height={36} />
       <button var="headItem1" width={104} height={104} x={52} y={52} anchorX={0.5} anchorY={0.5}>
         <Skin of="disc" width={104} height={104} />
-        <image var="img_head" skin="dynamic/datas/icon/head/hero_8_1.png" x={10} y={10} width={84} height={84} />
+        <image var="img_head" skin="dynamic/datas/icon/head/hero_8_1.png" x={10} y={10} width={84} height={84}>
+          <RoundMask size={84} />
+        </image>
         <image var="img_headBox" skin={skinPath("ring")} width={104} height={104} />
         <Sound click="22" />
       </button>
@@ -59,17 +61,17 @@ export default scene(
     <box var="box_funcOpen" left={400} top={16} width={290} height={78} mouseEnabled>
       <Skin of="panelDark" width={290} height={78} alpha={0.85} />
       <image var="img_icon" skin="res/index/icon_guild.png" x={10} y={9} width={60} height={60} />
-      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={8} width={200}>
+      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={6} width={200}>
         公会商城
       </label>
-      <label var="lab_funOpenDesc" look="smallLight" fontSize={16} x={78} y={31} width={206} overflow="hidden">
+      <label var="lab_funOpenDesc" look="smallLight" fontSize={16} x={78} y={28} width={206} overflow="hidden">
         修炼心法，领悟神技
       </label>
-      <label var="lab_openCondition" fontSize={16} color={color.rose} x={78} y={52} width={206} overflow="hidden">
+      <label var="lab_openCondition" fontSize={16} color={color.rose} x={78} y={49} width={206} overflow="hidden">
         宗门4级且5角色2转10级
       </label>
     </box>
-    <panel var="box_btns" right={0} top={62} width={690} height={96}>
+    <panel var="box_btns" right={0} top={62} width={690} height={102}>
       {(
         [
           ["btn_sign", "签到", "icon_sign", 6005],
@@ -96,7 +98,7 @@ export default scene(
           y={46}
         >
           {name === "btn_onLine" && (
-            <Skin of="strip" var="img_online_time" x={-10} y={60} width={80} height={20}>
+            <Skin of="strip" var="img_online_time" x={-10} y={71} width={80} height={22}>
               <label var="lab_online_time" look="over" fontSize={16} width={80} y={0} align="center" />
             </Skin>
           )}
