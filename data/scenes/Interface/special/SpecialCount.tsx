@@ -25,16 +25,17 @@ export default scene(
   <label var="lab_time" look="number" centerX={160} centerY={-34}>
     23:23:23
   </label>,
+  // Stays empty, so it lies below the one that takes the taps.
+  <list var="list_right" centerX={-150} centerY={80} width={840} height={116} repeatY={1} spaceX={14} scroll="x">
+    <Cell>
+      <IconBig />
+    </Cell>
+  </list>,
   <list var="list_left" centerX={-150} centerY={80} width={840} height={116} repeatY={1} spaceX={14} scroll="x">
     <Cell>
       <IconBig />
     </Cell>
     <Sound click="28" />
-  </list>,
-  <list var="list_right" centerX={-150} centerY={80} width={840} height={116} repeatY={1} spaceX={14} scroll="x">
-    <Cell>
-      <IconBig />
-    </Cell>
   </list>,
   <box id="gains" centerX={470} centerY={80} width={300} height={150} mouseThrough>
     {GAINS.map(({ icon, image, caption, label, value }, index) => [
