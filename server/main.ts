@@ -34,4 +34,5 @@ const server = await GameServer.start({
 process.send?.("ready");
 console.log(`Game server: login on port ${server.loginPort}, game on port ${server.gamePort}`);
 
-for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => server.close());
+// "disconnect" says that whoever started the server is gone.
+for (const end of ["SIGINT", "SIGTERM", "disconnect"]) process.once(end, () => server.close());
