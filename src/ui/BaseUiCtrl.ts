@@ -92,6 +92,7 @@ export class BaseUiCtrl<V extends View = View> {
   private readonly dropPlaces: [number, number][] = [];
   private outline?: Node;
   private closing = false;
+  private readonly popClosed = () => this.onPopClosed();
 
   constructor() {
     this._resGroup = `${this.viewClass?.name ?? this.constructor.name}#${++groups}`;
@@ -338,7 +339,9 @@ export class BaseUiCtrl<V extends View = View> {
       this.outline = undefined;
       const view = this._view;
       if (this.uienum === MainEm.POP && view instanceof Dialog && view.isPopup) {
-        view.closeHandler = () => this.onPopClosed();
+        // It asks once more when it leaves.
+        if (view.closeHandler === this.popClosed) return;
+        view.closeHandler = this.popClosed;
         view.close();
       } else {
         this.clear();

@@ -4,7 +4,7 @@ import { ease } from "../engine/ease.ts";
 import type { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import type { Tween } from "../engine/Tween.ts";
-import { stopTweens, tween } from "../engine/Tween.ts";
+import { tween } from "../engine/Tween.ts";
 import { E } from "../game/common/E.ts";
 import { Guide } from "../game/common/names/Guide.ts";
 
@@ -101,7 +101,6 @@ export class UITweenEffect {
 
 /** Lets a part fall back into its place from as far below it as the place lies below the top, times `factor`. */
 export function dropIn(component: Node, factor: number, [, y]: readonly number[]) {
-  stopTweens(component);
   component.y = y + component.toStage(0, 0).y * factor;
-  tween(component, { y }, DROP_MS, { ease: ease.elasticOut });
+  go(component, { y }, DROP_MS, ease.elasticOut);
 }

@@ -23,10 +23,7 @@ export class HeroSelectItemCtrl {
 }
 
 export class HeroSelectItemView extends HeroSelectItemUI {
-  constructor() {
-    super();
-    this.control = new HeroSelectItemCtrl(this);
-  }
+  override control = new HeroSelectItemCtrl(this);
 
   getControl(): HeroSelectItemCtrl {
     return this.control;

@@ -63,7 +63,6 @@ type Callback = (this: any, ...args: any[]) => void;
 
 /** Shows one thing that the player owns, wins, buys or meets, with its marks. Filled anew for every use. */
 export class BaseIconCtrl {
-  protected _view?: View;
   protected _type = Em.Item;
   protected _cid?: number | IconRecord;
   protected _params?: any;
@@ -80,19 +79,14 @@ export class BaseIconCtrl {
   /** Counts the fills, so that a late glow finds out that it is too late. */
   private fills = 0;
 
-  get view(): View | undefined {
-    return this._view;
-  }
-  set view(view: View | undefined) {
-    this._view = view;
-    if (!view) return;
+  constructor(readonly view: View) {
     this.isShowTip = true;
     this.part("img_qualityBg")?.on("click", this.showTip, this);
     view.on("removed", this.removeSelectEff, this);
   }
 
   protected part<T extends Node = Image>(name: string): T | undefined {
-    return this._view?.node<T>(name);
+    return this.view.node<T>(name);
   }
 
   // ---- filling
@@ -163,7 +157,7 @@ export class BaseIconCtrl {
     if (plate) plate.visible = !!name;
     if (!name) return;
     const label = this.part<Label>("label_name")!;
-    const least = this._view!.width - NAME_MARGIN;
+    const least = this.view.width - NAME_MARGIN;
     if (plate) plate.width = Math.max(least, getLabWidth(name, label.fontSize)) + NAME_MARGIN;
     this.setLabel("label_name", name, color);
   }
@@ -189,7 +183,7 @@ export class BaseIconCtrl {
     const label = this.part<Label>("label_count");
     if (plate && label) {
       plate.visible = !!count;
-      if (count) plate.width = Math.min(this._view!.width, getLabWidth(count, label.fontSize) + PLATE_MARGIN);
+      if (count) plate.width = Math.min(this.view.width, getLabWidth(count, label.fontSize) + PLATE_MARGIN);
     }
     this.setLabel("label_count", count, color);
   }
@@ -391,7 +385,7 @@ export class BaseIconCtrl {
       case Em.Equip:
         touch?.stop();
         this.openTip(this._type === Em.Equip ? TipEm.EquipTip : TipEm.ItemTip, [[params ?? { cid }]]);
-        E.event(UI.Evt.ICONITEM_CLICK_EVT, this, [this._view]);
+        E.event(UI.Evt.ICONITEM_CLICK_EVT, this, [this.view]);
         break;
       case Em.WingGem:
         touch?.stop();

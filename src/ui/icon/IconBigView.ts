@@ -6,11 +6,7 @@ export class IconBigCtrl extends BaseIconCtrl {}
 
 /** The large item cell. Its `control` fills it. */
 export class IconBigView extends IconBigUI {
-  constructor() {
-    super();
-    this.control = new IconBigCtrl();
-    this.control.view = this;
-  }
+  override control = new IconBigCtrl(this);
 }
 
 registerClass("game/interface/common/item/IconBigView.ts", IconBigView);

@@ -6,11 +6,7 @@ export class IconFuncBtnCtrl extends BaseIconCtrl {}
 
 /** The button of a hero's function. Of all that a cell shows it has a name and a selection. */
 export class IconFuncBtnView extends FuncBtnUI {
-  constructor() {
-    super();
-    this.control = new IconFuncBtnCtrl();
-    this.control.view = this;
-  }
+  override control = new IconFuncBtnCtrl(this);
 }
 
 registerClass("game/interface/hero/view/IconFuncBtnView.ts", IconFuncBtnView);

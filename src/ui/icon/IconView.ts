@@ -6,11 +6,7 @@ export class IconCtrl extends BaseIconCtrl {}
 
 /** The common item cell. Its `control` fills it. */
 export class IconView extends IconUI {
-  constructor() {
-    super();
-    this.control = new IconCtrl();
-    this.control.view = this;
-  }
+  override control = new IconCtrl(this);
 }
 
 registerClass("game/interface/common/item/IconView.ts", IconView);
