@@ -73,13 +73,12 @@ export async function openGame() {
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
     env: { ...process.env, PORT: "0" },
   });
-  const { address, loginPort } = await new Promise<{ address: string; loginPort: number }>((resolve, reject) => {
+  const address = await new Promise<string>((resolve, reject) => {
     let said = "";
     const hear = (data: Buffer) => {
       said += data;
       const address = /ready: (\S+)/.exec(said)?.[1];
-      const port = /login on port (\d+)/.exec(said)?.[1];
-      if (address && port) resolve({ address, loginPort: Number(port) });
+      if (address) resolve(address);
     };
     game.stdout.on("data", hear);
     game.stderr.on("data", hear);
@@ -90,8 +89,6 @@ export async function openGame() {
     args: ["--use-gl=angle", "--use-angle=swiftshader", "--enable-unsafe-swiftshader"],
   });
   const context = await browser.newContext({ viewport: { width: 1440, height: 720 } });
-  const servers = [{ name: "本地", ip: "127.0.0.1", port: loginPort }];
-  await context.route("**/dynamic/setting/serverinfo", (route) => route.fulfill({ body: JSON.stringify(servers) }));
   return {
     visitor: new Visitor(await context.newPage(), address),
     close: async () => {

@@ -31,7 +31,7 @@ const server = await GameServer.start({
   console.error(`Port ${error.port} is taken, perhaps by another game server. Choose others: --login-port --game-port`);
   process.exit(1);
 });
-process.send?.("ready");
+process.send?.({ loginPort: server.loginPort });
 console.log(`Game server: login on port ${server.loginPort}, game on port ${server.gamePort}`);
 
 // "disconnect" says that whoever started the server is gone.
