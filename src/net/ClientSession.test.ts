@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { setGlobalPlayer } from "../model/player/rootPlayer.ts";
 import { ClientSession } from "./ClientSession.ts";
+import { NetMgr } from "./NetMgr.ts";
 import type { Socket } from "./Session.ts";
 
 /** A socket whose other end is the test. */
 class TestSocket implements Socket {
-  onopen = null;
+  onopen: Socket["onopen"] = null;
   onmessage: Socket["onmessage"] = null;
   onclose: Socket["onclose"] = null;
   onerror = null;
@@ -84,14 +86,29 @@ describe("calls that fail", () => {
   });
 });
 
-test("a server that stays silent doesn't keep the player waiting", async () => {
+test.each([
+  ["to the connection", 0, "连接游戏服务器失败"],
+  ["to the login", 1, "connection closed"],
+  ["to the first call", 2, "connection closed"],
+])("a server that doesn't answer %s keeps no player waiting", async (_, answers, failure) => {
+  class SilentSocket extends TestSocket {
+    constructor() {
+      super();
+      if (answers > 0) queueMicrotask(() => this.onopen!({}));
+    }
+    override send(text: string) {
+      super.send(text);
+      if (answers > 1 && text.includes("LoginRequest")) this.receive({ type: "LoginResponse", playerData: { pid: 7 } });
+    }
+  }
   vi.useFakeTimers();
-  const silent = [ClientSession.connect("nowhere", 1, TestSocket), session.login("token")].map((wait) =>
-    expect(wait).rejects.toThrow(/连接游戏服务器失败|connection closed/),
-  );
-  vi.runAllTimers();
+  const net = new NetMgr();
+  net.socketClass = SilentSocket;
+  const failed = expect(net.connectAndLoginHelper("nowhere", 1, "token")).rejects.toThrow(failure);
+  await vi.runAllTimersAsync();
   vi.useRealTimers();
-  await Promise.all(silent);
+  await failed;
+  setGlobalPlayer(undefined);
 });
 
 test("a refused login may be tried again", async () => {

@@ -16,7 +16,7 @@ interface Waiting<T = any> {
 
 const HIDDEN = "(hidden)";
 
-/** A server that is silent for so long while the player logs in counts as gone. */
+/** A server that is silent for so long counts as gone. */
 const PATIENCE_MS = 10_000;
 
 /** The player's legal name and identity number never stand in a log. */
@@ -62,11 +62,10 @@ export class ClientSession extends Session {
     console.debug("login");
     if (this.player) return Promise.reject(new Error("already login"));
     if (this.loginWait) return Promise.reject(new Error("pending login"));
-    const patience = setTimeout(() => this.close(), PATIENCE_MS);
-    return new Promise<void>((resolve, reject) => {
+    return new Promise((resolve, reject) => {
       this.loginWait = { path: "", resolve, reject };
       this.sendMsgObj({ type: "LoginRequest", token, idfs, imei, device_id });
-    }).finally(() => clearTimeout(patience));
+    });
   }
 
   protected override onLoginResponse(message: Message & { type: "LoginResponse" }) {

@@ -17,6 +17,9 @@ import { STCMgr } from "./STCMgr.ts";
 /** A login server on this machine says so, whatever name the client knows it by. */
 const THIS_MACHINE = "127.0.0.1";
 
+/** For the whole login. A large player takes his time on a slow line, but a silent server must not lock the panel. */
+const LOGIN_MS = 30_000;
+
 /** The client's way to the servers: logs in, holds the player's state, the remote calls and the pushes. */
 export class NetMgr {
   private static _inst?: NetMgr;
@@ -108,6 +111,7 @@ export class NetMgr {
     const client = await ClientSession.connect(host, port, this.socketClass);
     this._client?.close();
     this._client = client;
+    const patience = setTimeout(() => client.close(), LOGIN_MS);
     try {
       client.pushNotifyHandler = (type, data) => this.handlePushNotify(type, data);
       await client.login(token, idfs, imei, device_id);
@@ -121,6 +125,8 @@ export class NetMgr {
       // A half-open connection would go on feeding pushes to the game.
       client.close();
       throw error;
+    } finally {
+      clearTimeout(patience);
     }
   }
 

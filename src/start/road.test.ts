@@ -82,13 +82,9 @@ async function failingServer(step?: Step): Promise<{ port: number; close: () => 
   const { port } = sockets.address() as AddressInfo;
   if (!step) sockets.close();
   const code = step === "account" ? 1 : 0;
-  const login: Server = createServer((_, response) =>
-    response.end(
-      step && step in nonsense
-        ? nonsense[step as keyof typeof nonsense]
-        : JSON.stringify({ code, data: { host: "127.0.0.1", port, token: "t", new: false } }),
-    ),
-  ).listen(0, "127.0.0.1");
+  const answer = JSON.stringify({ code, data: { host: "127.0.0.1", port, token: "t", new: false } });
+  const said = (nonsense as Partial<Record<Step, string>>)[step!] ?? answer;
+  const login: Server = createServer((_, response) => response.end(said)).listen(0, "127.0.0.1");
   await new Promise((resolve) => login.once("listening", resolve));
   return {
     port: (login.address() as AddressInfo).port,
