@@ -7,7 +7,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <GuildScreen title="公会列表">
     <Skin of="panelDark" centerX={0} top={88} bottom={100} width={1300} />
-    <TableHead columns={GUILDS} centerX={-85} top={102} />
+    <TableHead columns={GUILDS} centerX={-105} top={102} />
     <list
       var="list_guildInfo"
       centerX={0}
