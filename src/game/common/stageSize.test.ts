@@ -11,6 +11,7 @@ test.each([
   ["android", 1920, 1080, 270, 1440, 810],
   ["android", 2000, 1000, 90, 1440, 720],
   ["ios", 812, 375, 90, 1559.04, 720],
+  ["android", 0, 0, 0, 1440, 720],
   ["desktop", 500, 900, 0, 1440, 720],
 ] as const)("%s of %d × %d at %d° opens a stage of %d × %d", (device, width, height, orientation, w, h) => {
   // The browser's host has accessors in place of own values.
