@@ -14,10 +14,10 @@ const Currency = ({
   skin: string;
   x: number;
 }) => (
-  <button var={button} x={x} width={146} height={42}>
-    <Skin of="shade" x={12} width={132} height={42} />
-    <image var={icon} skin={skin} x={-4} y={-2} width={46} height={46} />
-    <label var={label} look="over" fontSize={19} x={44} y={9} width={94} align="center" />
+  <button var={button} x={x} width={146} height={48}>
+    <Skin of="shade" x={12} y={3} width={132} height={42} />
+    <image var={icon} skin={skin} x={-4} y={1} width={46} height={46} />
+    <label var={label} look="over" fontSize={19} x={44} y={12} width={94} align="center" />
     <Sound click="3" />
   </button>
 );

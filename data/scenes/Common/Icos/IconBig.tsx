@@ -7,8 +7,8 @@ export default scene(
   { width: 110, height: 110, runtime: "game/interface/common/item/IconBigView.ts" },
   iconCell(110),
   <Skin of="shade" var="img_expired" width={110} height={110} visible={false} />,
-  <Skin of="badge" var="img_isNew" x={-4} y={-4} visible={false}>
-    <label look="over" fontSize={16} width={28} y={3} align="center">
+  <Skin of="badge" var="img_isNew" x={0} y={0} visible={false}>
+    <label look="light" fontSize={18} width={28} y={1} align="center">
       新
     </label>
   </Skin>,
