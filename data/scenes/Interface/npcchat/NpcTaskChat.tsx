@@ -48,11 +48,11 @@ export default scene(
           <Sound click="1" />
         </button>
       </image>
-      <image var="img_chat" {...skin("panel")} y={240} width={WIDTH} height={200} visible={false} mouseEnabled>
-        <html var="text_chat" {...story} x={60} y={48}>
+      <image var="img_chat" {...skin("panel")} y={120} width={WIDTH} height={320} visible={false} mouseEnabled>
+        <html var="text_chat" {...story} x={121} y={60}>
           你来得正好，坐下听我说。
         </html>
-        <button var="btn_chatNext" look="gold" x={570} y={118} width={150} height={60}>
+        <button var="btn_chatNext" look="gold" x={540} y={230} width={180}>
           下一步
         </button>
       </image>

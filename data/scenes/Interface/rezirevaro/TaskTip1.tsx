@@ -38,8 +38,8 @@ export default scene(
     </box>
   </box>,
   // Code places them across the stage, from where they fly to the hero.
-  <Icon var="icon_1" scale={0.65} x={650} centerY={-102} visible={false} />,
-  <Icon var="icon_2" scale={0.65} x={728} centerY={-102} visible={false} />,
+  <Icon var="icon_1" scale={0.65} x={650} centerY={-112} visible={false} />,
+  <Icon var="icon_2" scale={0.65} x={728} centerY={-112} visible={false} />,
   ["ani1", "ani2"].map((name) =>
     timeline(name, popIn("tip"), spin("img_light", 60, 0.25), {
       target: "tip",
