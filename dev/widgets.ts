@@ -70,7 +70,7 @@ player.item.items[CurrencyType.Money] = 12_000;
 services.hero = HeroMgr.ins;
 TipMgr.init();
 void UIEffectMgr.ins;
-for (const dialog of [ConfirmCtrl, DescriptionCtrl, NumberInputCtrl, LoadWaittingCtrl]) UiCtrl.load(dialog);
+for (const dialog of [ConfirmCtrl, DescriptionCtrl, NumberInputCtrl, LoadWaittingCtrl]) UiCtrl.load<BaseUiCtrl>(dialog);
 
 // ---- helpers
 

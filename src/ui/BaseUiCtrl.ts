@@ -5,11 +5,12 @@ import type { View } from "../engine/controls/View.ts";
 import type { Ease } from "../engine/ease.ts";
 import type { LoadItem, LoadRequest } from "../engine/Loader.ts";
 import { loader } from "../engine/Loader.ts";
-import { Node } from "../engine/Node.ts";
+import type { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import type { SceneFile } from "../engine/scene/SceneFile.ts";
 import { stopTweens } from "../engine/Tween.ts";
 import { E } from "../game/common/E.ts";
+import type { Listen } from "../game/common/EventHandler.ts";
 import { Evt } from "../game/common/Evt.ts";
 import { GG } from "../game/common/GameGlobal.ts";
 import { Guide } from "../game/common/names/Guide.ts";
@@ -19,6 +20,7 @@ import type { Routine } from "./Routines.ts";
 import { Routines } from "./Routines.ts";
 import { screenEffect } from "./screenEffect.ts";
 import { dropIn, UITweenEffect } from "./UITweenEffect.ts";
+import { ViewCtrl } from "./ViewCtrl.ts";
 
 const { MainEm, OpenAniEm } = UI;
 
@@ -48,9 +50,9 @@ function* picturesOf(scenePath: string): Generator<string> {
  *
  * A screen names its files in its constructor (`addUrl`). When it opens they load, its view is built, put into its layer
  * and grown in; when it closes the view is destroyed and the files are let go. Override the hooks and call the base.
- * Subscribe in `onViewAdd`, unsubscribe in `onViewRemove`. `params` and `clickObj` are gone by the time of the latter.
+ * Subscribe in `onViewAdd`, with `hear`. `params` and `clickObj` are gone by the time of `onViewRemove`.
  */
-export class BaseUiCtrl<V extends View = View> {
+export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   private static _viewClz?: ViewClass;
   private static _ctrlEnum = "";
 
@@ -81,20 +83,18 @@ export class BaseUiCtrl<V extends View = View> {
   /** Parts of the screen that drop in, each with how far it comes from. */
   protected _tweenComp: [Node, number][] = [];
 
-  private _view: V | null = null;
-  private _x = 0;
-  private _y = 0;
   private _urls?: LoadItem[];
   private _resGroup: string;
   private _uiReady = false;
   private readonly loads = new Set<LoadRequest>();
   private readonly routines = new Routines(() => this.ctrlEnum || this.constructor.name);
   private readonly dropPlaces: [number, number][] = [];
-  private outline?: Node;
+  private readonly heard: [event: string, listen: Listen][] = [];
   private closing = false;
   private readonly popClosed = () => this.onPopClosed();
 
   constructor() {
+    super();
     this._resGroup = `${this.viewClass?.name ?? this.constructor.name}#${++groups}`;
   }
 
@@ -103,12 +103,6 @@ export class BaseUiCtrl<V extends View = View> {
   }
   get viewClass(): ViewClass | undefined {
     return (this.constructor as typeof BaseUiCtrl)._viewClz;
-  }
-  get view(): V | null {
-    return this._view;
-  }
-  protected set view(view: V | null) {
-    this._view = view;
   }
   /** True from the end of loading until the screen closes. */
   get uiReady(): boolean {
@@ -120,25 +114,6 @@ export class BaseUiCtrl<V extends View = View> {
   }
   set resGroup(group: string) {
     this._resGroup = group;
-  }
-
-  get x(): number {
-    return this._x;
-  }
-  set x(x: number) {
-    this.pos(x, this._y);
-  }
-  get y(): number {
-    return this._y;
-  }
-  set y(y: number) {
-    this.pos(this._x, y);
-  }
-  pos(x: number, y: number): this {
-    this._x = x;
-    this._y = y;
-    this._view?.pos(x, y);
-    return this;
   }
 
   /** Names a file that must be there before the view is built. */
@@ -239,6 +214,7 @@ export class BaseUiCtrl<V extends View = View> {
     this.onViewReady();
   }
 
+  /** Shows the view. Runs again, with the same view, when the screen is opened once more while it is open. */
   onViewReady() {
     this._uiReady = true;
     this.tellLoading(false);
@@ -248,8 +224,8 @@ export class BaseUiCtrl<V extends View = View> {
 
   /** Builds the view if there is none and puts it into its place. */
   onLoadComplete() {
-    if (!this._view) this.create();
-    const view = this._view;
+    if (!this.view) this.create();
+    const view = this.view;
     if (!view) return;
     if (this.parent) this.parent.addChild(view);
     else if (this.uienum === MainEm.NONE) stage.addChild(view);
@@ -268,18 +244,18 @@ export class BaseUiCtrl<V extends View = View> {
   create() {
     const viewClass = this.viewClass;
     if (!viewClass) return;
-    if (this._view) this.clear();
+    if (this.view) this.clear();
     const view = new viewClass() as V;
-    this._view = view;
+    this.view = view;
     view.on("added", () => this.attempt(() => this.onViewAdd()));
     view.on("display", () => this.attempt(() => this.displayed()));
     view.on("undisplay", () => this.attempt(() => this.onViewUnDisplay()));
     view.on("removed", () => this.attempt(() => this.onViewRemove()));
     // Also when it goes with the parent that it was put into.
     view.on("destroyed", () => {
-      if (this._view === view) this._view = null;
+      if (this.view === view) this.view = null;
     });
-    view.pos(this._x, this._y);
+    view.pos(this.x, this.y);
     view.control = this;
     view.isRenderGroup = true;
     if (this.uienum === MainEm.FULL) view.size(GG.screenWidth, GG.screenHeight);
@@ -296,6 +272,12 @@ export class BaseUiCtrl<V extends View = View> {
     if (E.get(Guide.Evt.GET_GUIDE_STATE, this)) E.event(Guide.Evt.VIEW_LOADED, this, [this]);
   }
 
+  /** Listens to the bus until the view leaves its parent. */
+  protected hear(event: string, listen: Listen<this>) {
+    this.heard.push([event, listen]);
+    E.on(event, this, listen);
+  }
+
   /** The view has a parent. */
   onViewAdd() {}
   /** The view has come onto the stage. */
@@ -306,6 +288,7 @@ export class BaseUiCtrl<V extends View = View> {
 
   /** The view has lost its parent. */
   onViewRemove() {
+    for (const [event, listen] of this.heard.splice(0)) E.off(event, this, listen);
     E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, this, [this]);
     this.cancelLoads();
     if (this.uienum === MainEm.POP) this.destroy();
@@ -316,7 +299,7 @@ export class BaseUiCtrl<V extends View = View> {
   clear(_force?: boolean) {
     this.attempt(() => this.clean());
     this.cancelLoads();
-    this._view?.removeFromParent();
+    this.view?.removeFromParent();
     this.attempt(() => this.onViewClose());
   }
 
@@ -335,9 +318,8 @@ export class BaseUiCtrl<V extends View = View> {
     try {
       this.stopCo();
       this.parent = this.params = this.clickObj = null;
-      this.outline?.destroy();
-      this.outline = undefined;
-      const view = this._view;
+      this.clearRect();
+      const view = this.view;
       if (this.uienum === MainEm.POP && view instanceof Dialog && view.isPopup) {
         // It asks once more when it leaves.
         if (view.closeHandler === this.popClosed) return;
@@ -358,7 +340,7 @@ export class BaseUiCtrl<V extends View = View> {
 
   /** A popup that is on its way out goes at once, so that the next opening begins anew. */
   finishClosing() {
-    if (this._view instanceof Dialog && this._view.isClosing) this._view.close(false);
+    if (this.view instanceof Dialog && this.view.isClosing) this.view.close(false);
   }
 
   /** The popup layer has taken the view away. */
@@ -368,8 +350,8 @@ export class BaseUiCtrl<V extends View = View> {
   }
 
   private release(withChildren: boolean) {
-    const view = this._view;
-    this._view = null;
+    const view = this.view;
+    this.view = null;
     if (view && !view.destroyed) {
       clock.clearAll(view);
       stopTweens(view);
@@ -438,15 +420,15 @@ export class BaseUiCtrl<V extends View = View> {
   }
 
   playUIOpenAni() {
-    if (this.isHasPivot()) UITweenEffect.ins.showPivotEffect(this._view, this.clickObj);
+    if (this.isHasPivot()) UITweenEffect.ins.showPivotEffect(this.view, this.clickObj);
     else if (this.UIOpenAniEm === OpenAniEm.LEFT || this.UIOpenAniEm === OpenAniEm.SCALEBYPIVOT) {
-      UITweenEffect.ins.showCenterEffect(this._view);
+      UITweenEffect.ins.showCenterEffect(this.view);
     }
   }
 
   /** Shrinks the screen and closes it. */
   playUIBackAni() {
-    UITweenEffect.ins.clearPivotEffect(this._view, () => {
+    UITweenEffect.ins.clearPivotEffect(this.view, () => {
       this.removeView();
       this.destroy();
     });
@@ -485,55 +467,7 @@ export class BaseUiCtrl<V extends View = View> {
     });
   }
 
-  // ---- display
-
-  addChild<C extends BaseUiCtrl>(other: C): C {
-    if (this._view && other.view) this._view.addChild(other.view);
-    return other;
-  }
-  addChildAt<C extends BaseUiCtrl>(other: C, index: number): C {
-    if (this._view && other.view) this._view.addChildAt(other.view, index);
-    return other;
-  }
-  removeChild<C extends BaseUiCtrl>(other: C): C {
-    if (this._view && other.view) this._view.removeChild(other.view);
-    return other;
-  }
-  removeSelf(): this {
-    this._view?.removeFromParent();
-    return this;
-  }
-  get numChildren(): number {
-    return this._view!.childCount;
-  }
-  get parentCtrl(): BaseUiCtrl | undefined {
-    return this._view?.control;
-  }
-  setVisible(visible: boolean) {
-    if (this._view) this._view.visible = visible;
-  }
-
-  /** Puts a used view back to how it was built. */
-  resetView() {
-    const view = this._view;
-    if (!view) return;
-    clock.clearAll(view);
-    stopTweens(view);
-    view.pos(0, 0);
-    view.scale.set(1);
-    view.pivot.set(0);
-    view.visible = true;
-    view.alpha = 1;
-    this.outline?.destroy();
-    this.outline = undefined;
-  }
-
-  /** Draws the view's edges while the setting for map lines is on. */
-  drawRect() {
-    if (!GG.Setting.SHOW_MAP_LINES || !this._view) return;
-    this.outline ??= this._view.addChild(new Node());
-    this.outline.draw.clear().rect(0, 0, this._view.width, this._view.height, undefined, "#FF0000");
-  }
+  // ---- layers
 
   /** Empties layers of the root screen. */
   closeAll(...layers: string[]) {

@@ -11,7 +11,7 @@ import type { BaseUiCtrl, CtrlClass } from "./BaseUiCtrl.ts";
 const { MainEm, UICtrlEnum } = UI;
 
 /** A controller's class, or its screen id. */
-export type ScreenTarget = CtrlClass | string;
+export type ScreenTarget<C extends BaseUiCtrl = BaseUiCtrl> = (new () => C) | string;
 
 /** Full screens that stay when all others are closed. */
 const BASE_SCREENS: string[] = [
@@ -84,13 +84,13 @@ export class UiCtrl {
   }
 
   /** The controller, if it was ever made. */
-  static get<C extends BaseUiCtrl = BaseUiCtrl>(target: ScreenTarget | null | undefined): C | undefined {
+  static get<C extends BaseUiCtrl = BaseUiCtrl>(target: ScreenTarget<C> | null | undefined): C | undefined {
     const ctrlClass = target ? UiCtrl.classOf(target) : undefined;
     return ctrlClass && (UiCtrl.ins._uiList.get(ctrlClass.name) as C | undefined);
   }
 
   /** The controller, made if need be, but not opened. */
-  static load<C extends BaseUiCtrl = BaseUiCtrl>(target: ScreenTarget): C {
+  static load<C extends BaseUiCtrl = BaseUiCtrl>(target: ScreenTarget<C>): C {
     const made = UiCtrl.get<C>(target);
     if (made) return made;
     const ctrlClass = UiCtrl.classOf(target);
@@ -102,7 +102,7 @@ export class UiCtrl {
 
   /** `parent` takes the view in place of the screen's layer; the view may grow out of `clickObj`. */
   static open<C extends BaseUiCtrl = BaseUiCtrl>(
-    target: ScreenTarget,
+    target: ScreenTarget<C>,
     parent?: Node | null,
     params?: any[] | null,
     clickObj?: Node | null,

@@ -35,6 +35,7 @@ class ShopCtrl extends BaseUiCtrl<QuicklyUI> {
   }
   override onViewAdd() {
     log.push("add");
+    this.hear(Evt.REFRESH_ITEM, () => log.push("heard"));
   }
   override onViewDisplay() {
     log.push(`display ${this.params}`);
@@ -80,7 +81,7 @@ beforeAll(async () => {
   } as typeof GG.Setting;
   await loadScenePack();
   void UiCtrl.ins;
-  for (const ctrl of [LoadWaittingCtrl, ConfirmCtrl, NumberInputCtrl]) UiCtrl.load(ctrl);
+  for (const ctrl of [LoadWaittingCtrl, ConfirmCtrl, NumberInputCtrl]) UiCtrl.load<BaseUiCtrl>(ctrl);
   TipMgr.init();
 });
 
@@ -106,6 +107,15 @@ test("a screen goes through its life in order, in the layer of the root screen",
   expect(log).toEqual(["init", "add", "display gems", "remove", "close"]);
   expect([shop.view, UiCtrl.judgeNOOtherFullUI(), events]).toEqual([null, true, ["LoadWaittingCtrl", "QuicklyCtrl"]]);
   E.off(Guide.Evt.OPEN_VIEW, log, opened);
+});
+
+test("a screen hears the bus while it is open", () => {
+  UiCtrl.open(ShopCtrl);
+  UiCtrl.open(ShopCtrl);
+  E.event(Evt.REFRESH_ITEM);
+  UiCtrl.close(ShopCtrl);
+  E.event(Evt.REFRESH_ITEM);
+  expect(log.filter((entry) => entry === "heard")).toEqual(["heard"]);
 });
 
 test("a screen that is closed while it loads stays closed, and uncovers the game", async () => {
@@ -194,7 +204,7 @@ test("a question answers once, and an answer may ask the next question", async (
     () => log.push("cancel"),
   );
   await loaded();
-  const confirm = UiCtrl.get<ConfirmCtrl>(ConfirmCtrl)!;
+  const confirm = UiCtrl.get(ConfirmCtrl)!;
   confirm.view!.btn_ok.emit("click" as never);
   await loaded();
   expect(log).toEqual(["ok"]);
@@ -208,7 +218,7 @@ test("the number pad appends to the number it was given and answers it", async (
   const anchor = stage.addChild(new Node()).pos(100, 50);
   E.eventParam(Evt.UI_NUMBERINPUT, log, anchor, 1, EventHandler.create(log, answered));
   await loaded();
-  const view = UiCtrl.get<NumberInputCtrl>(NumberInputCtrl)!.view!;
+  const view = UiCtrl.get(NumberInputCtrl)!.view!;
   for (const key of ["btn2", "btn3", "btnDelete", "btnOk"]) view.node<Node>(key)!.emit("click" as never);
   clock.run(500);
   expect(answered.mock.calls).toEqual([[12]]);
@@ -220,7 +230,7 @@ test("a popup that is asked for again on its way out begins anew", async () => {
   const askNumber = async (from: number) => {
     E.eventParam(Evt.UI_NUMBERINPUT, log, stage, from, EventHandler.create(log, answered));
     await loaded();
-    return UiCtrl.get<NumberInputCtrl>(NumberInputCtrl)!.view!;
+    return UiCtrl.get(NumberInputCtrl)!.view!;
   };
   (await askNumber(1)).btnOk.emit("click" as never);
   clock.run(50);

@@ -115,8 +115,8 @@ export class TipMgr {
   }
 
   /** A notice. It takes markup: escape what players have typed. */
-  static showMiddleRickTextTip(content: string, parent: Node = stage) {
-    if (isString(content)) TipMgr.showNormalTip(content, TipPosType.Middle, parent);
+  static showMiddleRickTextTip(content: string, parent?: Node | null) {
+    if (isString(content)) TipMgr.showNormalTip(content, TipPosType.Middle, parent ?? stage);
   }
 
   /** A number, word or badge over a unit. Numbers may be split into `cutNum` parts. */

@@ -3,7 +3,6 @@ import { stage } from "../../../engine/Stage.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { LoginMainUI } from "../../../ui/resui/Interface/login.ts";
-import { E } from "../../common/E.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { Login } from "../../common/names/Login.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -47,7 +46,7 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
   override onViewAdd() {
     super.onViewAdd();
     const view = this.view!;
-    E.on(Login.Evt.UPDATE_SHOW_VIEW, this, this.onStep);
+    this.hear(Login.Evt.UPDATE_SHOW_VIEW, this.onStep);
     view.btn_gameLvTip.on("click", () => RV.UI.open(UICtrlEnum.GameLvTipCtrl, null, [true]));
     const scale = stage.width / ART_WIDTH;
     view.panel_bgRoll.scale.set(scale);
@@ -97,7 +96,6 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
   }
 
   override onViewRemove() {
-    E.off(Login.Evt.UPDATE_SHOW_VIEW, this, this.onStep);
     clock.clearAll(this);
     super.onViewRemove();
   }

@@ -81,7 +81,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     super.onViewAdd();
     const { img_liveBroadcast, lab_broadcast } = this.view!;
     this.ticker = new Ticker(img_liveBroadcast, lab_broadcast);
-    for (const [name, listen] of this.events) E.on(name, this, listen);
+    for (const [name, listen] of this.events) this.hear(name, listen);
     NetMgr.inst.stcMgr.registNotify();
     bossServices.refreshStoryBosses?.();
   }
@@ -154,7 +154,6 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
   }
 
   override onViewRemove() {
-    for (const [name, listen] of this.events) E.off(name, this, listen);
     NetMgr.inst.stcMgr.offNotify();
     this.ticker?.stop();
     super.onViewRemove();
