@@ -51,6 +51,14 @@ test.each<[string, BattleRows]>([
   ],
   ["buffEffect 7: it needs a period", { buffEffect: [{ id: 7, buffType: BuffEffectType.PERIODIC_HEAL_FIXED }] }],
   [
+    "buffEffect 7: skill 1 hits without end and can't be cast again and again",
+    {
+      skill: [{ id: 1, isPassive: true, hitPeriod: 500 }],
+      skilleffect,
+      buffEffect: [{ id: 7, buffType: BuffEffectType.TRIGGER_SKILL, param1: 1 }],
+    },
+  ],
+  [
     "buff 1000002: tag last is one too many",
     {
       buff: [
