@@ -91,6 +91,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   private readonly dropPlaces: [number, number][] = [];
   private readonly heard: [event: string, listen: Listen][] = [];
   private closing = false;
+  private shrinking = false;
   private readonly popClosed = () => this.onPopClosed();
 
   constructor() {
@@ -338,8 +339,9 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     }
   }
 
-  /** A popup that is on its way out goes at once, so that the next opening begins anew. */
+  /** What is on its way out goes at once, so that the next opening begins anew. */
   finishClosing() {
+    if (this.shrinking) this.closeSelf();
     if (this.view instanceof Dialog && this.view.isClosing) this.view.close(false);
   }
 
@@ -352,6 +354,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   private release(withChildren: boolean) {
     const view = this.view;
     this.view = null;
+    this.shrinking = false;
     if (view && !view.destroyed) {
       clock.clearAll(view);
       stopTweens(view);
@@ -428,10 +431,13 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
 
   /** Shrinks the screen and closes it. */
   playUIBackAni() {
-    UITweenEffect.ins.clearPivotEffect(this.view, () => {
-      this.removeView();
-      this.destroy();
-    });
+    this.shrinking = this.view !== null;
+    UITweenEffect.ins.clearPivotEffect(this.view, () => this.closeSelf());
+  }
+
+  private closeSelf() {
+    this.removeView();
+    this.destroy();
   }
 
   /** Like `playUIBackAni`, but leaves anything but full screens open that didn't grow out of a click. */

@@ -109,6 +109,17 @@ test("a screen goes through its life in order, in the layer of the root screen",
   E.off(Guide.Evt.OPEN_VIEW, log, opened);
 });
 
+test("a screen that is opened again while it shrinks away stays", () => {
+  UiCtrl.open(ShopCtrl).playUICloseAni();
+  clock.run(100);
+  const shop = UiCtrl.open(ShopCtrl, null, ["again"]);
+  clock.run(500);
+  expect([shop.view?.displayed, shop.view?.scaleX, log.at(-1)]).toEqual([true, 1, "display again"]);
+  shop.playUICloseAni();
+  clock.run(500);
+  expect([shop.view, UiCtrl.ins.openFullViewList]).toEqual([null, ["MainCtrl"]]);
+});
+
 test("a screen hears the bus while it is open", () => {
   UiCtrl.open(ShopCtrl);
   UiCtrl.open(ShopCtrl);
