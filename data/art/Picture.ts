@@ -7,6 +7,8 @@ export interface Picture {
   height: number;
   /** Borders that keep their size when it is stretched. */
   grid?: Borders;
+  /** Blurred all over: it does with fewer points. */
+  soft?: boolean;
   draw(pen: Pen, width: number, height: number): void;
 }
 

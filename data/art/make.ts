@@ -68,11 +68,13 @@ export const signs = (all: string, width: number, height: number, look: Letterin
   });
 
 /** A soft light for additive use. */
-export const light = (width: number, height: number, color = "#ffffff"): Picture =>
-  picture(width, height, (pen) => {
+export const light = (width: number, height: number, color = "#ffffff"): Picture => ({
+  ...picture(width, height, (pen) => {
     pen.scale(1, height / width);
     spot(pen, width / 2, width / 2, width / 2, color);
-  });
+  }),
+  soft: true,
+});
 
 export const plain = (width: number, height: number, color: string): Picture =>
   picture(width, height, (pen) => {

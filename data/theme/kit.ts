@@ -21,7 +21,7 @@ export const kit = {
   strip: { width: 160, height: 40, grid: [10, 70, 10, 70] }, // dark band that fades out at both ends
   shade: { width: 64, height: 64, grid: [20, 20, 20, 20] }, // soft black with round corners, half transparent
   tip: { width: 72, height: 72, grid: [24, 24, 24, 24] }, // information bubble
-  vignette: { width: 720, height: 360 }, // dark corners over a full-screen picture
+  vignette: { width: 360, height: 180 }, // dark corners over a full-screen picture
   // Titles
   ribbon: { width: 300, height: 64, grid: [0, 120, 0, 120] }, // title of a popup: cloud-blue cloth with brass ends
   topBar: { width: 200, height: 72, grid: [0, 80, 0, 80] }, // bar along the top of a full screen

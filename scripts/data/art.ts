@@ -44,7 +44,8 @@ function writeSheet(file: string, sheet: Atlas) {
 }
 
 async function buildSheet(outDir: string, atlas: string, pictures: Pictures): Promise<void> {
-  const scale = Object.values(pictures)[0].width > BACKGROUND_WIDTH ? 1.5 : 2;
+  const all = Object.values(pictures);
+  const scale = all.every(({ soft }) => soft) ? 1 : all[0].width > BACKGROUND_WIDTH ? 1.5 : 2;
   const { sheet, frames } = pack(pictures, scale);
   const file = join(outDir, atlas);
   const image = `${basename(atlas, ".atlas")}.webp`;

@@ -1,5 +1,5 @@
 import type { PointData, Renderer } from "pixi.js";
-import { autoDetectRenderer, Container } from "pixi.js";
+import { Container, WebGLRenderer } from "pixi.js";
 import { clock } from "./Clock.ts";
 import { fields } from "./controls/TextInput.ts";
 import { setRenderer, setSharpness } from "./draw/renderer.ts";
@@ -51,12 +51,8 @@ export class Display {
 
   /** Opens the stage at a size of its own, shown whole and as large as the window allows. */
   static async open(width: number, height: number): Promise<Display> {
-    const renderer = await autoDetectRenderer({
-      preference: "webgl",
-      backgroundColor: "#0b1a22",
-      antialias: false,
-      autoDensity: true,
-    });
+    const renderer = new WebGLRenderer();
+    await renderer.init({ backgroundColor: "#0b1a22", antialias: false, autoDensity: true });
     (renderer as any).events?.setTargetElement(null);
     setRenderer(renderer);
     renderer.runners.contextChange.add({ contextChange: drawAgain });
