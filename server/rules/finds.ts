@@ -1,7 +1,6 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ExtRow } from "../../src/config/rows.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
-import { assert } from "../../src/game/common/assert.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
@@ -14,7 +13,7 @@ import { pay } from "./pay.ts";
 /** A place on a map: the map's row and the number of the point there. */
 export type Place = readonly [map: number, point: number];
 
-const isForRun = (cid: number) => assert(DBC.item.get(cid), `item ${cid}`).type === ItemType.Temp;
+const isForRun = (cid: number) => DBC.item.need(cid).type === ItemType.Temp;
 
 function mark(taken: Record<number, Record<number, number>>, [map, point]: Place) {
   taken[map] ??= {};

@@ -1,6 +1,5 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
-import { assert } from "../../src/game/common/assert.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { ItemComp } from "../../src/model/item/ItemComp.ts";
@@ -11,12 +10,10 @@ import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
 import { makeGemHoles } from "./makeGemHoles.ts";
 
-const itemCfg = (cid: number) => assert(DBC.item.get(cid), `item ${cid}`);
-
 /** A reward in the form in which calls answer it: what lasts for one run of an instance is listed on its own. */
 export function rewardPayload(specs: readonly ItemSpec[]): ClassGachaResult {
   const merged = mergeItemSpecs([specs]);
-  const isTemp = ({ cid }: ItemSpec) => itemCfg(cid).type === ItemType.Temp;
+  const isTemp = ({ cid }: ItemSpec) => DBC.item.need(cid).type === ItemType.Temp;
   return new ClassGachaResult(
     merged.filter((spec) => !isTemp(spec)),
     merged.filter(isTemp),
@@ -26,7 +23,7 @@ export function rewardPayload(specs: readonly ItemSpec[]): ClassGachaResult {
 /** Whether the bag can take all of it. */
 export function checkRoom({ item }: Player, specs: readonly ItemSpec[]): Check {
   const entries = rewardPayload(specs).items.map(({ cid, count }) => {
-    const { stack } = itemCfg(cid);
+    const { stack } = DBC.item.need(cid);
     return stack === 0 ? 0 : Math.ceil(Math.max(0, count - freeUnits(item, cid)) / stack);
   });
   const needed = entries.reduce((sum, number) => sum + number, 0);
@@ -47,14 +44,14 @@ export function gain(player: Player, specs: readonly ItemSpec[]): ClassGachaResu
 }
 
 /** Stacks of things with a time limit end at different times, so they never grow. */
-const growing = (item: ItemComp, cid: number) => (itemCfg(cid).timeLimit > 0 ? [] : item.getItemsWithCid(cid));
+const growing = (item: ItemComp, cid: number) => (DBC.item.need(cid).timeLimit > 0 ? [] : item.getItemsWithCid(cid));
 
 const freeUnits = (item: ItemComp, cid: number): number =>
-  growing(item, cid).reduce((sum, { num }) => sum + itemCfg(cid).stack - num, 0);
+  growing(item, cid).reduce((sum, { num }) => sum + DBC.item.need(cid).stack - num, 0);
 
 function put(player: Player, cid: number, count: number): number {
   const { item } = player;
-  const { stack } = itemCfg(cid);
+  const { stack } = DBC.item.need(cid);
   if (stack === 0) {
     const added = cid === CurrencyType.HeroExp ? Math.min(count, expRoom(player)) : count;
     if (added > 0) item.items[cid] = item.getItemNum(cid) + added;

@@ -81,5 +81,5 @@ function fetchReward(player: Player, task: decorateTask | npcTask): ClassGachaRe
   refreshQuests(player);
   if (task.state !== TaskState.Complete) throw new Error("guide_progress_notEnough");
   const cid = task.task.guideId;
-  return handIn(player, task.task, assert(DBC.task.get(cid), `task ${cid}`));
+  return handIn(player, task.task, DBC.task.need(cid));
 }

@@ -6,7 +6,7 @@ import { getRandomInt, rollChance } from "../../src/model/util/Util.ts";
 
 /** Each group of a loot comes on its own chance, and then with all its rows. */
 export function rollLoot(lootId: number): ItemSpec[] {
-  const { entry } = assert(DBC.loot.get(lootId), `loot ${lootId}`);
+  const { entry } = DBC.loot.need(lootId);
   const groups = entry.filter(({ prob }) => rollChance(prob)).map(({ group }) => groupItems(group));
   return mergeItemSpecs(groups);
 }
@@ -19,7 +19,7 @@ const groupItems = (group: number): ItemSpec[] =>
 
 /** The content of a box: the loot that the player chose by its place, or else any one. */
 export function openBox(boxId: number, choice?: number): ItemSpec[] {
-  const { lootIds } = assert(DBC.itemBox.get(boxId), `itemBox ${boxId}`);
+  const { lootIds } = DBC.itemBox.need(boxId);
   const lootId = lootIds[choice ?? getRandomInt(0, lootIds.length - 1)];
   if (lootId === undefined) throw new Error("invalid_param");
   return rollLoot(lootId);

@@ -48,7 +48,7 @@ export function reportQuestProgress({ guide }: Player, cid: number, type: GuideF
   const record = guide.accepted[cid];
   if (!record) throw new Error(`guide_not_accepted${cid}`);
   if (!reported.includes(type)) return;
-  const { complete } = assert(DBC.guide.get(cid), `guide ${cid}`);
+  const { complete } = DBC.guide.need(cid);
   count({ record, complete, isRepeated: false }, ([kind], old) => (kind === type ? old + 1 : old));
 }
 

@@ -1,3 +1,4 @@
+import { assert } from "../game/common/assert.ts";
 import { DBCConfig } from "./DBCConfig.ts";
 import type { ConfigName } from "./DBCMeta.ts";
 import { DBCMeta } from "./DBCMeta.ts";
@@ -38,6 +39,11 @@ class DBCTable<K extends ConfigName> {
 
   get(id: number | string): ExtRow<K> | undefined {
     return DBCConfig.cbGet?.(this.name, id);
+  }
+
+  /** A row that must be there. */
+  need(id: number | string): ExtRow<K> {
+    return assert(this.get(id), `${this.name} ${id}`);
   }
 
   /** In the order of the data file. It is the table's own list: copy it before you sort it. */

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
@@ -32,7 +31,7 @@ export class ArtifactParts {
   }
 
   getBaseAtt(mod = 0): StatSpec[] {
-    return assert(this.getLevelCfg(mod), `artifactsPartsLevelup ${this.level + mod}`).att;
+    return DBC.artifactsPartsLevelup.need(this.level + mod).att;
   }
 
   getStarAtt(mod = 0): StatSpec[] {
@@ -42,7 +41,7 @@ export class ArtifactParts {
   getLevelupCost(times: number): ItemSpec[] {
     const costs: ItemSpec[][] = [];
     for (let i = 0; i < times; i++) {
-      costs.push(assert(this.getLevelCfg(i), `artifactsPartsLevelup ${this.level + i}`).cost);
+      costs.push(DBC.artifactsPartsLevelup.need(this.level + i).cost);
     }
     return mergeItemSpecs(costs);
   }
@@ -64,7 +63,7 @@ export class ArtifactParts {
   }
 
   getAddStarCost(): ItemSpec[] {
-    return assert(this.getStarCfg(), `artifactsPartsAddStar ${this.star}`).cost;
+    return DBC.artifactsPartsAddStar.need(this.star).cost;
   }
 
   canAddStar(): Check {

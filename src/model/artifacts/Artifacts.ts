@@ -53,19 +53,19 @@ export class Artifacts {
 
   /** What the slot's level adds to the base stats, on a base of 10000. */
   getBaseAttPct(slotLevel = this.getEquipHeroSlot()?.level): number {
-    return slotLevel === undefined ? 0 : injectCfg(slotLevel).attPct;
+    return slotLevel === undefined ? 0 : DBC.artifactsInjectLevel.need(slotLevel).attPct;
   }
 
   /** What the slot's level gives to a wearer of this vocation. */
   getInjectAtt(mod = 0): StatSpec[] {
     const [hero, slot] = this.getEquipHeroAndSlot() ?? [];
     if (!hero || !slot) return [];
-    const { att1, att2, att3, att4, att5, att6, att7, att8, att9 } = injectCfg(slot.level + mod);
+    const { att1, att2, att3, att4, att5, att6, att7, att8, att9 } = DBC.artifactsInjectLevel.need(slot.level + mod);
     return [att1, att2, att3, att4, att5, att6, att7, att8, att9][hero.cid - 1] ?? [];
   }
 
   getSkillAtt(mod = 0): StatSpec[] {
-    const { skill, skillAttType, skillAttFactor } = assert(this.getCfg(), `artifacts ${this.cid}`);
+    const { skill, skillAttType, skillAttFactor } = DBC.artifacts.need(this.cid);
     if (!skill.length) return [];
     const { skillHp } = this.levelCfg(mod);
     if (skillAttType === StatType.ATK) return [];
@@ -237,7 +237,7 @@ export class Artifacts {
   }
 
   private levelCfg(mod: number) {
-    return assert(this.getLevelCfg(mod), `artifactsLevelup ${this.level + mod}`);
+    return DBC.artifactsLevelup.need(this.level + mod);
   }
 
   private stats(): StatHost {
@@ -274,5 +274,3 @@ export class Artifacts {
     for (const { cid, count } of costs) this.consume[cid] = (this.consume[cid] ?? 0) + count;
   }
 }
-
-const injectCfg = (level: number) => assert(DBC.artifactsInjectLevel.get(level), `artifactsInjectLevel ${level}`);

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { SavedStats } from "../stat/StatHost.ts";
 import { StatHost } from "../stat/StatHost.ts";
@@ -29,7 +28,7 @@ export class HeroArtifacts {
 
   init(weaponCid: number) {
     this.cid = weaponCid;
-    const { ArtifactParts } = this.weaponCfg();
+    const { ArtifactParts } = DBC.weapon.need(this.cid);
     for (let position = ArtifactsPartsSlot.Parts_1; position <= ArtifactsPartsSlot.Parts_3; position++) {
       this.parts[position] = new HeroArtifactsParts(position, ArtifactParts[position - 1]);
     }
@@ -82,7 +81,7 @@ export class HeroArtifacts {
 
   /** The weapon's rank: the highest one for which enough worn artifacts have its level. */
   getRank(): number {
-    const { rankNeedLevel, rankNeedNumber } = this.weaponCfg();
+    const { rankNeedLevel, rankNeedNumber } = DBC.weapon.need(this.cid);
     // An artifact counts for the highest rank whose level it has, and for all ranks below.
     const reached = this.worn().map(({ level }) => rankNeedLevel.findLastIndex((needed) => level >= needed));
     return (
@@ -98,7 +97,7 @@ export class HeroArtifacts {
   }
 
   getAdvanceRankCost(): ItemSpec[] {
-    return assert(this.getAdvanceRankCfg(), `heroArtifactsRank ${this.rank}`).cost;
+    return DBC.heroArtifactsRank.need(this.rank).cost;
   }
 
   canAdvanceRank(): Check {
@@ -118,7 +117,7 @@ export class HeroArtifacts {
   }
 
   applyStat(stat: StatHost) {
-    const { rankAtt1, rankAtt2, rankAtt3, rankAtt4, rankAtt5, rankAtt6 } = this.weaponCfg();
+    const { rankAtt1, rankAtt2, rankAtt3, rankAtt4, rankAtt5, rankAtt6 } = DBC.weapon.need(this.cid);
     const rankAtts = [rankAtt1, rankAtt2, rankAtt3, rankAtt4, rankAtt5, rankAtt6];
     const rank = this.getRank();
     if (rank <= rankAtts.length) for (let i = rank; i > 0; i--) applyStatSpecs(stat, rankAtts[i - 1]);
@@ -140,10 +139,6 @@ export class HeroArtifacts {
     const stat = new StatHost();
     this.applyStat(stat);
     return stat;
-  }
-
-  private weaponCfg() {
-    return assert(this.getCfg(), `weapon ${this.cid}`);
   }
 
   private openSlots(): HeroArtifactsSlot[] {

@@ -122,11 +122,11 @@ export class Equip {
 
   /** Adds the stats of one entry to the list. An entry without any gives the wearer a skill instead. */
   getOneEquipEntrysAtt(i: number, entrysAtts: StatSpec[], { entryRatio }: ExtRow<"equipEntryComp">) {
-    const { skill: skillId } = assert(DBC.equipEntry.get(this.entrys[i]), `equipEntry ${this.entrys[i]}`);
-    if (!assert(DBC.skill.get(skillId), `skill ${skillId}`).isPassive) return;
-    const effect = assert(DBC.skilleffect.get(skillId * 10000), `skilleffect ${skillId * 10000}`);
+    const { skill: skillId } = DBC.equipEntry.need(this.entrys[i]);
+    if (!DBC.skill.need(skillId).isPassive) return;
+    const effect = DBC.skilleffect.need(skillId * 10000);
     if (effect.type !== SkillEffectType.APPLY_AURA) return;
-    const buff = assert(DBC.buff.get(effect.param1), `buff ${effect.param1}`);
+    const buff = DBC.buff.need(effect.param1);
     for (let id = buff.id * 10000; ; id++) {
       const buffEffect = DBC.buffEffect.get(id);
       if (!buffEffect) return;

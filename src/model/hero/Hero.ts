@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { HeroArtifacts } from "../artifacts/HeroArtifacts.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
@@ -48,7 +47,7 @@ export class Hero {
     this.cid = cid;
     this.level = level;
     this.sex = sex;
-    const { weaponId, weaponIdTest, nickName } = this.vocationCfg();
+    const { weaponId, weaponIdTest, nickName } = DBC.heroVocation.need(this.cid);
     this.name = nickName;
     this.artifacts.init(weaponId);
     this.skill.init(cid);
@@ -92,13 +91,13 @@ export class Hero {
   }
 
   getInitBaseAtts(): StatSpec[] {
-    return [...this.vocationCfg().att, blockDamageResist];
+    return [...DBC.heroVocation.need(this.cid).att, blockDamageResist];
   }
 
   applyBaseStat(stat: StatHost) {
     applyStatSpecs(stat, this.getInitBaseAtts());
-    applyStatSpecs(stat, assert(this.getLevelCfg(), `heroLevel ${this.level}`).att);
-    applyStatSpecs(stat, assert(this.getAdvanceCfg(), `heroAdvance ${this.getRank()}`).att);
+    applyStatSpecs(stat, DBC.heroLevel.need(this.level).att);
+    applyStatSpecs(stat, DBC.heroAdvance.need(this.getRank()).att);
   }
 
   applyHorseStat(stat: StatHost) {
@@ -138,10 +137,6 @@ export class Hero {
   getFightScore(): number {
     this.fight = Math.floor(getFightScoreByPropertys(this.getPropertys()) + this.addScore(0));
     return this.fight;
-  }
-
-  private vocationCfg() {
-    return assert(DBC.heroVocation.get(this.cid), `heroVocation ${this.cid}`);
   }
 
   private stats(): StatHost {

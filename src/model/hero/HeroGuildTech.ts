@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
@@ -21,7 +20,7 @@ export class HeroGuildTech {
   }
 
   getAttWithLevel(cid: number, level: number): StatSpec[] {
-    const { att } = assert(DBC.guildTech.get(cid), `guildTech ${cid}`);
+    const { att } = DBC.guildTech.need(cid);
     return att.map(({ type, mod, value }) => ({ type, mod, value: value * level }));
   }
 
@@ -34,7 +33,7 @@ export class HeroGuildTech {
   }
 
   getLevelupCost(cid: number): ItemSpec[] {
-    return assert(this.getLevelCfg(cid), `guildTechLevel ${this.getLevel(cid)}`).cost;
+    return DBC.guildTechLevel.need(this.getLevel(cid)).cost;
   }
 
   /** `researchLevel` is the guild's. */

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
@@ -21,7 +20,7 @@ export class HeroHorseTalent {
   }
 
   getPrevCfg(cid: number) {
-    const { vocation, index } = this.cfg(cid);
+    const { vocation, index } = DBC.horseTalent.need(cid);
     for (const id of DBC.horseTalent.keys()) {
       const talent = DBC.horseTalent.get(id);
       if (talent?.vocation === vocation && talent.index === index - 1) return talent;
@@ -34,11 +33,11 @@ export class HeroHorseTalent {
   }
 
   getAtt(cid: number): StatSpec[] {
-    return this.cfg(cid).att;
+    return DBC.horseTalent.need(cid).att;
   }
 
   getLevelupCost(cid: number): ItemSpec[] {
-    return this.cfg(cid).cost;
+    return DBC.horseTalent.need(cid).cost;
   }
 
   /** The level that the previous talent must have. */
@@ -67,9 +66,5 @@ export class HeroHorseTalent {
     for (const [cid, level] of Object.entries(this.talentLevel)) {
       applyStatSpecs(stat, this.getAtt(Number(cid)), 10000 * level);
     }
-  }
-
-  private cfg(cid: number) {
-    return assert(this.getCfg(cid), `horseTalent ${cid}`);
   }
 }

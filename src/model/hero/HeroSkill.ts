@@ -1,5 +1,4 @@
 import { DBC } from "../../config/DBC.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { Skill } from "./Skill.ts";
 import { SkillType } from "./SkillType.ts";
@@ -9,7 +8,7 @@ export class HeroSkill {
   skills: Record<number, Skill> = {};
 
   init(cid: number) {
-    const { skills, skillslevel } = assert(DBC.heroVocation.get(cid), `heroVocation ${cid}`);
+    const { skills, skillslevel } = DBC.heroVocation.need(cid);
     if (skills.length !== skillslevel.length) throw new Error(`skills_skillslevel${cid}`);
     for (const [slot, skillCid] of skills.entries()) {
       const skill = new Skill();

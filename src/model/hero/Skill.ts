@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { SavedStats } from "../stat/StatHost.ts";
 import { StatHost } from "../stat/StatHost.ts";
@@ -65,7 +64,7 @@ export class Skill {
   }
 
   private levelCfg(mod: number) {
-    return assert(this.getLevelCfg(mod), `skillLevel ${this.cid * 1000 + this.level + mod}`);
+    return DBC.skillLevel.need(this.cid * 1000 + this.level + mod);
   }
 
   private stats(mod: number): StatHost {

@@ -98,7 +98,7 @@ export class HomeComp {
   }
 
   getAddDecorateCost(id: number): ItemSpec[] {
-    return decorationCfg(id).cost;
+    return DBC.homeDecrate.need(id).cost;
   }
 
   checkCanAddDecorate(id: number, num = 1): Check {
@@ -115,7 +115,7 @@ export class HomeComp {
 
   getPopulationNum(): number {
     const cabins = Object.values(this.cabins).map(populationOf);
-    const decorations = this.decorate.map((placed) => (placed ? decorationCfg(placed.id).population : 0));
+    const decorations = this.decorate.map((placed) => (placed ? DBC.homeDecrate.need(placed.id).population : 0));
     return sumOf(cabins) + sumOf(decorations);
   }
 
@@ -139,7 +139,7 @@ export class HomeComp {
       } else if (type === HomeGoodsType.Decorate) {
         if (!decorations[id]) return refused("invalid_id");
         decorations[id] -= 1;
-        population += decorationCfg(id).population;
+        population += DBC.homeDecrate.need(id).population;
         if (population >= cfg.allNum) return refused("population_max");
       } else return refused("invalid_type");
     }
@@ -198,7 +198,7 @@ export class HomeComp {
     if (!this.decorateBag[id]) return refused("invalid_id");
     const cfg = this.getBridgeLevelCfg();
     if (!cfg) return refused("invalid_cfg");
-    const population = this.getPopulationNum() + decorationCfg(id).population;
+    const population = this.getPopulationNum() + DBC.homeDecrate.need(id).population;
     return population >= cfg.allNum ? refused("population_max") : allowed;
   }
 
@@ -229,7 +229,7 @@ export class HomeComp {
   /** Price of the cabin that is built after `num` others of its kind. */
   getCreateCabinCost(type: CabinType, num: number): ItemSpec[] {
     const row = type * CabinTypeRows + num + 1;
-    return assert(DBC.homeCabinNum.get(row), `homeCabinNum ${row}`).cost;
+    return DBC.homeCabinNum.need(row).cost;
   }
 
   /** `subtype` is the hero who is to own a dormitory. How many cabins fit is asked when they are placed. */
@@ -393,9 +393,7 @@ export class HomeComp {
 const suitCfg = (suitId: number): ExtRow<"homeDecrateSuit"> =>
   assert(DBC.homeDecrateSuit.get(suitId), `invalid_suitId${suitId}`);
 
-const decorationCfg = (id: number): ExtRow<"homeDecrate"> => assert(DBC.homeDecrate.get(id), `homeDecrate ${id}`);
-
-const populationOf = (cabin: HomeCabin): number => assert(cabin.getCfg(), `homeCabin ${cabin.type}`).population;
+const populationOf = (cabin: HomeCabin): number => DBC.homeCabin.need(cabin.type).population;
 
 function moveEntry(from: Record<number, HomeCabin>, to: Record<number, HomeCabin>, uid: number) {
   const cabin = from[uid];

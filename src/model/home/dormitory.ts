@@ -31,7 +31,7 @@ export function furnitureCfgs(cabin: HomeCabin): ExtRow<"homeDecrate">[] {
 /** Price of the room that is built after `rooms` others. */
 export const roomCost = (rooms: number): ItemSpec[] => {
   const row = CabinType.Dormitory * CabinTypeRows + 1000 + rooms + 1;
-  return assert(DBC.homeCabinNum.get(row), `homeCabinNum ${row}`).cost;
+  return DBC.homeCabinNum.need(row).cost;
 };
 
 export function canAddRoom(cabin: HomeCabin, roomId: number): Check {

@@ -53,7 +53,7 @@ export function countSuitPieces(cabin: HomeCabin): Record<number, Record<number,
 
 export function addSuitStats(cabin: HomeCabin, att: StatSpec[], vocation: number) {
   for (const [suitId, pieces] of Object.entries(countSuitPieces(cabin))) {
-    const cfg = assert(DBC.homeDecrateSuit.get(suitId), `homeDecrateSuit ${suitId}`);
+    const cfg = DBC.homeDecrateSuit.need(suitId);
     if (cfg.attId && cfg.decrate.every((id) => pieces[id])) att.push(...attributesFor(cfg.attId, vocation));
   }
 }

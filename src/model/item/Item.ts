@@ -93,7 +93,7 @@ export class Item {
   }
 
   getSmeltPoint(): number {
-    return assert(this.getEquipCfg(), `equip ${this.cid}`).smeltPoint * this.num;
+    return DBC.equip.need(this.cid).smeltPoint * this.num;
   }
 
   canUse(): boolean {
@@ -198,7 +198,7 @@ export class Item {
   }
 
   private cfg() {
-    return assert(this.getCfg(), `item ${this.cid}`);
+    return DBC.item.need(this.cid);
   }
 
   private improvement(type: AddType, level: number, mod: number) {

@@ -32,7 +32,7 @@ export class ItemComp {
 
   /** A new item in the bag, whether or not there is room. */
   create(cid: number, num: number): Item {
-    const { type, stack, timeLimit } = assert(DBC.item.get(cid), `item ${cid}`);
+    const { type, stack, timeLimit } = DBC.item.need(cid);
     assert(num <= stack, `item ${cid}: ${num} units in a stack of ${stack}`);
     const item = new Item();
     item.cid = cid;
@@ -46,7 +46,7 @@ export class ItemComp {
     }
     if (type === ItemType.Bone) {
       item.wingcore = new WingCore();
-      item.wingcore.makeSpecRabdomAtt(assert(DBC.wingCore.get(cid), `wingCore ${cid}`));
+      item.wingcore.makeSpecRabdomAtt(DBC.wingCore.need(cid));
     }
     item.uid = this.idNext;
     this.idNext += 1;
@@ -74,7 +74,7 @@ export class ItemComp {
 
   /** Neither the warehouse nor what heroes wear counts. */
   getItemNum(cid: number): number {
-    const { stack } = assert(DBC.item.get(cid), `item ${cid}`);
+    const { stack } = DBC.item.need(cid);
     if (stack === 0) return this.items[cid] ?? 0;
     return this.getItemsWithCid(cid).reduce((sum, { num }) => sum + num, 0);
   }
@@ -117,19 +117,19 @@ export class ItemComp {
   }
 
   getItemComposeCost(cid: number): ItemSpec[] {
-    return assert(this.getItemComposeCfg(cid), `itemCompose ${cid}`).cost;
+    return DBC.itemCompose.need(cid).cost;
   }
 
   getItemComposeOutput(cid: number): ItemSpec[] {
-    return assert(this.getItemComposeCfg(cid), `itemCompose ${cid}`).output;
+    return DBC.itemCompose.need(cid).output;
   }
 
   getEquipComposeCost(cid: number): ItemSpec[] {
-    return assert(this.getEquipComposeCfg(cid), `equipCompose ${cid}`).cost;
+    return DBC.equipCompose.need(cid).cost;
   }
 
   getWeaponComposeCost(cid: number): ItemSpec[] {
-    return assert(this.getWeaponComposeCfg(cid), `weaponCompose ${cid}`).cost;
+    return DBC.weaponCompose.need(cid).cost;
   }
 
   isValidEquipSlot(slot: EquipPos): boolean {

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { AchievementType } from "./AchievementType.ts";
@@ -41,7 +40,7 @@ export class AchievementComp {
   }
 
   isCompleted(cid: number): boolean {
-    const cfg = this.needCfg(cid);
+    const cfg = DBC.achievement.need(cid);
     return this.getValue(cfg.type) >= cfg.value;
   }
 
@@ -51,20 +50,18 @@ export class AchievementComp {
 
   /** The first of this kind whose reward is still to be taken; 0 for none. */
   getAchievementIDWithType(type: AchievementType): number {
-    return DBC.achievement.keys().find((cid) => this.needCfg(cid).type === type && !this.isRewardRecved(cid)) ?? 0;
+    return (
+      DBC.achievement.keys().find((cid) => DBC.achievement.need(cid).type === type && !this.isRewardRecved(cid)) ?? 0
+    );
   }
 
   getRewardItems(cid: number): ItemSpec[] {
-    return this.needCfg(cid).reward;
+    return DBC.achievement.need(cid).reward;
   }
 
   canRecvReward(cid: number): Check {
     if (!this.getCfg(cid)) return refused("invalid_cfg");
     if (this.isRewardRecved(cid)) return refused("already_recved");
     return this.isCompleted(cid) ? allowed : refused("not_completed");
-  }
-
-  private needCfg(cid: number) {
-    return assert(this.getCfg(cid), `achievement ${cid}`);
   }
 }

@@ -7,22 +7,21 @@ import { allowed, refused } from "../util/Check.ts";
 import { InstanceType } from "./instanceTypes.ts";
 import { getRootPlayer } from "./rootPlayer.ts";
 
-const gradingRow = (key: number): ExtRow<"arenaGrading"> =>
-  assert(DBC.arenaGrading.get(key), `no arena grading ${key}`);
-
 /** 0 below the first grading. */
 export function arenaGetGrading(point: number): number {
   let grading = 0;
   for (const key of DBC.arenaGrading.keys()) {
-    if (gradingRow(key).point > point) break;
+    if (DBC.arenaGrading.need(key).point > point) break;
     grading = key;
   }
   return grading;
 }
 
 export function arenaGetGradingCfg(point: number): ExtRow<"arenaGrading"> {
-  const key = DBC.arenaGrading.keys().findLast((key) => gradingRow(assert(key, "invalid_key")).point <= point);
-  return gradingRow(assert(key, `no arena grading for ${point} points`));
+  const key = DBC.arenaGrading
+    .keys()
+    .findLast((key) => DBC.arenaGrading.need(assert(key, "invalid_key")).point <= point);
+  return DBC.arenaGrading.need(assert(key, `no arena grading for ${point} points`));
 }
 
 export const arenaGetSessionReward = (point: number): ItemSpec[] => arenaGetGradingCfg(point).sessionReward;

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { choice } from "../util/Util.ts";
@@ -36,15 +35,15 @@ export class BlackMarketComp {
   }
 
   getMarketRefreshCost(market: number): ItemSpec[] {
-    return this.needCfg(market).refreshCost;
+    return DBC.blackMarket.need(market).refreshCost;
   }
 
   getGoodsCost(cid: number): ItemSpec[] {
-    return this.needGoodsCfg(cid).cost;
+    return DBC.blackMarketGoods.need(cid).cost;
   }
 
   getGoodsOutput(cid: number): ItemSpec[] {
-    return this.needGoodsCfg(cid).output;
+    return DBC.blackMarketGoods.need(cid).output;
   }
 
   isMarketOpen(market: number): boolean {
@@ -54,7 +53,7 @@ export class BlackMarketComp {
 
   /** Without anything to draw the old goods stay. */
   refreshMarket(market: number) {
-    this.needCfg(market);
+    DBC.blackMarket.need(market);
     const drawn = Array.from({ length: MarketGoodsNum }, () => newGoods(market)).filter((goods) => !!goods);
     if (drawn.length) this.goods[market] = drawn;
   }
@@ -77,13 +76,5 @@ export class BlackMarketComp {
     if (!cfg) return refused("invalid_cfg");
     if (!this.isMarketOpen(market)) return refused("market_not_open");
     return getRootPlayer(this).item.checkCost(cfg.refreshCost);
-  }
-
-  private needCfg(market: number) {
-    return assert(this.getCfg(market), `blackMarket ${market}`);
-  }
-
-  private needGoodsCfg(cid: number) {
-    return assert(this.getGoodsCfg(cid), `blackMarketGoods ${cid}`);
   }
 }

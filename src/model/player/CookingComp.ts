@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
@@ -16,7 +15,7 @@ export class CookingComp {
   }
 
   getAtt(cid: number): StatSpec[] {
-    return assert(this.getCfg(cid), `cooking ${cid}`).att;
+    return DBC.cooking.need(cid).att;
   }
 
   getUsedNum(cid: number): number {
@@ -25,9 +24,9 @@ export class CookingComp {
 
   /** Grows with the main hero's rank. */
   getMaxNum(cid: number): number {
-    const { useNumMax } = assert(this.getCfg(cid), `cooking ${cid}`);
+    const { useNumMax } = DBC.cooking.need(cid);
     const { main } = getRootPlayer(this).hero;
-    const { rank } = assert(main.getLevelCfg(), `heroLevel ${main.level}`);
+    const { rank } = DBC.heroLevel.need(main.level);
     return useNumMax[rank - 1] ?? 0;
   }
 

@@ -1,5 +1,4 @@
 import { DBC } from "../../config/DBC.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { calcDayBeginTime, now, TIME_DAY } from "../util/TimeUtil.ts";
@@ -17,7 +16,7 @@ export class FunctionOpenComp {
 
   /** 1 on the day on which the server opened. */
   calcServerOpenDays(): number {
-    const { openTime } = assert(DBC.serverParam.get(1), "serverParam 1");
+    const { openTime } = DBC.serverParam.need(1);
     const dayOf = (t: number) => calcDayBeginTime(t, ResetBeginHour);
     return 1 + (dayOf(now()) - dayOf(openTime)) / TIME_DAY;
   }

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { decorate } from "../home/roomRecords.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import type { Check } from "../util/Check.ts";
@@ -118,11 +117,11 @@ export class GuideComp {
   }
 
   getCompleteCost(cid: number): ItemSpec[] {
-    return assert(this.getCfg(cid), `guide ${cid}`).cost;
+    return DBC.guide.need(cid).cost;
   }
 
   getCompleteTaskCost(cid: number): ItemSpec[] {
-    return assert(this.getTaskCfg(cid), `task ${cid}`).cost;
+    return DBC.task.need(cid).cost;
   }
 
   canComplete(cid: number): Check {
@@ -151,7 +150,7 @@ export class GuideComp {
   /** Level of the experience track, from 1. */
   getCurExperPointLv(): number {
     const ids = DBC.experiencePoints.keys();
-    const next = ids.findIndex((id) => this.needExperiencePoint(id) > this.experiencePoint);
+    const next = ids.findIndex((id) => DBC.experiencePoints.need(id).experiencePoint > this.experiencePoint);
     const passed = next < 0 ? ids.at(-1) : ids[next - 1];
     return (passed ?? 0) + 1;
   }
@@ -234,7 +233,7 @@ export class GuideComp {
   /** Looks at the opening conditions of one kind. What was met once stays met. */
   setOpenCondition(type: GuideOpenType, cids: number[], values: number[]) {
     for (const cid of cids) {
-      const groups = assert(this.getCfg(cid), `guide ${cid}`).open;
+      const groups = DBC.guide.need(cid).open;
       this.openCondition[cid] ??= Object.fromEntries(
         groups.flatMap(({ condition }, index) =>
           condition.length ? [[index, Object.fromEntries(condition.map(([kind]) => [kind, false]))]] : [],
@@ -327,9 +326,5 @@ export class GuideComp {
     if (type === DecorateTaskRefrashType.Diamond && !item.isItemSpecEnough(price)) return refused("Diamond_not_enough");
     if (type === DecorateTaskRefrashType.Free && freeTimes <= 0) return refused("free_not_enough");
     return allowed;
-  }
-
-  private needExperiencePoint(cid: number): number {
-    return assert(this.getExperiencePointsCfg(cid), `experiencePoints ${cid}`).experiencePoint;
   }
 }

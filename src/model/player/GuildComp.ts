@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { now } from "../util/TimeUtil.ts";
@@ -28,7 +27,7 @@ export class GuildComp {
   }
 
   getDonateTimesLeft(cid: number): number {
-    return this.needDonateCfg(cid).timesMaxPerDay - this.getDonated(cid);
+    return DBC.guildDonate.need(cid).timesMaxPerDay - this.getDonated(cid);
   }
 
   getDonateTimesTotal(): number {
@@ -36,11 +35,11 @@ export class GuildComp {
   }
 
   getDonateCost(cid: number): ItemSpec[] {
-    return this.needDonateCfg(cid).cost;
+    return DBC.guildDonate.need(cid).cost;
   }
 
   getDonateReward(cid: number): ItemSpec[] {
-    return this.needDonateCfg(cid).reward;
+    return DBC.guildDonate.need(cid).reward;
   }
 
   canDonate(cid: number): Check {
@@ -65,9 +64,5 @@ export class GuildComp {
 
   private getDonated(cid: number): number {
     return getRootPlayer(this).dayReset.getDictValue(DayResetDictType.GuildDonate, cid);
-  }
-
-  private needDonateCfg(cid: number) {
-    return assert(this.getDonateCfg(cid), `guildDonate ${cid}`);
   }
 }

@@ -25,8 +25,7 @@ const buildings = {
 
 const buildingOf = (type: GuildBuildingType) => buildings[type as keyof typeof buildings];
 
-export const getLevelCfg = (level: number): ExtRow<"guildLevel"> =>
-  assert(DBC.guildLevel.get(level), `guildLevel ${level}`);
+export const getLevelCfg = (level: number): ExtRow<"guildLevel"> => DBC.guildLevel.need(level);
 
 export function getBuildingLevelupCost(cfg: ExtRow<"guildLevel">, type: GuildBuildingType): number {
   const building = buildingOf(type);
@@ -57,8 +56,7 @@ export function canLevelupBuilding(guild: Guild, type: GuildBuildingType, pid: n
 }
 
 /** Milliseconds. */
-export const calcTaskTime = (task: GuildTask): number =>
-  assert(getTaskCfg(task.cid), `guildTask ${task.cid}`).time * TIME_SECOND;
+export const calcTaskTime = (task: GuildTask): number => DBC.guildTask.need(task.cid).time * TIME_SECOND;
 
 export function calcTaskState({ startTime, doneTime }: GuildTask, time: number): GuildTaskState {
   if (startTime === 0 && doneTime === 0) return GuildTaskState.Init;
@@ -101,7 +99,6 @@ export const getTaskCfg = (cid: number) => DBC.guildTask.get(cid);
 export const getBoxCfg = (cid: number) => DBC.guildBox.get(cid);
 export const getBoxPointRewardCfg = (cid: number) => DBC.guildBoxPointReward.get(cid);
 
-export const getTaskReward = (cid: number): ItemSpec[] => assert(getTaskCfg(cid), `guildTask ${cid}`).reward;
-export const getBoxReward = (cid: number): ItemSpec[] => assert(getBoxCfg(cid), `guildBox ${cid}`).reward;
-export const getBoxPointReward = (cid: number): ItemSpec[] =>
-  assert(getBoxPointRewardCfg(cid), `guildBoxPointReward ${cid}`).reward;
+export const getTaskReward = (cid: number): ItemSpec[] => DBC.guildTask.need(cid).reward;
+export const getBoxReward = (cid: number): ItemSpec[] => DBC.guildBox.need(cid).reward;
+export const getBoxPointReward = (cid: number): ItemSpec[] => DBC.guildBoxPointReward.need(cid).reward;

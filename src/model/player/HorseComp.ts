@@ -1,7 +1,6 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
@@ -29,29 +28,29 @@ export class HorseComp {
   isActived(cid: number): boolean {
     const since = this.activeTime[cid];
     if (since === undefined) return false;
-    const { timeLimit } = this.needCfg(cid);
+    const { timeLimit } = DBC.horse.need(cid);
     return timeLimit <= 0 || now() - since <= timeLimit * TIME_DAY;
   }
 
   /** Mounts only, no skins. */
   getActiveNum(): number {
-    return DBC.horse.keys().filter((cid) => !this.needCfg(cid).isSkin && this.isActived(cid)).length;
+    return DBC.horse.keys().filter((cid) => !DBC.horse.need(cid).isSkin && this.isActived(cid)).length;
   }
 
   getHorseAtt(cid: number): StatSpec[] {
-    return this.needCfg(cid).att;
+    return DBC.horse.need(cid).att;
   }
 
   getLevelAtt(mod = 0): StatSpec[] {
-    return this.needLevelCfg(mod).att;
+    return DBC.horseLevel.need(this.level + mod).att;
   }
 
   getActiveCost(cid: number): ItemSpec[] {
-    return this.needCfg(cid).activeCost;
+    return DBC.horse.need(cid).activeCost;
   }
 
   getLevelupCost(): ItemSpec[] {
-    return this.needLevelCfg().cost;
+    return DBC.horseLevel.need(this.level).cost;
   }
 
   canActive(cid: number): Check {
@@ -74,13 +73,5 @@ export class HorseComp {
   applyStat(stat: StatHost) {
     for (const cid of DBC.horse.keys()) if (this.isActived(cid)) applyStatSpecs(stat, this.getHorseAtt(cid));
     applyStatSpecs(stat, this.getLevelAtt());
-  }
-
-  private needCfg(cid: number): ExtRow<"horse"> {
-    return assert(this.getCfg(cid), `no mount ${cid}`);
-  }
-
-  private needLevelCfg(mod = 0): ExtRow<"horseLevel"> {
-    return assert(this.getLevelCfg(mod), `no mount level ${this.level + mod}`);
   }
 }

@@ -20,7 +20,7 @@ const GradeMax = 5;
 const ExchangeDays = 3;
 
 const arenaCfg = (player: Player): ExtRow<"arena"> => player.arena.getCfg()!;
-const vipCfg = (player: Player): ExtRow<"vipLevel"> => assert(player.vip.getCfg(), `no VIP level ${player.vip.level}`);
+const vipCfg = (player: Player): ExtRow<"vipLevel"> => DBC.vipLevel.need(player.vip.level);
 
 interface FightRule {
   free: (player: Player) => number;
@@ -112,18 +112,18 @@ export class InstanceComp {
 
   /** Does not ask for fights left, unlike the other instances. */
   canFightSchoolTraining(cid: number, grade: number, bonusKillNum: number): Check {
-    const cfg = this.needSchoolTrainingCfg(cid);
+    const cfg = DBC.instanceSchoolTraining.need(cid);
     if (!isBetween(grade, 1, GradeMax)) return refused("invalid_grade");
     if (!isBetween(bonusKillNum, 0, SchoolTrainingBonusKillMax)) return refused("invalid_bonus_kill_num");
     return getRootPlayer(this).hero.checkHeroReqWithError(cfg.heroNum, cfg.heroLevel);
   }
 
   getSchoolTrainingReward(cid: number): ItemSpec[] {
-    return this.needSchoolTrainingCfg(cid).reward;
+    return DBC.instanceSchoolTraining.need(cid).reward;
   }
 
   getSchoolTrainingRewardExp(cid: number, grade: number, bonusKillNum: number): number {
-    const cfg = this.needSchoolTrainingCfg(cid);
+    const cfg = DBC.instanceSchoolTraining.need(cid);
     const factor = cfg.gradeBonusFactor[grade - 1] ?? 1;
     return Math.floor(cfg.clearExp + cfg.bonusKillExp * bonusKillNum * factor);
   }
@@ -138,7 +138,7 @@ export class InstanceComp {
   }
 
   getSlaughterCityRewardExp(cid: number, clearNum: number): number {
-    const cfg = assert(this.getSlaughterCityCfg(cid), `no slaughter city ${cid}`);
+    const cfg = DBC.instanceSlaughterCity.need(cid);
     return sumOf(cfg.rewardExp.slice(0, clearNum));
   }
 
@@ -150,7 +150,7 @@ export class InstanceComp {
   }
 
   getJiuKaoReward(cid: number, grade: number): ItemSpec[] {
-    return assert(this.getJiuKaoCfg(cid), `no JiuKao ${cid}`).reward.slice(grade - 1, grade);
+    return DBC.instanceJiuKao.need(cid).reward.slice(grade - 1, grade);
   }
 
   getTimesCanExchange(type: InstanceType): number {
@@ -192,9 +192,5 @@ export class InstanceComp {
   private exchangeDays(): number[] {
     const today = getDayBeginTime(now());
     return Array.from({ length: ExchangeDays }, (_, i) => today - (ExchangeDays - i) * TIME_DAY);
-  }
-
-  private needSchoolTrainingCfg(cid: number): ExtRow<"instanceSchoolTraining"> {
-    return assert(this.getSchoolTrainingCfg(cid), `no school training ${cid}`);
   }
 }

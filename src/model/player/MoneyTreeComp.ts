@@ -1,5 +1,5 @@
+import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
@@ -47,7 +47,6 @@ export class MoneyTreeComp {
   }
 
   private vipCfg() {
-    const { vip } = getRootPlayer(this);
-    return assert(vip.getCfg(), `vipLevel ${vip.level}`);
+    return DBC.vipLevel.need(getRootPlayer(this).vip.level);
   }
 }

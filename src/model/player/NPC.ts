@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 
 /** How close the player is to a person of the home ship. */
 export class NPC {
@@ -13,9 +12,7 @@ export class NPC {
 
   getRelationshipLevel(): number {
     const levels = DBC.npcRelationship.keys();
-    const above = levels.find(
-      (id) => assert(DBC.npcRelationship.get(id), `npcRelationship ${id}`).count > this.relationship,
-    );
+    const above = levels.find((id) => DBC.npcRelationship.need(id).count > this.relationship);
     return above === undefined ? (levels.at(-1) ?? 0) : above - 1;
   }
 

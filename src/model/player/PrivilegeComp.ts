@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now } from "../util/TimeUtil.ts";
@@ -29,7 +28,7 @@ export class PrivilegeComp {
   }
 
   getBuyReward(cid: number): ItemSpec[] {
-    return assert(this.getCfg(cid), `privilege ${cid}`).reward;
+    return DBC.privilege.need(cid).reward;
   }
 
   canBuy(cid: number): Check {

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
@@ -26,7 +25,7 @@ export class SigninComp {
   }
 
   getSigninReward(day: number): ItemSpec[] {
-    return assert(this.getCfg(day), `signin ${day}`).reward;
+    return DBC.signin.need(day).reward;
   }
 
   isSigninFree(day: number): boolean {

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
@@ -24,7 +23,7 @@ export class TitleComp {
   isActived(cid: number): boolean {
     const since = this.activeTime[cid];
     if (since === undefined) return false;
-    const { timeLimit } = this.needCfg(cid);
+    const { timeLimit } = DBC.title.need(cid);
     return timeLimit <= 0 || now() - since <= timeLimit * TIME_DAY;
   }
 
@@ -33,11 +32,11 @@ export class TitleComp {
   }
 
   getAttActive(cid: number): StatSpec[] {
-    return this.needCfg(cid).attActive;
+    return DBC.title.need(cid).attActive;
   }
 
   getAttEquip(cid: number): StatSpec[] {
-    return this.needCfg(cid).attEquip;
+    return DBC.title.need(cid).attEquip;
   }
 
   applyStat(stat: StatHost) {
@@ -48,7 +47,7 @@ export class TitleComp {
   }
 
   active(cid: number) {
-    this.needCfg(cid);
+    DBC.title.need(cid);
     this.activeTime[cid] = now();
   }
 
@@ -64,9 +63,5 @@ export class TitleComp {
 
   calcEquiped(): number[] {
     return this.equiped.filter((cid) => this.isActived(cid));
-  }
-
-  private needCfg(cid: number) {
-    return assert(this.getCfg(cid), `title ${cid}`);
   }
 }

@@ -1,6 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now, TIME_HOUR, TIME_MINUTE } from "../util/TimeUtil.ts";
@@ -87,7 +86,7 @@ export class TrainingComp {
   }
 
   getSpecTrainCost(): ItemSpec[] {
-    return assert(this.getCfg(this.mapTraining), `trainingMap ${this.mapTraining}`).specTrainCost;
+    return DBC.trainingMap.need(this.mapTraining).specTrainCost;
   }
 
   canSpecTrain(): Check {

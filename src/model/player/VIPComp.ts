@@ -12,7 +12,7 @@ export class VIPComp {
   }
 
   getExpMax(): number {
-    return assert(this.getCfg(), `vipLevel ${this.level}`).exp;
+    return DBC.vipLevel.need(this.level).exp;
   }
 
   updateLevelAndExp() {

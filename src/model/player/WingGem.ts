@@ -1,7 +1,6 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Hero } from "../hero/Hero.ts";
 import { WingGemSlot } from "../hero/WingGemSlot.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
@@ -59,7 +58,7 @@ export class WingGem {
 
   /** A gem that was composed or levelled up gives back what it took; a plain one can only be decomposed. */
   canRevert(): boolean {
-    return !!DBC.wingGemCompose.get(this.cid) || this.level > this.needCfg().levelInit;
+    return !!DBC.wingGemCompose.get(this.cid) || this.level > DBC.wingGem.need(this.cid).levelInit;
   }
 
   canDecompose(): boolean {
@@ -68,7 +67,8 @@ export class WingGem {
 
   getRevertReturn(): ItemSpec[] {
     const costs: ItemSpec[][] = [];
-    for (let level = this.needCfg().levelInit; level < this.level; level++) costs.push(this.getLevelupCost(level));
+    for (let level = DBC.wingGem.need(this.cid).levelInit; level < this.level; level++)
+      costs.push(this.getLevelupCost(level));
     return mergeItemSpecs(costs);
   }
 
@@ -79,9 +79,5 @@ export class WingGem {
       if (isSame) return refused("already_equiped_same_type");
     }
     return allowed;
-  }
-
-  private needCfg(): ExtRow<"wingGem"> {
-    return assert(this.getCfg(), `no wing gem ${this.cid}`);
   }
 }

@@ -17,7 +17,7 @@ export class WingGemComp {
   }
 
   create(cid: number): WingGem {
-    const cfg = assert(DBC.wingGem.get(cid), `no wing gem ${cid}`);
+    const cfg = DBC.wingGem.need(cid);
     const gem = Object.assign(new WingGem(), { uid: this.idNext, cid, level: cfg.levelInit });
     this.idNext += 1;
     this.add(gem);
