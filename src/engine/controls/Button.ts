@@ -2,9 +2,8 @@ import { ease } from "../ease.ts";
 import { Rank } from "../Node.ts";
 import type { Tween } from "../Tween.ts";
 import { tween } from "../Tween.ts";
-import { Box } from "./Box.ts";
 import { Label } from "./Label.ts";
-import { Skin } from "./Skin.ts";
+import { Skinned } from "./Skinned.ts";
 
 const POP_SCALE = 1.3;
 const POP_MS = 100;
@@ -17,14 +16,13 @@ enum Face {
   Disabled,
 }
 
-export class Button extends Box {
+export class Button extends Skinned {
   /** Runs on every press of any button. */
   static onPress: (button: Button) => void = () => {};
 
   /** Each click turns `selected` over. */
   toggle = false;
 
-  protected readonly picture = new Skin(this);
   protected caption?: Label;
   private colors = ["#000000"];
   private chosen = false;
@@ -66,18 +64,6 @@ export class Button extends Box {
     this.refresh();
   }
 
-  get skin(): string {
-    return this.picture.skin;
-  }
-  set skin(path: string) {
-    this.picture.skin = path;
-  }
-  get sizeGrid(): string {
-    return this.picture.sizeGrid;
-  }
-  set sizeGrid(grid: string) {
-    this.picture.sizeGrid = grid;
-  }
   /** Pictures below each other in the skin. 2: up and selected. 3: up, over, and down or selected. */
   get stateNum(): number {
     return this.picture.stateNum;

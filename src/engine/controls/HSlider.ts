@@ -11,7 +11,7 @@ export class HSlider extends Slider {
   protected show(share: number, number?: Label) {
     const { width, height, knob } = this;
     const at = width * share;
-    this.bar.place(0, 0, at, height);
+    this.filled.place(0, 0, at, height);
     knob.place(at - knob.naturalWidth / 2, (height - knob.naturalHeight) / 2);
     number?.pos(at - number.width / 2, (height - knob.naturalHeight) / 2 - LABEL_ABOVE);
   }

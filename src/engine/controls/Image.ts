@@ -1,10 +1,8 @@
 import type { Texture } from "pixi.js";
-import { Box } from "./Box.ts";
-import { Skin } from "./Skin.ts";
+import { Skinned } from "./Skinned.ts";
 
 /** A picture, in its own size unless given another. */
-export class Image extends Box {
-  private readonly picture = new Skin(this);
+export class Image extends Skinned {
   private isBackdrop = false;
 
   /** Keeps the picture's shape and reaches beyond the node where the two differ. For backdrops, which fill the screen. */
@@ -16,14 +14,6 @@ export class Image extends Box {
     this.onResize();
   }
 
-  /** Path of the picture. */
-  get skin(): string {
-    return this.picture.skin;
-  }
-  set skin(path: string) {
-    this.picture.skin = path;
-  }
-
   /** The picture itself, for what is not a file. */
   get texture(): Texture | undefined {
     return this.picture.texture;
@@ -33,23 +23,8 @@ export class Image extends Box {
     this.picture.texture = texture;
   }
 
-  /** "top,right,bottom,left": borders that keep their size. ",1" behind repeats the middle instead of stretching it. */
-  get sizeGrid(): string {
-    return this.picture.sizeGrid;
-  }
-  set sizeGrid(grid: string) {
-    this.picture.sizeGrid = grid;
-  }
-
   override get masksByAlpha(): boolean {
     return true;
-  }
-
-  protected override measureWidth(): number {
-    return this.picture.naturalWidth || super.measureWidth();
-  }
-  protected override measureHeight(): number {
-    return this.picture.naturalHeight || super.measureHeight();
   }
 
   protected override onResize() {

@@ -1,10 +1,7 @@
-import { Box } from "./Box.ts";
-import { Skin } from "./Skin.ts";
+import { Bar } from "./Bar.ts";
 
 /** A bar that fills from left to right. */
-export class ProgressBar extends Box {
-  private readonly ground = new Skin(this);
-  private readonly bar = new Skin(this, 1);
+export class ProgressBar extends Bar {
   private share = 0;
 
   /** 0 to 1. */
@@ -19,44 +16,10 @@ export class ProgressBar extends Box {
     this.emit("change" as never);
   }
 
-  /** Picture of the empty bar. */
-  get skin(): string {
-    return this.ground.skin;
-  }
-  set skin(path: string) {
-    this.ground.skin = path;
-  }
-  get sizeGrid(): string {
-    return this.ground.sizeGrid;
-  }
-  set sizeGrid(grid: string) {
-    this.ground.sizeGrid = grid;
-  }
-  /** Picture of the filled part. */
-  get barSkin(): string {
-    return this.bar.skin;
-  }
-  set barSkin(path: string) {
-    this.bar.skin = path;
-  }
-  get barGrid(): string {
-    return this.bar.sizeGrid;
-  }
-  set barGrid(grid: string) {
-    this.bar.sizeGrid = grid;
-  }
-
-  protected override measureWidth(): number {
-    return this.ground.naturalWidth;
-  }
-  protected override measureHeight(): number {
-    return this.ground.naturalHeight;
-  }
-
   protected override onResize() {
     const { width, height } = this;
-    this.ground.place(0, 0, width, height);
-    this.bar.visible = width * this.share > 1;
-    this.bar.place(0, 0, width * this.share, height);
+    this.picture.place(0, 0, width, height);
+    this.filled.visible = width * this.share > 1;
+    this.filled.place(0, 0, width * this.share, height);
   }
 }

@@ -1,12 +1,12 @@
 import { Rank } from "../Node.ts";
 import { stage } from "../Stage.ts";
 import type { Touch } from "../Touch.ts";
-import { Box } from "./Box.ts";
+import { Bar } from "./Bar.ts";
 import { Label } from "./Label.ts";
 import { Skin } from "./Skin.ts";
 
 /** A knob on a track. Tells *change* with every new value and *release* when the player lets go. */
-export abstract class Slider extends Box {
+export abstract class Slider extends Bar {
   /** Hears every change that the player makes, also while he drags. */
   changeHandler?: (value: number) => void;
   /** Steps of the value. */
@@ -14,8 +14,6 @@ export abstract class Slider extends Box {
   /** The number beside the knob, while `showLabel` is on. */
   valueLabel?: Label;
 
-  protected readonly track = new Skin(this);
-  protected readonly bar = new Skin(this, 1);
   protected readonly knob = new Skin(this, 2);
   private low = 0;
   private high = 100;
@@ -71,32 +69,6 @@ export abstract class Slider extends Box {
     this.place();
   }
 
-  /** Picture of the track. */
-  get skin(): string {
-    return this.track.skin;
-  }
-  set skin(path: string) {
-    this.track.skin = path;
-  }
-  get sizeGrid(): string {
-    return this.track.sizeGrid;
-  }
-  set sizeGrid(grid: string) {
-    this.track.sizeGrid = grid;
-  }
-  /** Picture of the part before the knob. */
-  get barSkin(): string {
-    return this.bar.skin;
-  }
-  set barSkin(path: string) {
-    this.bar.skin = path;
-  }
-  get barGrid(): string {
-    return this.bar.sizeGrid;
-  }
-  set barGrid(grid: string) {
-    this.bar.sizeGrid = grid;
-  }
   get knobSkin(): string {
     return this.knob.skin;
   }
@@ -150,15 +122,8 @@ export abstract class Slider extends Box {
     return x >= -reach && y >= -reach && x < this.width + reach && y < this.height + reach;
   }
 
-  protected override measureWidth(): number {
-    return this.track.naturalWidth;
-  }
-  protected override measureHeight(): number {
-    return this.track.naturalHeight;
-  }
-
   protected override onResize() {
-    this.track.place(0, 0, this.width, this.height);
+    this.picture.place(0, 0, this.width, this.height);
     this.place();
   }
 

@@ -1,8 +1,7 @@
 import { Rank } from "../Node.ts";
-import { Box } from "./Box.ts";
 import type { Align } from "./Label.ts";
 import { Label } from "./Label.ts";
-import { Skin } from "./Skin.ts";
+import { Skinned } from "./Skinned.ts";
 
 /** Lends text inputs a real field of the page. Without one, as under Node, they only hold their text. */
 export interface FieldHost {
@@ -15,14 +14,13 @@ export const fields: { host?: FieldHost } = {};
 const ENTER = 13;
 
 /** Text that the player types. Tells *input* at every change that he makes, *focus*, *blur* and *enter*. */
-export class TextInput extends Box {
+export class TextInput extends Skinned {
   /** 0 for any number. */
   maxChars = 0;
   /** "password" shows dots, "number" takes digits only. */
   type: "text" | "password" | "number" = "text";
   editable = true;
 
-  private readonly ground = new Skin(this);
   private readonly shown = this.addView(new Label(), Rank.text);
   private content = "";
   private hint = "";
@@ -117,18 +115,6 @@ export class TextInput extends Box {
   set align(align: Align) {
     this.shown.align = align;
   }
-  get skin(): string {
-    return this.ground.skin;
-  }
-  set skin(path: string) {
-    this.ground.skin = path;
-  }
-  get sizeGrid(): string {
-    return this.ground.sizeGrid;
-  }
-  set sizeGrid(grid: string) {
-    this.ground.sizeGrid = grid;
-  }
   /** "top,right,bottom,left" */
   get padding(): string {
     return this.margin.join();
@@ -168,16 +154,16 @@ export class TextInput extends Box {
   }
 
   protected override measureWidth(): number {
-    return this.ground.naturalWidth || 120;
+    return this.picture.naturalWidth || 120;
   }
   protected override measureHeight(): number {
-    return this.ground.naturalHeight || 32;
+    return this.picture.naturalHeight || 32;
   }
 
   protected override onResize() {
     const { width, height } = this;
     const [top, right, bottom, left] = this.margin;
-    this.ground.place(0, 0, width, height);
+    this.picture.place(0, 0, width, height);
     this.shown.pos(left, top).size(width - left - right, height - top - bottom);
   }
 

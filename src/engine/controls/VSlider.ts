@@ -11,7 +11,7 @@ export class VSlider extends Slider {
   protected show(share: number, number?: Label) {
     const { width, height, knob } = this;
     const at = height * share;
-    this.bar.place(0, 0, width, at);
+    this.filled.place(0, 0, width, at);
     knob.place((width - knob.naturalWidth) / 2, at - knob.naturalHeight / 2);
     number?.pos((width - knob.naturalWidth) / 2 - LABEL_LEFT - number.width, at - number.height / 2);
   }
