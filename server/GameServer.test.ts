@@ -9,6 +9,7 @@ import { GuideFinishType, GuideOpenType } from "../src/model/player/questTypes.t
 import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
 import { installTables } from "../src/model/testing/tables.ts";
 import { ClientSession } from "../src/net/ClientSession.ts";
+import { pathOf } from "../src/net/catalogue.ts";
 import { askLoginServer, makeGoogleLoginUrl, makeLoginUrl } from "../src/net/loginServer.ts";
 import type { RpcClient } from "../src/net/RpcClient.ts";
 import { createRpcClient } from "../src/net/RpcClient.ts";
@@ -229,7 +230,7 @@ test("whatever a client sends, each call is answered and both states stay the sa
     Ore,
   ];
   const services = Object.entries(rpc).flatMap(([service, methods]) =>
-    Object.keys(methods).map((method) => `${service[0].toUpperCase()}${service.slice(1)}.${method}`),
+    Object.keys(methods).map((method) => pathOf(service, method)),
   );
   const junk = ["{", "null", "[]", "{}", '{"type":"Odd"}', '{"type":"RpcRequest"}', '{"type":"LoginRequest"}'];
   for (let i = 0; i < 1500; i++) {

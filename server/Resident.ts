@@ -5,10 +5,7 @@ import { applyPatch } from "../src/model/schema/applyPatch.ts";
 import { checkAndInitModel } from "../src/model/schema/check.ts";
 import { PlayerModelInfo } from "../src/model/schema/PlayerModelInfo.ts";
 import { target, watchObj } from "../src/model/watch/watchObj.ts";
-
-/** JSON of a part of the state; marks of the program, like "__ext_inited__", aren't part of it. */
-const toJson = (value: unknown): string =>
-  JSON.stringify(value, (key, each) => (/^__.+__$/.test(key) ? undefined : each));
+import { toJson } from "../src/net/messages.ts";
 
 /** One player's state on the server. All changes go through `change`, which makes them whole or not at all. */
 export class Resident {

@@ -1,5 +1,6 @@
 import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import type { catalogue } from "../../src/net/catalogue.ts";
+import { pathOf } from "../../src/net/catalogue.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
 import type { Method, Service } from "./method.ts";
@@ -76,7 +77,7 @@ const services: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
 
 const methods = new Map<string, Method>(
   Object.entries(services).flatMap(([service, methods]) =>
-    Object.entries(methods).map(([name, method]) => [`${service[0].toUpperCase()}${service.slice(1)}.${name}`, method]),
+    Object.entries(methods).map(([name, method]) => [pathOf(service, name), method]),
   ),
 );
 

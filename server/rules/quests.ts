@@ -5,8 +5,8 @@ import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { openRules } from "../../src/model/player/openRules.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import type { decorateTask, GuideComplete, GuideDatas } from "../../src/model/player/questRecords.ts";
-import { newProgress, newTaskProgress, npcTask } from "../../src/model/player/questRecords.ts";
+import type { decorateTask, GuideDatas } from "../../src/model/player/questRecords.ts";
+import { groupsOf, isDone, isMet, newProgress, newTaskProgress, npcTask } from "../../src/model/player/questRecords.ts";
 import {
   ExperienceRewardType,
   GuideFinishType,
@@ -141,14 +141,6 @@ interface Running {
   /** Comes again, and then asks for new deeds. */
   isRepeated: boolean;
 }
-
-const groupsOf = (complete: ConditionSpec[]): number[][][] =>
-  complete.map(({ condition }) => condition).filter((group) => group.length > 0);
-
-const isMet = ({ guideCompleteData }: GuideComplete): boolean =>
-  guideCompleteData.every(({ count, total }) => count >= total);
-
-const isDone = ({ guideComplete }: GuideDatas): boolean => guideComplete.some(isMet);
 
 const isRunning = ({ state }: { state: TaskState }): boolean => state === TaskState.Received;
 

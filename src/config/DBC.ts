@@ -51,6 +51,11 @@ class DBCTable<K extends ConfigName> {
     return DBCConfig.cbKeys?.(this.name) ?? [];
   }
 
+  /** In the same order. */
+  rows(): ExtRow<K>[] {
+    return this.keys().map((id) => this.need(id));
+  }
+
   groupBy(column: keyof ExtRow<K> & string): Groups<ExtRow<K>> {
     return dbcGroup(this.name, column);
   }

@@ -1,5 +1,5 @@
 import type { Call } from "./catalogue.ts";
-import { catalogue } from "./catalogue.ts";
+import { catalogue, pathOf } from "./catalogue.ts";
 
 type Method<C> = C extends Call<infer Args, infer Result> ? (...args: Partial<Args>) => Promise<Result> : never;
 
@@ -14,8 +14,6 @@ export type RpcClient = {
 interface Caller {
   callRpc(path: string, data: readonly unknown[]): Promise<any>;
 }
-
-const pathOf = (service: string, method: string) => `${service[0].toUpperCase()}${service.slice(1)}.${method}`;
 
 /** Arguments that a caller leaves out travel as null in their places. */
 const padded = (args: readonly unknown[], arity: number) => Array.from({ length: arity }, (_, i) => args[i] ?? null);

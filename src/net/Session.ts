@@ -1,5 +1,5 @@
 import type { Message } from "./messages.ts";
-import { writeMessage } from "./messages.ts";
+import { toJson } from "./messages.ts";
 
 /** A web socket, of a browser or of another library. */
 export interface Socket {
@@ -56,7 +56,7 @@ export class Session {
   protected onPushNotify(_path: string, _data: unknown): void {}
 
   sendMsgObj(message: Message) {
-    this.ws.send(writeMessage(message));
+    this.ws.send(toJson(message));
   }
 
   onConnOpen() {

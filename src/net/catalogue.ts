@@ -40,6 +40,10 @@ export interface Call<Args extends unknown[], Result> {
 
 const call = <Args extends unknown[] = [], Result = void>(arity = 0): Call<Args, Result> => ({ arity });
 
+/** `hero` and `levelup` travel as "Hero.levelup". */
+export const pathOf = (service: string, method: string): string =>
+  `${service[0].toUpperCase()}${service.slice(1)}.${method}`;
+
 /** All methods of the game server, by service. */
 export const catalogue = {
   achievement: {

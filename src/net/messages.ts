@@ -20,5 +20,5 @@ export type Message =
 /** Keys like "__ext_inited__" are marks of the program and stay at home. */
 const isMark = (key: string) => key.length > 4 && key.startsWith("__") && key.endsWith("__");
 
-export const writeMessage = (message: Message): string =>
-  JSON.stringify(message, (key, value) => (isMark(key) ? undefined : value));
+export const toJson = (value: unknown): string =>
+  JSON.stringify(value, (key, each) => (isMark(key) ? undefined : each));

@@ -71,12 +71,12 @@ export class HeroArtifacts {
 
   getStarMasterLevel(): number {
     const total = this.getStarTotal();
-    return highest(DBC.heroArtifactsStarBonus.keys(), (id) => DBC.heroArtifactsStarBonus.get(id)!.star <= total);
+    return highest(DBC.heroArtifactsStarBonus.rows().filter(({ star }) => star <= total));
   }
 
   getLevelMasterLevel(): number {
     const total = this.getLevelTotal();
-    return highest(DBC.heroArtifactsLevelBonus.keys(), (id) => DBC.heroArtifactsLevelBonus.get(id)!.level <= total);
+    return highest(DBC.heroArtifactsLevelBonus.rows().filter(({ level }) => level <= total));
   }
 
   /** The weapon's rank: the highest one for which enough worn artifacts have its level. */
@@ -154,5 +154,4 @@ export class HeroArtifacts {
   }
 }
 
-const highest = (ids: readonly number[], reached: (id: number) => boolean): number =>
-  ids.reduce((best, id) => (id > best && reached(id) ? id : best), 0);
+const highest = (rows: readonly { id: number }[]): number => Math.max(0, ...rows.map(({ id }) => id));

@@ -21,11 +21,7 @@ export class HeroHorseTalent {
 
   getPrevCfg(cid: number) {
     const { vocation, index } = DBC.horseTalent.need(cid);
-    for (const id of DBC.horseTalent.keys()) {
-      const talent = DBC.horseTalent.get(id);
-      if (talent?.vocation === vocation && talent.index === index - 1) return talent;
-    }
-    return undefined;
+    return DBC.horseTalent.rows().find((talent) => talent.vocation === vocation && talent.index === index - 1);
   }
 
   getLevel(cid: number): number {

@@ -11,11 +11,9 @@ import type { HomeCabin } from "./HomeCabin.ts";
 import { FoodPosNum } from "./homeTypes.ts";
 import { cookFood } from "./kitchenRecords.ts";
 
-const needFood = (cid: number): ExtRow<"homeFood"> => assert(DBC.homeFood.get(cid), "invalid_foodCfg");
-
 /** Milliseconds that one unit cooks. */
 function cookTime(cid: number): number {
-  const { time } = needFood(cid);
+  const { time } = assert(DBC.homeFood.get(cid), "invalid_foodCfg");
   assert(time > 0, "invalid_food_time");
   return time * TIME_SECOND;
 }
@@ -104,7 +102,7 @@ export function compareFoods({ autoCookConfig }: HomeCabin, a: ExtRow<"homeFood"
 
 /** What the kitchen makes by itself, or with `isCook` false only what it would begin with. */
 export function chooseFoods(kitchen: HomeCabin, isCook: boolean): ItemSpec[] {
-  const foods = DBC.homeFood.keys().map(needFood);
+  const foods = DBC.homeFood.rows();
   foods.sort((a, b) => compareFoods(kitchen, a, b));
   const chosen: ItemSpec[] = [];
   let seconds = (now() - kitchen.beginCookTime) / TIME_SECOND;

@@ -50,9 +50,7 @@ export class AchievementComp {
 
   /** The first of this kind whose reward is still to be taken; 0 for none. */
   getAchievementIDWithType(type: AchievementType): number {
-    return (
-      DBC.achievement.keys().find((cid) => DBC.achievement.need(cid).type === type && !this.isRewardRecved(cid)) ?? 0
-    );
+    return DBC.achievement.rows().find((cfg) => cfg.type === type && !this.isRewardRecved(cfg.id))?.id ?? 0;
   }
 
   getRewardItems(cid: number): ItemSpec[] {

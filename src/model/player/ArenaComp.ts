@@ -10,9 +10,9 @@ import { getRootPlayer } from "./rootPlayer.ts";
 /** 0 below the first grading. */
 export function arenaGetGrading(point: number): number {
   let grading = 0;
-  for (const key of DBC.arenaGrading.keys()) {
-    if (DBC.arenaGrading.need(key).point > point) break;
-    grading = key;
+  for (const { id, point: least } of DBC.arenaGrading.rows()) {
+    if (least > point) break;
+    grading = id;
   }
   return grading;
 }
@@ -27,8 +27,7 @@ export function arenaGetGradingCfg(point: number): ExtRow<"arenaGrading"> {
 export const arenaGetSessionReward = (point: number): ItemSpec[] => arenaGetGradingCfg(point).sessionReward;
 
 export function arenaGetRankingReward(ranking: number): ItemSpec[] {
-  const rows = DBC.arenaReward.keys().map((key) => DBC.arenaReward.get(key)!);
-  return rows.find((row) => row.ranking >= ranking)?.reward ?? [];
+  return DBC.arenaReward.rows().find((row) => row.ranking >= ranking)?.reward ?? [];
 }
 
 export class ArenaComp {

@@ -18,6 +18,7 @@ import {
 import { lastMetRow } from "./lastMetRow.ts";
 import { openRules } from "./openRules.ts";
 import type { decorateTask, GuideDatas, npcTask, StoryInstanceClearInfo } from "./questRecords.ts";
+import { isDone } from "./questRecords.ts";
 import type { GuideOpenType } from "./questTypes.ts";
 import { DecorateTaskRefrashType, GuideFinishType, TaskState } from "./questTypes.ts";
 import { getRootPlayer } from "./rootPlayer.ts";
@@ -140,10 +141,7 @@ export class GuideComp {
   }
 
   checkCanComplete(progress: GuideDatas, cid: number, isGuide: boolean): Check {
-    const isDone = progress.guideComplete.some(({ guideCompleteData }) =>
-      guideCompleteData.every(({ count, total }) => count >= total),
-    );
-    if (!isDone) return refused("guide_progress_notEnough");
+    if (!isDone(progress)) return refused("guide_progress_notEnough");
     return getRootPlayer(this).item.checkCost(isGuide ? this.getCompleteCost(cid) : this.getCompleteTaskCost(cid));
   }
 

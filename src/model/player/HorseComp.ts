@@ -4,7 +4,7 @@ import type { ItemSpec, StatSpec } from "../../config/schema.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
-import { allowed, refused } from "../util/Check.ts";
+import { refused } from "../util/Check.ts";
 import { now, TIME_DAY } from "../util/TimeUtil.ts";
 import { getRootPlayer } from "./rootPlayer.ts";
 
@@ -34,7 +34,7 @@ export class HorseComp {
 
   /** Mounts only, no skins. */
   getActiveNum(): number {
-    return DBC.horse.keys().filter((cid) => !DBC.horse.need(cid).isSkin && this.isActived(cid)).length;
+    return DBC.horse.rows().filter(({ id, isSkin }) => !isSkin && this.isActived(id)).length;
   }
 
   getHorseAtt(cid: number): StatSpec[] {
@@ -57,8 +57,7 @@ export class HorseComp {
     const cfg = this.getCfg(cid);
     if (!cfg) return refused("invalid_cfg");
     if (this.isActived(cid)) return refused("already_actived");
-    if (!getRootPlayer(this).item.isItemSpecsEnough(cfg.activeCost)) return refused("cost_not_enough");
-    return allowed;
+    return getRootPlayer(this).item.checkCost(cfg.activeCost);
   }
 
   canLevelup(): Check {
@@ -66,8 +65,7 @@ export class HorseComp {
     if (!cfg) return refused("invalid_cfg");
     if (!this.getLevelCfg(1)) return refused("level_max");
     if (this.getActiveNum() < cfg.horseNum) return refused("horse_num_limit");
-    if (!getRootPlayer(this).item.isItemSpecsEnough(cfg.cost)) return refused("cost_not_enough");
-    return allowed;
+    return getRootPlayer(this).item.checkCost(cfg.cost);
   }
 
   applyStat(stat: StatHost) {

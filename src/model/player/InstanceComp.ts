@@ -94,8 +94,7 @@ export class InstanceComp {
 
   canBuyFightTimes(type: InstanceType): Check {
     if (this.getBuyFightTimesLeft(type) <= 0) return refused("instance_buy_times_limit");
-    if (!getRootPlayer(this).item.isItemSpecsEnough(this.getBuyFightTimesCost(type))) return refused("cost_not_enough");
-    return allowed;
+    return getRootPlayer(this).item.checkCost(this.getBuyFightTimesCost(type));
   }
 
   getSchoolTrainingCfg(cid: number): ExtRow<"instanceSchoolTraining"> | undefined {

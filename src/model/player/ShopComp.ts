@@ -3,7 +3,7 @@ import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { assert } from "../../game/common/assert.ts";
 import type { Check } from "../util/Check.ts";
-import { allowed, refused } from "../util/Check.ts";
+import { refused } from "../util/Check.ts";
 import { now } from "../util/TimeUtil.ts";
 import { sumOf } from "../util/Util.ts";
 import { calcNextDayReset, calcNextMonthReset, calcNextWeekReset } from "./resetTimes.ts";
@@ -62,9 +62,7 @@ export class ShopComp {
       if (limit.counts[type][cid] >= limitNum) return refused(limit.code);
     }
     const cost = this.getCost(type, cid, costIndex);
-    if (!cost) return refused("invalide_cost_index");
-    if (!getRootPlayer(this).item.isItemSpecEnough(cost)) return refused("cost_not_enough");
-    return allowed;
+    return cost ? getRootPlayer(this).item.checkCost([cost]) : refused("invalide_cost_index");
   }
 
   /** 0 stands for every shop, and for every ware. */

@@ -52,8 +52,7 @@ export class WingGem {
     const costCfg = this.getLevelupCostCfg(this.level);
     if (!cfg || !costCfg) return refused("invalid_cfg");
     if (this.level >= cfg.levelMax) return refused("level_max");
-    if (!getRootPlayer(this).item.isItemSpecsEnough(costCfg.cost)) return refused("cost_not_enough");
-    return allowed;
+    return getRootPlayer(this).item.checkCost(costCfg.cost);
   }
 
   /** A gem that was composed or levelled up gives back what it took; a plain one can only be decomposed. */

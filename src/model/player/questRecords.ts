@@ -22,6 +22,11 @@ export class GuideDatas {
   guideComplete: GuideComplete[] = [];
 }
 
+export const isMet = ({ guideCompleteData }: GuideComplete): boolean =>
+  guideCompleteData.every(({ count, total }) => count >= total);
+
+export const isDone = ({ guideComplete }: GuideDatas): boolean => guideComplete.some(isMet);
+
 export class StoryInstanceClearInfo {
   chapterId = 0;
   instanceId = 0;
@@ -46,14 +51,17 @@ export class decorateTask {
   task = new GuideDatas();
 }
 
+/** The conditions of a row as the record of the quest has them, group by group. Unused columns hold none. */
+export const groupsOf = (complete: readonly ConditionSpec[]): number[][][] =>
+  complete.map(({ condition }) => condition).filter((group) => group.length > 0);
+
 /** The record of a quest that has just begun. */
-export function newProgress(guideId: number, complete: ConditionSpec[]): GuideDatas {
-  const groups = complete.filter(({ condition }) => condition.length > 0);
+export function newProgress(guideId: number, complete: readonly ConditionSpec[]): GuideDatas {
   return Object.assign(new GuideDatas(), {
     guideId,
-    guideComplete: groups.map(({ condition }) =>
+    guideComplete: groupsOf(complete).map((group) =>
       Object.assign(new GuideComplete(), {
-        guideCompleteData: condition.map(([type, , total]) => Object.assign(new GuideCompleteData(), { type, total })),
+        guideCompleteData: group.map(([type, , total]) => Object.assign(new GuideCompleteData(), { type, total })),
       }),
     ),
   });

@@ -1,8 +1,16 @@
 export enum Evt {
   /** State and name of the chosen server. */
   UPDATE_SERVER_INFO = "LOGIN_UPDATE_SERVER_INFO",
-  /** Step: 1 real name, 2 age check, 3 enter the game, 4 done. */
+  /** A `StepEm`. */
   UPDATE_SHOW_VIEW = "LOGIN_UPDATE_SHOW_VIEW",
+}
+
+/** What the title screen is to show next. */
+export enum StepEm {
+  RealName = 1,
+  AgeCheck = 2,
+  EnterGame = 3,
+  Done = 4,
 }
 
 /** State of a game server. */

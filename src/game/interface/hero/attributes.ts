@@ -24,19 +24,18 @@ export const filterAttrByKeys = (specs: readonly StatSpec[], keys: readonly Stat
 export const getHeroAttrByFightType = (heroUid: number, _unused: unknown, fightType: number): StatSpec[] =>
   modifiersOf(
     heroUid,
-    rows().filter((row) => row.fightType === fightType && row.isVisible),
+    DBC.attributeType.rows().filter((row) => row.fightType === fightType && row.isVisible),
   );
 
 /** Group by group, the hidden lines too. */
 export const getHeroAllAttr = (heroUid: number): StatSpec[] =>
   modifiersOf(
     heroUid,
-    rows()
+    DBC.attributeType
+      .rows()
       .filter((row) => row.fightType !== 0)
       .sort((a, b) => a.fightType - b.fightType || a.id - b.id),
   );
-
-const rows = () => DBC.attributeType.keys().flatMap((id) => DBC.attributeType.get(id) ?? []);
 
 function modifiersOf(heroUid: number, lines: readonly ExtRow<"attributeType">[]): StatSpec[] {
   const stats = heroOf(heroUid)?.getPropertysForBattle();

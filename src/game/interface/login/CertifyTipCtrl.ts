@@ -15,7 +15,6 @@ const { None, TooLate, HoliydayLimit, NormalLimit } = MinorsForbitPlayReason;
 
 const ADULT = 18;
 const END_MS = 10_000;
-const ENTER = 3;
 
 /** Setting keys of the texts, for children under eight and for older ones. */
 const texts = {
@@ -71,7 +70,7 @@ export class CertifyTipCtrl extends BaseUiCtrl<CertifyTipView> {
   }
 
   private onOk() {
-    if (this.reason === None) E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [ENTER]);
+    if (this.reason === None) E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [Login.StepEm.EnterGame]);
     else this.endGame();
   }
 

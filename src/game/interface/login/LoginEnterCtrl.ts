@@ -83,7 +83,7 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
     loading.setCustomLoadingState(true);
     const leave = () => {
       RV.UI.close(LoginEnterCtrl);
-      E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [4]);
+      E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [Login.StepEm.Done]);
     };
     if (!isNew) leave();
     // Before `start` listens for the same event: the root screen must stand when the last services come.

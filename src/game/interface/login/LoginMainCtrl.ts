@@ -77,15 +77,16 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
     RV.UI.open(id, this.view!.box_uiContainer, params);
   }
 
-  private onStep(step: number) {
-    if (step === 1) {
+  private onStep(step: Login.StepEm) {
+    const { RealName, AgeCheck, EnterGame } = Login.StepEm;
+    if (step === RealName) {
       RV.UI.close(UICtrlEnum.LoginAccountCtrl);
       this.show(UICtrlEnum.RealNameCertifyCtrl);
-    } else if (step === 2 && NetMgr.inst.player.realName.isMinors()) {
+    } else if (step === AgeCheck && NetMgr.inst.player.realName.isMinors()) {
       RV.UI.close(UICtrlEnum.RealNameCertifyCtrl);
       RV.UI.close(UICtrlEnum.LoginAccountCtrl);
       this.show(UICtrlEnum.CertifyTipCtrl, ["login", 0]);
-    } else if (step === 2 || step === 3) {
+    } else if (step === AgeCheck || step === EnterGame) {
       this.show(UICtrlEnum.LoginEnterCtrl);
       const { LoginAccountCtrl, RealNameCertifyCtrl, CertifyTipCtrl, LoginGoogleCtrl } = UICtrlEnum;
       for (const id of [LoginAccountCtrl, RealNameCertifyCtrl, CertifyTipCtrl, LoginGoogleCtrl]) RV.UI.close(id);

@@ -7,8 +7,6 @@ import { Login } from "../../common/names/Login.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 
-const CHECKED = 2;
-
 export class RealNameCertifyView extends certifyUI {}
 
 /** Asks for the player's legal name and identity number. Nothing of it is kept or logged here. */
@@ -31,7 +29,7 @@ export class RealNameCertifyCtrl extends BaseUiCtrl<RealNameCertifyView> {
   }
 
   private goOn() {
-    E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [CHECKED]);
+    E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [Login.StepEm.AgeCheck]);
   }
 
   private tell(text: string) {

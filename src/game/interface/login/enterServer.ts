@@ -41,5 +41,5 @@ export async function enterServer(
   LocalStorageMgr.inst.setItem(LocalStorageKey.LastLoginAccount, account);
   LocalStorageMgr.inst.storageRootKey = `${NetMgr.inst.player.pid}${account}`;
   GG.IsOpenReal = false;
-  E.event(Login.Evt.UPDATE_SHOW_VIEW, NetMgr, [3]);
+  E.event(Login.Evt.UPDATE_SHOW_VIEW, NetMgr, [Login.StepEm.EnterGame]);
 }

@@ -3,6 +3,7 @@ import type { Hero } from "../../../model/hero/Hero.ts";
 import { ItemUseType } from "../../../model/item/ItemUseType.ts";
 import { DayResetDictType } from "../../../model/player/dayResetTypes.ts";
 import type { GuideDatas } from "../../../model/player/questRecords.ts";
+import { isDone } from "../../../model/player/questRecords.ts";
 import { TaskState } from "../../../model/player/questTypes.ts";
 import { dailyStageKind } from "../../../model/player/StoryInstanceComp.ts";
 import { LevelDifficulty } from "../../../model/player/storyTypes.ts";
@@ -20,10 +21,6 @@ import { redSources } from "./redSources.ts";
 const TASKS = 50;
 const DAILY_MAPS = 51;
 const ACTIVITY_STAGES = [1, 2, 3, 4, 5];
-
-/** Whether one of the ways to finish it has been gone to its end. */
-const isDone = ({ guideComplete }: GuideDatas): boolean =>
-  guideComplete.some(({ guideCompleteData }) => guideCompleteData.every(({ count, total }) => count >= total));
 
 /** Works out which red dots are on. Whoever changes something calls the rule that belongs to it. */
 export class RedRefreshMgr {
