@@ -1,33 +1,49 @@
 /** A method as a timer knows it: together with its owner it names the timer. */
 export type Method = (...args: any[]) => void;
 
-interface Timer {
+interface Call {
   owner: object;
   method: Method;
   args: readonly unknown[];
+  dead: boolean;
+}
+
+interface Rhythm {
   /** Milliseconds or frames between runs. */
   interval: number;
+  byFrames?: boolean;
+  repeats?: boolean;
+  /** Not found, and so not replaced, by its owner and method. */
+  apart?: boolean;
+}
+
+interface Timer extends Call, Required<Rhythm> {
   /** When it runs next: milliseconds of the clock or a frame number. */
   due: number;
-  byFrames: boolean;
-  repeats: boolean;
-  /** Not found, and so not replaced, by its owner and method. */
-  apart: boolean;
-  dead: boolean;
+}
+
+/** One failing callback must not end the frame for all others. */
+function run({ method, owner, args }: Call) {
+  try {
+    method.apply(owner, args as unknown[]);
+  } catch (error) {
+    clock.onError(error);
+  }
 }
 
 /** Things that run every frame, in the order they joined. They may join and leave while it runs. */
 class FrameLoop {
-  private steps: { owner: object; method: Method; dead: boolean }[] = [];
+  private steps: Call[] = [];
   private dirty = false;
+  /** What all of them are given: the frame's scaled milliseconds. */
+  private readonly args = [0];
 
   constructor(private readonly busy: WeakSet<object>) {}
 
-  /** `method` is given the frame's scaled milliseconds. */
   add(owner: object, method: Method) {
     this.remove(owner, method);
     this.busy.add(owner);
-    this.steps.push({ owner, method, dead: false });
+    this.steps.push({ owner, method, args: this.args, dead: false });
   }
 
   remove(owner: object, method?: Method) {
@@ -46,23 +62,12 @@ class FrameLoop {
 
   run(delta: number) {
     const { steps } = this;
-    for (let i = 0, end = steps.length; i < end; i++) {
-      const step = steps[i];
-      if (!step.dead) guard(step.method, step.owner, delta);
-    }
+    this.args[0] = delta;
+    for (let i = 0, end = steps.length; i < end; i++) if (!steps[i].dead) run(steps[i]);
     if (this.dirty) {
       this.dirty = false;
       this.steps = this.steps.filter((step) => !step.dead);
     }
-  }
-}
-
-/** One failing callback must not end the frame for all others. */
-function guard(method: Method, owner: object, argument: unknown) {
-  try {
-    method.call(owner, argument);
-  } catch (error) {
-    clock.onError(error);
   }
 }
 
@@ -101,17 +106,17 @@ export class Clock {
 
   private timers: Timer[] = [];
   private spent = 0;
-  private deferred: Timer[] = [];
-  private idle: Timer[] = [];
+  private deferred: Call[] = [];
+  private idle: Call[] = [];
 
   /** Runs `method` once, after `ms` of game time. The same owner and method again replace the earlier call. */
   once(ms: number, owner: object, method: Method, ...args: unknown[]) {
-    this.add(owner, method, args, ms, false, false);
+    this.add(owner, method, args, { interval: ms });
   }
 
   /** Runs `method` every `ms`. Repeats shorter than a frame catch up within it. */
   repeat(ms: number, owner: object, method: Method, ...args: unknown[]) {
-    this.add(owner, method, args, ms, false, true);
+    this.add(owner, method, args, { interval: ms, repeats: true });
   }
 
   onceFrames(frames: number, owner: object, method: Method, ...args: unknown[]) {
@@ -120,21 +125,21 @@ export class Clock {
       method.apply(owner, args);
       return;
     }
-    this.add(owner, method, args, frames, true, false);
+    this.add(owner, method, args, { interval: frames, byFrames: true });
   }
 
   /** Like `onceFrames`, but leaves other pending calls of the same pair alone. */
   onceFramesApart(frames: number, owner: object, method: Method, ...args: unknown[]) {
     if (frames <= 0) method.apply(owner, args);
-    else this.add(owner, method, args, frames, true, false, true);
+    else this.add(owner, method, args, { interval: frames, byFrames: true, apart: true });
   }
 
   repeatFrames(frames: number, owner: object, method: Method, ...args: unknown[]) {
-    this.add(owner, method, args, Math.max(1, frames), true, true);
+    this.add(owner, method, args, { interval: Math.max(1, frames), byFrames: true, repeats: true });
   }
 
   everyFrame(owner: object, method: Method, ...args: unknown[]) {
-    this.add(owner, method, args, 1, true, true);
+    this.repeatFrames(1, owner, method, ...args);
   }
 
   /** Runs `method` after everything else of this frame, once, however often it was asked for. */
@@ -146,7 +151,7 @@ export class Clock {
       }
     }
     this.busy.add(owner);
-    this.deferred.push(timer(owner, method, args));
+    this.deferred.push({ owner, method, args, dead: false });
   }
 
   /** Whether what moves now will come to its end. */
@@ -206,10 +211,7 @@ export class Clock {
     owner: object,
     method: Method,
     args: readonly unknown[],
-    interval: number,
-    byFrames: boolean,
-    repeats: boolean,
-    apart = false,
+    { interval, byFrames = false, repeats = false, apart = false }: Rhythm,
   ) {
     if (!apart) this.end(owner, method);
     this.busy.add(owner);
@@ -236,7 +238,7 @@ export class Clock {
       while (!timer.dead && timer.due <= (timer.byFrames ? this.frame : this.time) + 1e-6) {
         if (timer.repeats) timer.due += timer.interval;
         else this.kill(timer);
-        call(timer);
+        run(timer);
         if (timer.byFrames || timer.interval <= 0 || this.paused) break;
       }
     }
@@ -256,31 +258,11 @@ export class Clock {
       for (const waiting of calls) {
         if (waiting.dead) continue;
         waiting.dead = true;
-        call(waiting);
+        run(waiting);
       }
       calls.length = 0;
       this.idle = calls;
     }
-  }
-}
-
-const timer = (owner: object, method: Method, args: readonly unknown[]): Timer => ({
-  owner,
-  method,
-  args,
-  interval: 0,
-  due: 0,
-  byFrames: true,
-  repeats: false,
-  apart: false,
-  dead: false,
-});
-
-function call({ method, owner, args }: Timer) {
-  try {
-    method.apply(owner, args as unknown[]);
-  } catch (error) {
-    clock.onError(error);
   }
 }
 
