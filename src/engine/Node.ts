@@ -18,6 +18,10 @@ interface Edges {
 
 type Edge = keyof Edges;
 
+/** Where a side begins in the parent's room: by its distance from either end, or else from the middle. */
+const startIn = (room: number, size: number, first?: number, last?: number, middle = 0): number =>
+  first ?? (last === undefined ? (room - size) / 2 + middle : room - last - size);
+
 const DEGREE = Math.PI / 180;
 
 /** Of what a node draws itself. No child has a `zIndex` as low as this. */
@@ -444,21 +448,15 @@ export class Node extends Container {
       const room = parent.width;
       const scale = Math.abs(this.scale.x) || 1;
       if (left !== undefined && right !== undefined) this.width = Math.max(0, room - left - right) / scale;
-      const size = this.width * scale;
       const pivot = (this.scale.x < 0 ? this.width - this.pivot.x : this.pivot.x) * scale;
-      if (left !== undefined) this.x = left + pivot;
-      else if (right !== undefined) this.x = room - right - size + pivot;
-      else this.x = room / 2 + centerX! - size / 2 + pivot;
+      this.x = startIn(room, this.width * scale, left, right, centerX) + pivot;
     }
     if (top !== undefined || bottom !== undefined || centerY !== undefined) {
       const room = parent.height;
       const scale = Math.abs(this.scale.y) || 1;
       if (top !== undefined && bottom !== undefined) this.height = Math.max(0, room - top - bottom) / scale;
-      const size = this.height * scale;
       const pivot = (this.scale.y < 0 ? this.height - this.pivot.y : this.pivot.y) * scale;
-      if (top !== undefined) this.y = top + pivot;
-      else if (bottom !== undefined) this.y = room - bottom - size + pivot;
-      else this.y = room / 2 + centerY! - size / 2 + pivot;
+      this.y = startIn(room, this.height * scale, top, bottom, centerY) + pivot;
     }
   }
 
