@@ -49,14 +49,10 @@ export default scene(
   )),
   LINES.map((line, index) => (
     <sprite name={`zimu0${index + 1}`} y={620} width={1440} height={40} alpha={0}>
-      <label look="light" fontSize={26} width={1440} align="center">
-        {line}
-      </label>
+      <label look="light" fontSize={26} width={1440} align="center" text={line} />
     </sprite>
   )),
-  <button var="btn_skip" look="plain" x={1270} y={24} width={140} height={60}>
-    跳过
-  </button>,
+  <button var="btn_skip" look="plain" x={1270} y={24} width={140} height={60} label="跳过" />,
   <button var="btn_skip_1" x={1270} y={24} width={140} height={60} visible={false} />,
   timeline(
     "ani1",

@@ -100,14 +100,10 @@ export const Won = ({ title, width, children }: { title: string; width: number; 
     <Skin of="vignette" var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled />
     <Popup dark var="img_main" size={[width, 380]} title={title} anchorX={0.5} anchorY={0.5}>
       <Skin of="rays" x={10} y={46} width={270} height={270} blendMode="add" alpha={0.5} />
-      <label var="lab_name" look="title" fontSize={26} x={20} y={292} width={250} align="center">
-        暮光之剑
-      </label>
+      <label var="lab_name" look="title" fontSize={26} x={20} y={292} width={250} align="center" text="暮光之剑" />
       {children}
     </Popup>
-    <label id="hint" look="smallLight" fontSize={20} centerX={0} centerY={240}>
-      点击空白处关闭
-    </label>
+    <label id="hint" look="smallLight" fontSize={20} centerX={0} centerY={240} text="点击空白处关闭" />
   </>
 );
 

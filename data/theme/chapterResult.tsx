@@ -9,9 +9,7 @@ const GAINS = [
 ];
 
 const Rewards = ({ list, title, x }: { list: string; title: string; x: number }) => [
-  <label look="headingLight" x={x} y={110}>
-    {title}
-  </label>,
+  <label look="headingLight" x={x} y={110} text={title} />,
   <list var={list} x={x} y={150} width={500} height={112} repeatY={1} spaceX={14} scroll="x" elastic>
     <Cell>
       <IconBig>
@@ -41,39 +39,23 @@ export const chapterResult = ({ title, time, won }: { title: string; time: strin
     >
       <Skin of="strip" x={-170} y={50} width={1440} height={350} />
       <Skin of="ribbon" x={340} y={-20} width={420} height={72}>
-        <label look="title" fontSize={34} width={420} y={10} align="center">
-          {title}
-        </label>
+        <label look="title" fontSize={34} width={420} y={10} align="center" text={title} />
       </Skin>
-      <label look="light" x={380} y={66} width={160} align="right">
-        {time}
-      </label>
-      <label var="lab_time" look="number" x={546} y={64}>
-        01:07:00
-      </label>
+      <label look="light" x={380} y={66} width={160} align="right" text={time} />
+      <label var="lab_time" look="number" x={546} y={64} text="01:07:00" />
       <Rewards list="list_temp_reward" title="临时奖励" x={30} />
       <Rewards list="list_conclude_reward" title="通关奖励" x={570} />
       {GAINS.map(({ name, caption, value, icon }, index) => (
         <box x={90 + index * 330} y={290} width={300} height={44} mouseThrough>
           <image var={`img_${name}`} skin={`dynamic/datas/icon/item/${icon}.png`} width={44} height={44} />
-          <label look="light" x={54} y={9}>
-            {caption}
-          </label>
-          <label var={`lab_${name}`} look="number" x={120} y={8}>
-            {value}
-          </label>
+          <label look="light" x={54} y={9} text={caption} />
+          <label var={`lab_${name}`} look="number" x={120} y={8} text={value} />
         </box>
       ))}
-      <label name="rule" look="smallLight" y={358} width={1100} align="center">
-        超过背包上限的装备会被熔炼
-      </label>
+      <label name="rule" look="smallLight" y={358} width={1100} align="center" text="超过背包上限的装备会被熔炼" />
       {won && [
-        <label look="light" x={420} y={414} width={160} align="right">
-          今日剩余次数：
-        </label>,
-        <label var="lab_lastTimes" look="number" x={586} y={412}>
-          4
-        </label>,
+        <label look="light" x={420} y={414} width={160} align="right" text="今日剩余次数：" />,
+        <label var="lab_lastTimes" look="number" x={586} y={412} text="4" />,
       ]}
       <button var="btn_ok" look="gold" x={450} y={456} width={200}>
         退出副本

@@ -10,9 +10,7 @@ export const CountIn = ({ start = "出发！" }: { start?: string }) => [
     </box>
   )),
   <box name="start" centerX={0} centerY={-40} width={110} height={40} anchorX={0.5} anchorY={0.5} alpha={0}>
-    <label look="title" fontSize={30} width={110} align="center">
-      {start}
-    </label>
+    <label look="title" fontSize={30} width={110} align="center" text={start} />
   </box>,
 ];
 

@@ -13,9 +13,7 @@ const BUTTONS = [
 export const Counter = ({ light, ...place }: Place & { light?: boolean }) => (
   <box width={500} height={60} mouseThrough {...place}>
     <Skin of={light ? "insetDark" : "inset"} x={172} width={156} height={56} />
-    <label var="lab_count" look={light ? "number" : "heading"} x={172} y={13} width={156} align="center">
-      5/5
-    </label>
+    <label var="lab_count" look={light ? "number" : "heading"} x={172} y={13} width={156} align="center" text="5/5" />
     {BUTTONS.map(({ name, x, ...button }) =>
       (["Grey", "Light"] as const).map((state) => (
         <button

@@ -9,15 +9,9 @@ const Activity = ({ children }: { children?: Child }) => (
   <box var="up" centerX={-90} top={88} width={1120} height={150} mouseThrough>
     <Skin of="panelDark" name="up_tittle" width={1120} height={150} />
     <image name="icon_be active" skin="dynamic/datas/icon/func/flame.png" x={26} y={24} width={64} height={64} />
-    <label look="number" fontSize={28} x={98} y={32}>
-      66
-    </label>
-    <label look="light" x={98} y={72}>
-      {"今　活跃点"}
-    </label>
-    <label look="light" x={118} y={72}>
-      日
-    </label>
+    <label look="number" fontSize={28} x={98} y={32} text="66" />
+    <label look="light" x={98} y={72} text="今　活跃点" />
+    <label look="light" x={118} y={72} text="日" />
     {children}
   </box>
 );
@@ -34,14 +28,10 @@ export const Chests = () => (
         <Skin of="lock" name="rewards_lock" x={25} y={22} visible={index > 1} />
         <Tick name="rewards_have" x={52} y={48} visible={index === 0} />
         <Skin of="cardOn" name="rewards_receive" width={90} height={90} visible={index === 1} />
-        <label name="start" look="over" y={74} width={90} align="center">
-          {(index + 1) * 100}
-        </label>
+        <label name="start" look="over" y={74} width={90} align="center" text={`${index + 1}00`} />
       </box>
     ))}
-    <label look="light" x={140} y={41}>
-      /500
-    </label>
+    <label look="light" x={140} y={41} text="/500" />
     <button var="btn_rule" look="plain" x={950} y={44} width={140} height={56}>
       规则说明
       <Sound click="1" />
@@ -75,9 +65,7 @@ export const DailyPage = ({
             前 往
             <Sound click="Sound2" />
           </button>
-          <button var="button_finish" look="gold" x={930} y={20} width={160} visible={false}>
-            完 成
-          </button>
+          <button var="button_finish" look="gold" x={930} y={20} width={160} visible={false} label="完 成" />
         </box>
       </Cell>
     </list>
@@ -105,16 +93,10 @@ export const DailyPage = ({
 export const DailyRow = ({ value, children }: { value: string; children?: Child }) => (
   <>
     <image skin="dynamic/datas/icon/func/quest.png" x={22} y={14} width={76} height={76} />
-    <label name="tittle" var="lab_title" look="headingLight" x={120} y={16}>
-      黑市
-    </label>
-    <label look="light" x={120} y={62}>
-      通关剧情第五章
-    </label>
+    <label name="tittle" var="lab_title" look="headingLight" x={120} y={16} text="黑市" />
+    <label look="light" x={120} y={62} text="通关剧情第五章" />
     <progress var="pregressBar_taskPro" look="green" value={1} x={600} y={42} width={180} />
-    <label look="over" x={600} y={42} width={180} align="center">
-      {value}
-    </label>
+    <label look="over" x={600} y={42} width={180} align="center" text={value} />
     <Icon scale={0.8} x={830} y={14} />
     {children}
   </>

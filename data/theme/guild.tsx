@@ -36,9 +36,7 @@ export const GuildEmblem = ({ size = 120, ...place }: Place & { size?: number })
 /** Name and emblem, as they are chosen for a guild. */
 export const GuildIdentity = () => (
   <>
-    <label look="heading" x={80} y={74}>
-      公会名称
-    </label>
+    <label look="heading" x={80} y={74} text="公会名称" />
     <input
       var="txt_guildName"
       look="field"
@@ -49,9 +47,7 @@ export const GuildIdentity = () => (
       height={60}
       maxChars={6}
     />
-    <label look="heading" x={80} y={186}>
-      公会图标
-    </label>
+    <label look="heading" x={80} y={186} text="公会图标" />
     <GuildEmblem x={236} y={140} size={120} />
     <button var="btn_modifyIcon" look="teal" x={390} y={168} width={140}>
       修改
@@ -74,9 +70,7 @@ const starts = (columns: Column[]) => columns.map((_, i) => columns.slice(0, i).
 export const TableHead = ({ columns, ...place }: Named & { columns: Column[] }) => (
   <box height={36} width={columns.reduce((sum, { width }) => sum + width, 0)} mouseThrough {...place}>
     {columns.map(({ caption, width }, index) => (
-      <label look="smallLight" x={starts(columns)[index]} y={7} width={width} align="center">
-        {caption}
-      </label>
+      <label look="smallLight" x={starts(columns)[index]} y={7} width={width} align="center" text={caption} />
     ))}
   </box>
 );
@@ -122,9 +116,7 @@ export const Diamonds = ({
 }: Named & { name: string; count: string; light?: boolean }) => (
   <box width={140} height={44} mouseThrough {...place}>
     <image skin="dynamic/datas/icon/item/diamond.png" width={44} height={44} />
-    <label var={name} look={light ? "number" : "heading"} x={52} y={7}>
-      {count}
-    </label>
+    <label var={name} look={light ? "number" : "heading"} x={52} y={7} text={count} />
   </box>
 );
 

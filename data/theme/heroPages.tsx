@@ -53,13 +53,9 @@ export const HeroHeader = ({ name, force = "战力" }: { name: string; force?: s
     <Skin of="strip" var="img_nameBg" x={20} width={460} height={50} />
     <Skin of="disc" var="img_vocationBg" x={24} y={-3} width={56} height={56} />
     <image var="img_vocation" skin="dynamic/datas/icon/vocation/vocation_1_1.png" x={30} y={3} width={44} height={44} />
-    <label var="label_heroName" look="title" fontSize={24} x={92} y={10} width={160}>
-      {name}
-    </label>
+    <label var="label_heroName" look="title" fontSize={24} x={92} y={10} width={160} text={name} />
     <box var="box_fightForce" x={262} y={6} width={220} height={38} mouseThrough>
-      <label look="over" color={color.gold} y={8}>
-        {force}
-      </label>
+      <label look="over" color={color.gold} y={8} text={force} />
       <clip
         var="fontClip_fight"
         {...digits}
@@ -76,17 +72,11 @@ export const HeroHeader = ({ name, force = "战力" }: { name: string; force?: s
 /** The level and the one button that leads on from it. */
 export const LevelUp = () => (
   <box var="box_lvUp" y={552} width={500} height={68} mouseThrough>
-    <label var="lab_lv" look="headingLight" x={36} y={18} width={90}>
-      156级
-    </label>
+    <label var="lab_lv" look="headingLight" x={36} y={18} width={90} text="156级" />
     <box var="box_cost" x={130} y={14} width={170} height={40} mouseThrough>
       <image var="img_icon" skin="dynamic/datas/icon/item/exp.png" width={40} height={40} />
-      <label var="lab_costNum" look="gain" x={48} y={8}>
-        2.3万
-      </label>
-      <label var="lab_needNum" look="light" x={102} y={8}>
-        /1.6万
-      </label>
+      <label var="lab_costNum" look="gain" x={48} y={8} text="2.3万" />
+      <label var="lab_needNum" look="light" x={102} y={8} text="/1.6万" />
     </box>
     <button var="btn_lvUp" look="gold" x={310} y={2}>
       升级
@@ -98,9 +88,7 @@ export const LevelUp = () => (
       <Sound click="11" />
       <RedDot name="sp_redPoint" />
     </button>
-    <button var="btn_maxLv" look="teal" x={310} y={2} visible={false}>
-      满级
-    </button>
+    <button var="btn_maxLv" look="teal" x={310} y={2} visible={false} label="满级" />
   </box>
 );
 

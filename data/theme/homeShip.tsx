@@ -40,9 +40,7 @@ export const FloorButton = ({ children, look = "teal", ...place }: Named & { loo
 export const Drawer = ({ name, caption, top = 40 }: { name: string; caption: string; top?: number }) => (
   <button var={name} right={-115} top={top} width={115} height={76}>
     <Skin of="panelDark" width={115} height={76} />
-    <label look="headingLight" fontSize={20} x={30} y={24} width={76} align="center">
-      {caption}
-    </label>
+    <label look="headingLight" fontSize={20} x={30} y={24} width={76} align="center" text={caption} />
     <Sound click="1" />
   </button>
 );
@@ -82,13 +80,9 @@ export const Dish = () => (
       width={110}
       height={110}
     />
-    <label var="lab_itemName" look="headingLight" x={156} y={36}>
-      道具名称
-    </label>
+    <label var="lab_itemName" look="headingLight" x={156} y={36} text="道具名称" />
     <image skin="res/index/icon_online.png" x={156} y={82} width={32} height={32} />
-    <label var="lab_itemCookTime" look="light" x={196} y={86}>
-      66:00:00
-    </label>
+    <label var="lab_itemCookTime" look="light" x={196} y={86} text="66:00:00" />
   </>
 );
 
@@ -96,9 +90,7 @@ export const Dish = () => (
 export const IngredientCell = () => (
   <box name="render" width={96} height={124}>
     <Icon name="item_cost" />
-    <label name="lab_needNum" look="over" fontSize={16} y={100} width={96} align="center">
-      9/4
-    </label>
+    <label name="lab_needNum" look="over" fontSize={16} y={100} width={96} align="center" text="9/4" />
   </box>
 );
 
@@ -116,9 +108,7 @@ export const CabinPopup = ({
 }) => (
   <image {...skin("panelDark")} centerX={0} centerY={0} width={width} height={height} mouseEnabled>
     <Skin of="ribbon" centerX={0} top={-26} width={Math.min(width - 240, 380)}>
-      <label look="title" left={0} right={0} top={11} align="center">
-        {title}
-      </label>
+      <label look="title" left={0} right={0} top={11} align="center" text={title} />
     </Skin>
     {children}
   </image>
@@ -144,9 +134,7 @@ export const Section = ({
   <box width={width} height={height} mouseThrough {...place}>
     <Skin of="insetDark" width={width} height={height} />
     <Skin of="heading" x={14} y={12} width={260} />
-    <label {...(titleVar && { var: titleVar })} look="headingLight" fontSize={20} x={50} y={16}>
-      {title}
-    </label>
+    <label {...(titleVar && { var: titleVar })} look="headingLight" fontSize={20} x={50} y={16} text={title} />
     {children}
   </box>
 );

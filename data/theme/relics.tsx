@@ -12,9 +12,7 @@ export const relicCard = ({ name, description }: { name: string; description: st
   <image var="img_icon" skin="res/rezirevaro/legacy/attack.png" x={14} y={14} width={44} height={44} />,
   <image var="img_vocation" x={170} y={14} width={40} height={40} visible={false} />,
   <Skin of="strip" x={6} y={164} width={212} height={40} />,
-  <label var="lab_name" look="over" fontSize={22} bold x={6} y={169} width={212} align="center">
-    {name}
-  </label>,
+  <label var="lab_name" look="over" fontSize={22} bold x={6} y={169} width={212} align="center" text={name} />,
   <html var="rich_desc" fontSize={16} color="#d2d2d2" leading={7} x={16} y={214} width={192} height={104}>
     {description}
   </html>,
@@ -26,9 +24,7 @@ export const CardChoice = ({ hint, children }: { hint: string; children?: Child 
   <>
     <Dim alpha={0.75} />
     <Skin of="strip" name="bg" left={0} right={0} centerY={10} height={400} />
-    <label look="title" centerX={0} centerY={-236}>
-      {hint}
-    </label>
+    <label look="title" centerX={0} centerY={-236} text={hint} />
     <label var="lab_countdown" look="number" fontSize={34} centerX={0} centerY={-286} width={120} align="center">
       26s
     </label>
@@ -40,12 +36,8 @@ export const CardChoice = ({ hint, children }: { hint: string; children?: Child 
 
 const HeldRelics = (place: Place) => (
   <button var="btn_buff" skin="res/kit/disc.png" width={104} height={104} anchorX={0.5} anchorY={0.5} {...place}>
-    <label look="over" fontSize={20} bold width={104} y={26} align="center">
-      查看增
-    </label>
-    <label look="over" fontSize={20} bold width={104} y={52} align="center">
-      益
-    </label>
+    <label look="over" fontSize={20} bold width={104} y={26} align="center" text="查看增" />
+    <label look="over" fontSize={20} bold width={104} y={52} align="center" text="益" />
     <Sound click="1" />
   </button>
 );

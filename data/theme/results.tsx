@@ -20,9 +20,7 @@ export const ChapterTitle = ({ numerals, value, skin }: { numerals: string; valu
   <box id="title" centerX={0} centerY={-160} width={520} height={84} anchorX={0.5} anchorY={0.5} mouseThrough>
     <Row x={120} y={0} gap={5}>
       {[..."CHAPTER"].map((letter) => (
-        <label fontSize={24} bold color={color.mist} width={22} align="center">
-          {letter}
-        </label>
+        <label fontSize={24} bold color={color.mist} width={22} align="center" text={letter} />
       ))}
     </Row>
     <clip
@@ -35,9 +33,7 @@ export const ChapterTitle = ({ numerals, value, skin }: { numerals: string; valu
       scaleX={0.9}
       scaleY={0.9}
     />
-    <label var="lab_name" look="title" fontSize={34} y={38} width={520} align="center">
-      1-1手动蝶阀
-    </label>
+    <label var="lab_name" look="title" fontSize={34} y={38} width={520} align="center" text="1-1手动蝶阀" />
   </box>
 );
 
@@ -53,9 +49,7 @@ export const Loot = ({
   centerY: number;
   width: number;
 }) => [
-  <label look="headingLight" centerX={centerX} centerY={centerY - 76} width={width} align="center">
-    {title}
-  </label>,
+  <label look="headingLight" centerX={centerX} centerY={centerY - 76} width={width} align="center" text={title} />,
   <list
     var="list_reward"
     centerX={centerX}

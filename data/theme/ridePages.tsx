@@ -51,12 +51,8 @@ export const RideHeads = () => (
 /** A stat that code finds by name within its row. */
 export const StatRow = ({ name, y, x = 30, width = 380 }: { name: string; y: number; x?: number; width?: number }) => (
   <box var={name} x={x} y={y} width={width} height={34} mouseThrough>
-    <label name="attrName" look="light">
-      生命五个字：
-    </label>
-    <label name="attrValue" look="gain" x={width / 2} width={width / 2} align="right">
-      +123456
-    </label>
+    <label name="attrName" look="light" text="生命五个字：" />
+    <label name="attrValue" look="gain" x={width / 2} width={width / 2} align="right" text="+123456" />
   </box>
 );
 

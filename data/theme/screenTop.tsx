@@ -18,9 +18,7 @@ export const ScreenTop = ({
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
     <IconButton var={back} of="back" left={12} top={4} click="4" />
-    <label var={titleVar} look="title" left={104} top={17}>
-      {title}
-    </label>
+    <label var={titleVar} look="title" left={104} top={17} text={title} />
     <IconButton var={home} of="home" right={16} top={4} click="4" />
     {children}
   </box>

@@ -36,15 +36,9 @@ export const GearList = ({ name = "list_bag", ...place }: Kinds["List"]) => (
 export const GearHead = ({ width }: { width: number }) => (
   <>
     <IconBig var="icon" x={24} y={24} />
-    <label var="lab_name" look="title" fontSize={22} x={152} y={28} width={width - 270}>
-      守护者肩甲
-    </label>
-    <label var="lab_identifyName" look="gain" x={width - 110} y={32}>
-      ?????
-    </label>
-    <label var="lab_scoreName" look="light" x={152} y={88}>
-      评分:
-    </label>
+    <label var="lab_name" look="title" fontSize={22} x={152} y={28} width={width - 270} text="守护者肩甲" />
+    <label var="lab_identifyName" look="gain" x={width - 110} y={32} text="?????" />
+    <label var="lab_scoreName" look="light" x={152} y={88} text="评分:" />
     <clip var="fontClip_score" {...digits} value="1563" x={206} y={84} scaleX={0.8} scaleY={0.8} />
     <Skin of="divider" x={20} y={146} width={width - 40} />
   </>

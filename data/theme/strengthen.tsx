@@ -9,20 +9,12 @@ export const Strengthen = ({ title, caption, children }: { title: string; captio
   <box var="box_main" centerX={-110} centerY={0} width={WIDTH} height={510}>
     <Skin of="panelDark" width={WIDTH} height={510} mouseEnabled />
     <Ribbon title={title} centerX={0} top={-26} width={280} />
-    <label look="light" x={36} y={62}>
-      {caption}
-    </label>
-    <label var="lab_strengLv" look="light" fontSize={22} x={140} y={60}>
-      888级
-    </label>
+    <label look="light" x={36} y={62} text={caption} />
+    <label var="lab_strengLv" look="light" fontSize={22} x={140} y={60} text="888级" />
     <Skin of="arrow" x={216} y={54} />
-    <label var="lab_nextStrengLv" look="gain" fontSize={22} x={270} y={60}>
-      889级
-    </label>
+    <label var="lab_nextStrengLv" look="gain" fontSize={22} x={270} y={60} text="889级" />
     <Skin of="heading" x={30} y={110} width={320} />
-    <label look="headingLight" fontSize={20} y={114} width={WIDTH} align="center">
-      消耗材料
-    </label>
+    <label look="headingLight" fontSize={20} y={114} width={WIDTH} align="center" text="消耗材料" />
     <Icon var="sView1" x={82} y={168} />
     <Icon var="sView2" x={198} y={168} />
     <checkbox var="checkbox_ten" look="check" labelColors="#fbf3df" x={124} y={310} height={48}>

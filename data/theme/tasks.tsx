@@ -29,12 +29,8 @@ export const TaskRow = ({
   return (
     <Skin of="card" var="bg_upcoming" width={width} height={HEIGHT}>
       {value && [
-        <label var="lab_valueDes" look="number" fontSize={28} x={14} y={24} width={92} align="center">
-          +10
-        </label>,
-        <label look="smallLight" x={14} y={64} width={92} align="center">
-          {value}
-        </label>,
+        <label var="lab_valueDes" look="number" fontSize={28} x={14} y={24} width={92} align="center" text="+10" />,
+        <label look="smallLight" x={14} y={64} width={92} align="center" text={value} />,
       ]}
       <label
         var="lab_taskContent"
@@ -47,12 +43,8 @@ export const TaskRow = ({
       >
         {text}
       </label>
-      <label look="smallLight" x={left} y={50}>
-        完成度
-      </label>
-      <html var="lab_complete" fontSize={18} color={color.ivory} x={left + 62} y={49} width={160}>
-        [3/10]
-      </html>
+      <label look="smallLight" x={left} y={50} text="完成度" />
+      <html var="lab_complete" fontSize={18} color={color.ivory} x={left + 62} y={49} width={160} innerHTML="[3/10]" />
       <progress
         var="pregressBar_taskPro"
         look="green"
@@ -82,9 +74,7 @@ export const FinishButton = ({
   centerX?: number;
 }) => (
   <button var="button_finish" look="gold" right={20} y={26} width={width} {...place}>
-    <label var="lab_btnText" fontSize={24} bold color="#5a3413" y={14} width={width} align="center">
-      {caption}
-    </label>
+    <label var="lab_btnText" fontSize={24} bold color="#5a3413" y={14} width={width} align="center" text={caption} />
     <Sound click="12" />
     <RedDot name="sp_redPoint" />
   </button>
@@ -112,11 +102,7 @@ export const TaskList = ({
 }) => (
   <>
     <Skin of="panelDark" var="bg_list" left={left} right={0} top={top} bottom={bottom} alpha={0.85} />
-    {title && (
-      <label look="headingLight" left={left + 30} top={top + 18}>
-        {title}
-      </label>
-    )}
+    {title && <label look="headingLight" left={left + 30} top={top + 18} text={title} />}
     <list
       var="list_task"
       left={left + 18}
@@ -156,9 +142,7 @@ export const LevelBadges = ({ x, y, named = false }: { x: number; y: number; nam
         height={110}
       />
       {index < 5 ? (
-        <label look="title" fontSize={56} width={110} y={18} align="center">
-          {index + 1}
-        </label>
+        <label look="title" fontSize={56} width={110} y={18} align="center" text={String(index + 1)} />
       ) : (
         ["lab_maxLv1", "lab_maxLv2"].map((name, layer) => (
           <label

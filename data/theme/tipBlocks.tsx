@@ -34,11 +34,7 @@ interface Fact extends Place {
 /** "需要等级: 30级": a caption and its value under names of their own. */
 export const TipFact = ({ name, value, caption, text, x = 0, y = 0 }: Fact) => (
   <>
-    <label var={name} look="smallLight" fontSize={16} x={x} y={y}>
-      {caption}
-    </label>
-    <label var={value} look="light" fontSize={16} x={x + 84} y={y} width={120}>
-      {text}
-    </label>
+    <label var={name} look="smallLight" fontSize={16} x={x} y={y} text={caption} />
+    <label var={value} look="light" fontSize={16} x={x + 84} y={y} width={120} text={text} />
   </>
 );

@@ -34,9 +34,7 @@ const Price = ({ icon, children = "648购买" }: { icon?: string; children?: str
 
 const Limit = ({ y = 196 }: { y?: number }) => (
   <Plate var="img_limit" y={y}>
-    <label var="lab_limit" look="over" fontSize={16} width={210} y={6} align="center">
-      购买次数：2/3
-    </label>
+    <label var="lab_limit" look="over" fontSize={16} width={210} y={6} align="center" text="购买次数：2/3" />
   </Plate>
 );
 
@@ -56,17 +54,13 @@ export const wareCell = () =>
     <Skin of="card" {...WARE} />,
     <image var="img_cell1" {...WARE}>
       <Plate var="img_name" y={10}>
-        <label var="lab_name1" look="over" width={210} y={5} align="center">
-          超值皮肤
-        </label>
+        <label var="lab_name1" look="over" width={210} y={5} align="center" text="超值皮肤" />
       </Plate>
       <IconBig var="img_icon1" x={58} y={66} />
     </image>,
     <image var="img_cell2" {...WARE} visible={false}>
       <Plate y={10}>
-        <label var="lab_name2" look="over" width={210} y={5} align="center">
-          超值皮肤
-        </label>
+        <label var="lab_name2" look="over" width={210} y={5} align="center" text="超值皮肤" />
       </Plate>
       <image
         var="img_icon2"
@@ -77,23 +71,17 @@ export const wareCell = () =>
         height={110}
       />
       <image var="img_jumbIcon" {...skin("shade")} x={58} y={150} width={110} height={28}>
-        <label look="over" fontSize={16} width={110} y={4} align="center">
-          女主女主
-        </label>
+        <label look="over" fontSize={16} width={110} y={4} align="center" text="女主女主" />
       </image>
     </image>,
     <Limit />,
     <Price icon="img_buyIcon" />,
     <TimeLeft />,
     <image var="img_tip" {...skin("red")} x={152} y={-4} width={78} height={38} visible={false}>
-      <label var="lab_tip" look="over" fontSize={17} width={78} y={7} align="center">
-        套装
-      </label>
+      <label var="lab_tip" look="over" fontSize={17} width={78} y={7} align="center" text="套装" />
     </image>,
     <Skin of="shade" var="img_npBuy" {...WARE} visible={false}>
-      <label look="title" width={226} y={120} align="center">
-        已售罄
-      </label>
+      <label look="title" width={226} y={120} align="center" text="已售罄" />
     </Skin>,
   );
 
@@ -118,9 +106,7 @@ export const plainWare = ({
     { ...WARE, mouseEnabled: true },
     <Skin of="card" var={ground} {...WARE} />,
     <Plate var="img_name" y={10}>
-      <label var="lab_name" look="over" width={210} y={5} align="center">
-        {name}
-      </label>
+      <label var="lab_name" look="over" width={210} y={5} align="center" text={name} />
     </Plate>,
     <image var="img_icon" skin={icon} x={58} y={66} width={110} height={110} />,
     extra,

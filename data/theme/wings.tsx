@@ -45,9 +45,7 @@ export const RelicList = (place: Named) => (
 export const ScrollSheet = ({ title, children }: { title: string; children?: Child }) => (
   <>
     <Skin of="panelDark" var="img_bg" width={460} height={560} mouseEnabled />
-    <label var="lab_title" look="headingLight" y={26} width={460} align="center">
-      {title}
-    </label>
+    <label var="lab_title" look="headingLight" y={26} width={460} align="center" text={title} />
     {children}
     <panel var="panel_content" x={30} y={100} width={400} height={430} scroll="y" />
   </>

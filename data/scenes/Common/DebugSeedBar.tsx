@@ -5,13 +5,7 @@ export default scene(
   "View",
   { width: 300, height: 48 },
   <Skin of="card" width={300} height={48} />,
-  <text var="title" fontSize={18} color="#fbf3df" x={14} y={4}>
-    小白菜
-  </text>,
-  <text var="info" fontSize={14} color="#b9d3d6" x={14} y={26}>
-    uid:10000
-  </text>,
-  <button var="btn_select" look="plain" labelSize={16} x={216} y={6} width={72} height={36}>
-    选中
-  </button>,
+  <text var="title" fontSize={18} color="#fbf3df" x={14} y={4} text="小白菜" />,
+  <text var="info" fontSize={14} color="#b9d3d6" x={14} y={26} text="uid:10000" />,
+  <button var="btn_select" look="plain" labelSize={16} x={216} y={6} width={72} height={36} label="选中" />,
 );

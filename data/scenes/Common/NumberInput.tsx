@@ -20,18 +20,10 @@ export default scene(
   <label var="label_num" fontSize={28} bold color={color.ink} x={30} y={26} width={224} align="right" />,
   <Grid columns={3} gap={10} x={18} y={82}>
     {times(9, (index) => (
-      <button var={`btn${index + 1}`} {...key}>
-        {index + 1}
-      </button>
+      <button var={`btn${index + 1}`} {...key} label={String(index + 1)} />
     ))}
-    <button var="btnDelete" {...key}>
-      ←
-    </button>
-    <button var="btn0" {...key}>
-      0
-    </button>
-    <button var="btnOk" {...key} {...skin("gold")}>
-      OK
-    </button>
+    <button var="btnDelete" {...key} label="←" />
+    <button var="btn0" {...key} label="0" />
+    <button var="btnOk" {...key} {...skin("gold")} label="OK" />
   </Grid>,
 );

@@ -11,10 +11,6 @@ export default scene(
     <label left={0} right={0} top={0} bottom={0} bgColor="#000000" />
   </image>,
   <image var="img_tweenObj" width={1} height={1} alpha={0} />,
-  <button var="btn_speed" look="plain" right={150} top={20} width={96}>
-    X1
-  </button>,
-  <button var="btn_skip" look="plain" right={30} top={20} width={110}>
-    跳过
-  </button>,
+  <button var="btn_speed" look="plain" right={150} top={20} width={96} label="X1" />,
+  <button var="btn_skip" look="plain" right={30} top={20} width={110} label="跳过" />,
 );

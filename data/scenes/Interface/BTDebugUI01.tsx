@@ -11,9 +11,7 @@ export default scene(
     <label var="lab_btName" fontSize={18} bold color="#03f62a" x={10} y={10} width={120} overflow="shrink">
       大眼怪大眼怪
     </label>
-    <button var="btn_BTUI" look="plain" x={136} y={4} width={80} height={40}>
-      确定
-    </button>
+    <button var="btn_BTUI" look="plain" x={136} y={4} width={80} height={40} label="确定" />
     <list var="list_btDatas" x={6} y={50} width={208} height={364} repeatX={1} spaceY={4} scroll="y" selectEnable>
       <Cell>
         <Nested scene="BTLable" in="Interface" />

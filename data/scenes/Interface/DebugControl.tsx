@@ -60,38 +60,24 @@ export default scene(
       width={488}
       height={44}
     />
-    <button var="btn_cmd_run" look="plain" x={16} y={128} width={150} height={48}>
-      执行
-    </button>
-    <button var="btn_cmd_close" look="plain" x={354} y={128} width={150} height={48}>
-      关闭
-    </button>
+    <button var="btn_cmd_run" look="plain" x={16} y={128} width={150} height={48} label="执行" />
+    <button var="btn_cmd_close" look="plain" x={354} y={128} width={150} height={48} label="关闭" />
   </box>,
   <box var="battle" left={900} top={130} width={340} height={500} mouseThrough>
     <Skin of="panelDark" width={340} height={500} mouseEnabled />
-    <text var="focus" look="light" x={18} y={16}>
-      当前焦点:
-    </text>
-    <text look="light" x={18} y={50}>
-      战场中的生物
-    </text>
+    <text var="focus" look="light" x={18} y={16} text="当前焦点:" />
+    <text look="light" x={18} y={50} text="战场中的生物" />
     <list var="seedList" x={20} y={82} width={300} height={340} repeatX={1} spaceY={4} scroll="y">
       <Cell>
         <Nested scene="DebugSeedBar" in="Common" />
       </Cell>
     </list>
-    <button var="btn_focus" look="plain" x={18} y={436} width={150} height={48}>
-      设置为焦点
-    </button>
-    <button var="btn_battle_close" look="plain" x={172} y={436} width={150} height={48}>
-      关闭
-    </button>
+    <button var="btn_focus" look="plain" x={18} y={436} width={150} height={48} label="设置为焦点" />
+    <button var="btn_battle_close" look="plain" x={172} y={436} width={150} height={48} label="关闭" />
   </box>,
   <box var="box_spawnMonster" left={364} top={336} width={520} height={190} mouseThrough>
     <Skin of="panelDark" width={520} height={190} mouseEnabled />
-    <label look="light" x={18} y={24}>
-      生物组id
-    </label>
+    <label look="light" x={18} y={24} text="生物组id" />
     <combo
       var="combox_spawnMosnter_seedGroupIds"
       look="drop"
@@ -102,11 +88,7 @@ export default scene(
       width={270}
       height={44}
     />
-    <button var="btn_spawnMonster" look="plain" x={392} y={14} width={112} height={48}>
-      生成
-    </button>
-    <label look="light" leading={6} x={18} y={80}>
-      {"说明：\n1.选择需要生成的怪物组id\n2.按一次ctrl键生成一次"}
-    </label>
+    <button var="btn_spawnMonster" look="plain" x={392} y={14} width={112} height={48} label="生成" />
+    <label look="light" leading={6} x={18} y={80} text={"说明：\n1.选择需要生成的怪物组id\n2.按一次ctrl键生成一次"} />
   </box>,
 );

@@ -29,9 +29,7 @@ export default scene(
   <Skin of="strip" id="band" left={0} right={0} centerY={110} height={170} />,
   ...Object.entries(BANNER).map(([name, sign], index) => (
     <Skin of="disc" name={name} centerX={(index - 1.5) * 104} centerY={-250} anchorX={0.5} anchorY={0.5}>
-      <label look="title" fontSize={46} width={96} y={18} align="center">
-        {sign}
-      </label>
+      <label look="title" fontSize={46} width={96} y={18} align="center" text={sign} />
     </Skin>
   )),
   <Skin of="disc" name="new" centerX={0} centerY={-90} width={190} height={190} anchorX={0.5} anchorY={0.5}>
@@ -49,14 +47,10 @@ export default scene(
       alpha={0.8 - (index % 4) * 0.2}
     />
   )),
-  <label var="lab_funcName" look="title" fontSize={34} centerX={0} centerY={60}>
-    能量收集器
-  </label>,
+  <label var="lab_funcName" look="title" fontSize={34} centerX={0} centerY={60} text="能量收集器" />,
   <Skin of="divider" var="img_left" centerX={-230} centerY={60} width={220} />,
   <Skin of="divider" var="img_right" centerX={230} centerY={60} width={220} />,
-  <label var="lab_openCondition" look="gain" centerX={0} centerY={102}>
-    （35级开启）
-  </label>,
+  <label var="lab_openCondition" look="gain" centerX={0} centerY={102} text="（35级开启）" />,
   <label var="lab_desc" look="light" centerX={0} centerY={148} width={820} align="center" wordWrap>
     收集云海散落的灵光，离线时也能积攒历练
   </label>,

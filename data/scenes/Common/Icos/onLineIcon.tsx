@@ -6,9 +6,7 @@ export default scene(
   { width: 110, height: 150 },
   <Icon var="iconView" x={7} />,
   <Skin of="strip" x={-4} y={108} width={118} height={28} />,
-  <label var="lab_time" look="over" fontSize={17} x={-4} y={111} width={118} align="center">
-    01:58:32
-  </label>,
+  <label var="lab_time" look="over" fontSize={17} x={-4} y={111} width={118} align="center" text="01:58:32" />,
   <Skin of="strip" var="img_tip" x={-4} y={36} width={118} height={30}>
     <label
       var="lab_tip"
@@ -26,8 +24,6 @@ export default scene(
   </Skin>,
   <Skin of="shade" var="img_tip2_bg" x={7} y={0} width={96} height={96} visible={false} />,
   <Skin of="strip" var="img_tip2" x={-4} y={36} width={118} height={30} visible={false}>
-    <label var="lab_tipTime" look="over" fontSize={17} width={118} y={4} align="center">
-      00:58:32
-    </label>
+    <label var="lab_tipTime" look="over" fontSize={17} width={118} y={4} align="center" text="00:58:32" />
   </Skin>,
 );

@@ -33,9 +33,7 @@ export default scene(
     height={230}
   />,
   <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} anchorX={0.5} anchorY={0.5}>
-    <label look="title" fontSize={34} width={460} y={10} align="center">
-      恭喜获得
-    </label>
+    <label look="title" fontSize={34} width={460} y={10} align="center" text="恭喜获得" />
   </Skin>,
   <list var="list_reward" centerX={0} centerY={10} width={900} height={160} repeatY={1} spaceX={26}>
     <Cell>

@@ -41,15 +41,9 @@ const Side = ({ who }: { who: "self" | "other" }) => {
             height={38}
           />
         ))}
-        <label var={`lab_${who}Name`} look="title" fontSize={30} x={180} y={22}>
-          名字六个字吧
-        </label>
-        <label look="light" x={180} y={70}>
-          胜率
-        </label>
-        <label var={`lab_${who}WinRate`} look="number" x={228} y={68}>
-          99%
-        </label>
+        <label var={`lab_${who}Name`} look="title" fontSize={30} x={180} y={22} text="名字六个字吧" />
+        <label look="light" x={180} y={70} text="胜率" />
+        <label var={`lab_${who}WinRate`} look="number" x={228} y={68} text="99%" />
         <Heads name={own ? "heroHead" : "otherHeroHead"} x={180} y={108} />
       </box>
     </>
@@ -62,7 +56,5 @@ export default scene(
   <Side who="self" />,
   <Side who="other" />,
   <Skin of="glow" centerX={0} centerY={-60} width={360} height={360} blendMode="add" alpha={0.7} />,
-  <label look="title" fontSize={130} color={color.gold} centerX={0} centerY={-60}>
-    VS
-  </label>,
+  <label look="title" fontSize={130} color={color.gold} centerX={0} centerY={-60} text="VS" />,
 );

@@ -16,13 +16,9 @@ const Place = ({ slot }: { slot: number }) => (
     <Skin of="disc" x={38} y={306} width={180} height={44} />
     <image var={`img_spContainer${slot}`} x={128} y={328} width={0} height={0} />
     <Skin of="plus" var={`img_add${slot}`} x={92} y={170} width={72} height={72} />
-    <label var={`lab_lv${slot}`} look="over" x={18} y={16}>
-      3阶16级
-    </label>
+    <label var={`lab_lv${slot}`} look="over" x={18} y={16} text="3阶16级" />
     <image var={`img_nameContainer${slot}`} {...skin("strip")} x={8} y={348} width={240} height={36}>
-      <label var={`lab_name${slot}`} look="over" width={240} y={7} align="center">
-        名字六个字吧
-      </label>
+      <label var={`lab_name${slot}`} look="over" width={240} y={7} align="center" text="名字六个字吧" />
     </image>
     <image var={`img_fight${slot}`} skin="res/common2/fightScore.png" x={28} y={386} width={36} height={36} />
     <clip var={`fontClip_fight${slot}`} {...digits} value="342442" x={70} y={392} scaleX={0.72} scaleY={0.72} />
@@ -31,12 +27,8 @@ const Place = ({ slot }: { slot: number }) => (
 );
 
 const Stat = ({ is, caption, value, x }: { is: string; caption: string; value: string; x: number }) => [
-  <label look="smallLight" x={x} y={298} width={120} align="center">
-    {caption}
-  </label>,
-  <label var={is} look="number" x={x} y={322} width={120} align="center">
-    {value}
-  </label>,
+  <label look="smallLight" x={x} y={298} width={120} align="center" text={caption} />,
+  <label var={is} look="number" x={x} y={322} width={120} align="center" text={value} />,
 ];
 
 export default scene(
@@ -52,28 +44,16 @@ export default scene(
         </button>
       ))}
     </tab>
-    <label look="light" x={560} y={22}>
-      队伍战力
-    </label>
-    <label var="lab_teamFight" look="number" fontSize={26} x={650} y={17}>
-      45646
-    </label>
+    <label look="light" x={560} y={22} text="队伍战力" />
+    <label var="lab_teamFight" look="number" fontSize={26} x={650} y={17} text="45646" />
     {times(3, (index) => (
       <Place slot={index + 1} />
     ))}
-    <label look="light" x={10} y={540}>
-      今日剩余次数：
-    </label>
-    <label var="lab_fightCount" look="number" x={156} y={538}>
-      10
-    </label>
-    <label var="lab_totalFightCount" look="light" x={186} y={540}>
-      /10
-    </label>
+    <label look="light" x={10} y={540} text="今日剩余次数：" />
+    <label var="lab_fightCount" look="number" x={156} y={538} text="10" />
+    <label var="lab_totalFightCount" look="light" x={186} y={540} text="/10" />
     <IconButton var="btn_add" of="plus" x={262} y={552} />
-    <button var="btn_setTeam" look="teal" x={310} y={518} width={190} height={70} labelSize={22}>
-      设为进攻队伍
-    </button>
+    <button var="btn_setTeam" look="teal" x={310} y={518} width={190} height={70} labelSize={22} label="设为进攻队伍" />
     <button var="btn_beginFight" look="gold" x={530} y={514} width={260} height={78}>
       开始战斗
       <Sound click="1" />
@@ -81,9 +61,7 @@ export default scene(
   </box>,
   <Skin of="panelDark" centerX={432} centerY={40} width={530} height={600} alpha={0.92}>
     <image var="img_rank" skin={GRADE} x={36} y={30} width={150} height={150} />
-    <label var="lab_grading" look="title" fontSize={32} color={color.gold} x={210} y={34}>
-      青铜
-    </label>
+    <label var="lab_grading" look="title" fontSize={32} color={color.gold} x={210} y={34} text="青铜" />
     {times(3, (index) => (
       <image
         var={`img_star${index + 1}`}
@@ -94,29 +72,15 @@ export default scene(
         height={42}
       />
     ))}
-    <label var="lab_playerName" look="light" fontSize={24} x={210} y={88}>
-      名字六个字吧
-    </label>
-    <label look="smallLight" fontSize={20} x={210} y={130}>
-      排名
-    </label>
-    <label var="lab_rank" look="number" x={262} y={128}>
-      9999
-    </label>
+    <label var="lab_playerName" look="light" fontSize={24} x={210} y={88} text="名字六个字吧" />
+    <label look="smallLight" fontSize={20} x={210} y={130} text="排名" />
+    <label var="lab_rank" look="number" x={262} y={128} text="9999" />
     <progress var="progress" look="gold" value={0.5} x={36} y={204} width={458} height={24} />
     <image var="img_shadow" {...skin("strip")} x={165} y={200} width={200} height={32} alpha={0.6} />
-    <label var="lab_totalScore" look="over" x={200} y={205} width={66} align="right">
-      50
-    </label>
-    <label var="lab_curScore" look="over" x={268} y={205}>
-      /50
-    </label>
-    <label var="lab_time" look="light" x={36} y={246} width={300} align="right">
-      3天23小时58分
-    </label>
-    <label look="smallLight" x={346} y={248}>
-      (赛季剩余)
-    </label>
+    <label var="lab_totalScore" look="over" x={200} y={205} width={66} align="right" text="50" />
+    <label var="lab_curScore" look="over" x={268} y={205} text="/50" />
+    <label var="lab_time" look="light" x={36} y={246} width={300} align="right" text="3天23小时58分" />
+    <label look="smallLight" x={346} y={248} text="(赛季剩余)" />
     <Skin of="insetDark" x={36} y={286} width={458} height={74} />
     <Stat is="lab_winCount" caption="胜利" value="999" x={56} />
     <Stat is="lab_loseCount" caption="失败" value="10" x={205} />
@@ -159,9 +123,7 @@ export default scene(
     />
     <Skin of="strip" x={60} y={512} width={410} height={56} />
     <image skin="dynamic/datas/icon/item/medal_gold.png" x={160} y={516} width={48} height={48} />
-    <label var="lab_honor" look="number" fontSize={26} x={216} y={524} width={110}>
-      342442
-    </label>
+    <label var="lab_honor" look="number" fontSize={26} x={216} y={524} width={110} text="342442" />
     <IconButton var="btn_addHonor" of="plus" x={364} y={540} />
   </Skin>,
   <ScreenTop title="竞技场">

@@ -35,9 +35,7 @@ export default scene(
   />,
   <Result won />,
   <Result won={false} />,
-  <label var="lab_recordTime" look="smallLight" x={96} y={58} width={150} align="center">
-    29秒之前
-  </label>,
+  <label var="lab_recordTime" look="smallLight" x={96} y={58} width={150} align="center" text="29秒之前" />,
   <Fighter x={290} />,
   <Heads x={700} />,
 );

@@ -6,34 +6,20 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <ArenaPanel title="排位奖励">
-    <label look="headingLight" x={25} y={46} width={200} align="center">
-      列表
-    </label>
-    <label look="headingLight" x={420} y={46} width={130} align="center">
-      奖励
-    </label>
+    <label look="headingLight" x={25} y={46} width={200} align="center" text="列表" />
+    <label look="headingLight" x={420} y={46} width={130} align="center" text="奖励" />
     <list var="list_reward" x={25} y={84} width={560} height={512} repeatX={1} spaceY={8} scroll="y" elastic>
       <Cell>
         <Nested scene="ArenaRewardItem" in="Interface/arena" />
       </Cell>
     </list>
     <Skin of="insetDark" x={610} y={84} width={375} height={512} />
-    <label look="light" x={630} y={108} width={110} align="right">
-      赛季剩余：
-    </label>
-    <label var="lab_time" look="number" fontSize={20} x={746} y={107}>
-      3天23小时58分
-    </label>
+    <label look="light" x={630} y={108} width={110} align="right" text="赛季剩余：" />
+    <label var="lab_time" look="number" fontSize={20} x={746} y={107} text="3天23小时58分" />
     <image var="img_rankIcon" skin={GRADE} x={727} y={160} width={140} height={140} />
-    <label var="lab_rank" look="title" x={610} y={310} width={375} align="center">
-      青铜
-    </label>
-    <label look="headingLight" x={610} y={384} width={375} align="center">
-      待定奖励
-    </label>
+    <label var="lab_rank" look="title" x={610} y={310} width={375} align="center" text="青铜" />
+    <label look="headingLight" x={610} y={384} width={375} align="center" text="待定奖励" />
     <Icon var="view_reward" x={749} y={426} />
-    <label look="smallLight" x={610} y={534} width={375} align="center">
-      钻石3
-    </label>
+    <label look="smallLight" x={610} y={534} width={375} align="center" text="钻石3" />
   </ArenaPanel>,
 );

@@ -36,18 +36,10 @@ const Card = ({ layout }: { layout: 1 | 2 }) => {
       <label var={`lab_first${layout}`} look="title" fontSize={38} color={color.gold} x={44} y={HEIGHT - 122}>
         名
       </label>
-      <label var={`lab_name${layout}`} look="over" fontSize={20} x={86} y={HEIGHT - 104}>
-        字六个字吧
-      </label>
-      <label var={`lab_lv${layout}`} look="over" fontSize={16} x={44} y={HEIGHT - 72}>
-        3阶16级
-      </label>
-      <label look="over" fontSize={16} x={44} y={HEIGHT - 44}>
-        战力
-      </label>
-      <label var={`lab_fight${layout}`} look="number" fontSize={20} x={84} y={HEIGHT - 48}>
-        156300
-      </label>
+      <label var={`lab_name${layout}`} look="over" fontSize={20} x={86} y={HEIGHT - 104} text="字六个字吧" />
+      <label var={`lab_lv${layout}`} look="over" fontSize={16} x={44} y={HEIGHT - 72} text="3阶16级" />
+      <label look="over" fontSize={16} x={44} y={HEIGHT - 44} text="战力" />
+      <label var={`lab_fight${layout}`} look="number" fontSize={20} x={84} y={HEIGHT - 48} text="156300" />
       <image var={`img_lightLeft${layout}`} {...light} x={SLANT / 2} rotation={-tilt} visible={false} />
       <image var={`img_lightRight${layout}`} {...light} x={WIDTH - SLANT / 2} rotation={tilt} visible={false} />
       <Sound click="1" />

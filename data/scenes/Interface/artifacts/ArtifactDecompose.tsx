@@ -10,9 +10,7 @@ const KEEP = "全部,等级低于已吸收,相同神器保留1个,相同神器�
 const button = { y: 540, width: 180 } as const;
 
 const Heading = ({ name, title, count }: { name: string; title: string; count: string }) => [
-  <label var={name} look="headingLight" x={28} y={26}>
-    {title}
-  </label>,
+  <label var={name} look="headingLight" x={28} y={26} text={title} />,
   <label
     var={`label_capacity${name === "store" ? "Store" : "Bag"}`}
     look="gain"
@@ -23,16 +21,12 @@ const Heading = ({ name, title, count }: { name: string; title: string; count: s
   >
     {count}
   </label>,
-  <label var={`label_capacity${name === "store" ? "Store" : "Bag"}Max`} look="light" x={522} y={29}>
-    /300
-  </label>,
+  <label var={`label_capacity${name === "store" ? "Store" : "Bag"}Max`} look="light" x={522} y={29} text="/300" />,
 ];
 
 const Empty = ({ of }: { of: "store" | "bag" }) => (
   <Skin of="strip" var={`img_${of}Empty`} x={105} y={290} width={400} height={48} visible={false}>
-    <label var={`label_${of}Empty`} look="light" y={12} width={400} align="center">
-      这里还没有器魂
-    </label>
+    <label var={`label_${of}Empty`} look="light" y={12} width={400} align="center" text="这里还没有器魂" />
   </Skin>
 );
 
@@ -87,9 +81,7 @@ export default scene(
           <Skin of="arrow" x={30} y={26} width={30} height={30} anchorX={0.5} anchorY={0.5} rotation={90} />
           <Sound click="27" />
         </button>
-        <checkbox var="checkbox_auto" look="check" labelColors="#fbf3df" x={40} y={554}>
-          背包满自动分解
-        </checkbox>
+        <checkbox var="checkbox_auto" look="check" labelColors="#fbf3df" x={40} y={554} label="背包满自动分解" />
         <button var="btn_decompose" look="gold" x={380} {...button}>
           批量分解
           <Sound click="10" />
@@ -97,9 +89,7 @@ export default scene(
       </box>
       <box var="box_stateConfirmBag" width={WIDTH} height={HEIGHT} mouseThrough visible={false}>
         <Skin of="strip" var="img_rightConfTop" x={16} y={72} width={WIDTH - 32} height={72} />
-        <html var="label_select" look="light" x={40} y={96} width={240}>
-          已选择6个器魂
-        </html>
+        <html var="label_select" look="light" x={40} y={96} width={240} innerHTML="已选择6个器魂" />
         <combo var="combox_absorb" look="drop" labels={KEEP} selectedIndex={0} x={300} y={80} width={280} height={56}>
           <Sound click="27" />
         </combo>

@@ -17,9 +17,7 @@ export default scene(
   <image var="mengban" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} mouseEnabled />,
   <box var="box_left" centerX={-345} centerY={20} width={640} height={630} mouseThrough>
     <image var="bg" {...skin("panelDark")} width={640} height={630} mouseEnabled />
-    <label var="lab_artifactName" look="title" fontSize={24} y={22} width={640} align="center">
-      暮光之剑（1阶）
-    </label>
+    <label var="lab_artifactName" look="title" fontSize={24} y={22} width={640} align="center" text="暮光之剑（1阶）" />
     <Skin of="strip" var="bg2_lv1" x={90} y={66} width={460} height={160} />
     <Artifact var="ringView" x={150} y={70} />
     <Skin of="arrow" var="jiantou" x={300} y={104} />
@@ -43,24 +41,16 @@ export default scene(
             width={32}
             height={32}
           />,
-          <label var={`lab_attrName${row}`} look="light" x={42} y={y + 8} width={60}>
-            生命
-          </label>,
-          <label var={`lab_bfAttr${row}`} look="light" x={106} y={y + 8} width={80}>
-            +123
-          </label>,
+          <label var={`lab_attrName${row}`} look="light" x={42} y={y + 8} width={60} text="生命" />,
+          <label var={`lab_bfAttr${row}`} look="light" x={106} y={y + 8} width={80} text="+123" />,
           <box var={`box_arrow${row}`} x={192} y={y + 6} width={28} height={28}>
             <Skin of="arrow" width={28} height={28} />
           </box>,
-          <label var={`lab_afAttr${row}`} look="gain" x={236} y={y + 8} width={90}>
-            +545
-          </label>,
+          <label var={`lab_afAttr${row}`} look="gain" x={236} y={y + 8} width={90} text="+545" />,
         ];
       })}
     </box>
-    <label var="lab_skillTitle" look="headingLight" fontSize={20} x={396} y={251}>
-      技能效果
-    </label>
+    <label var="lab_skillTitle" look="headingLight" fontSize={20} x={396} y={251} text="技能效果" />
     <panel var="panel_skillDesc" x={396} y={288} width={212} height={134} scroll="y">
       <html var="lab_skillDesc" look="storyLight" fontSize={18} width={208}>
         挥剑时有两成机会唤来一道暮光，斩向面前的敌人，造成攻击力一倍半的伤害。
@@ -68,9 +58,7 @@ export default scene(
     </panel>
     <Skin of="divider" var="fengexian" x={20} y={442} width={600} />
     <image var="img_costContainer" x={70} y={456} width={500} height={80} mouseThrough>
-      <label look="headingLight" fontSize={20} width={500} align="center">
-        消耗材料
-      </label>
+      <label look="headingLight" fontSize={20} width={500} align="center" text="消耗材料" />
       {COSTS.map((item, index) => [
         <image
           var={`img_costIcon${index + 1}`}
@@ -83,9 +71,7 @@ export default scene(
         <label var={`lab_totalNum${index + 1}`} look="gain" x={86 + index * 240} y={44} width={60} align="right">
           333
         </label>,
-        <label var={`lab_costNum${index + 1}`} look="light" x={147 + index * 240} y={44}>
-          /888
-        </label>,
+        <label var={`lab_costNum${index + 1}`} look="light" x={147 + index * 240} y={44} text="/888" />,
       ])}
     </image>
     <button var="btn_addStar" look="gold" x={220} y={546} width={200}>

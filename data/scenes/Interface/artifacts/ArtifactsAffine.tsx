@@ -11,17 +11,11 @@ const HALF = 400;
 const Values = ({ when, added }: { when: "Bf" | "Af"; added?: boolean }) => (
   <>
     {[1, 2].map((row) => [
-      <label var={`lab_attr${when}Name${row}`} look="light" x={24} y={row * 42 - 30}>
-        生命
-      </label>,
+      <label var={`lab_attr${when}Name${row}`} look="light" x={24} y={row * 42 - 30} text="生命" />,
       <label var={`lab_attr${when}Value${row}`} look="light" x={100} y={row * 42 - 30}>
         {added ? "12312545" : "5556666"}
       </label>,
-      added && (
-        <label var={`label_attrAdd${row}`} look="gain" x={230} y={row * 42 - 30}>
-          +324
-        </label>
-      ),
+      added && <label var={`label_attrAdd${row}`} look="gain" x={230} y={row * 42 - 30} text="+324" />,
     ])}
   </>
 );
@@ -43,17 +37,11 @@ export default scene(
         <Artifact var="ringItem" />
       </box>
       <image var="img_labInfo" x={180} y={22} width={640} height={110} mouseThrough>
-        <label look="headingLight">Lv.</label>
-        <label var="lab_lv" look="headingLight" x={40}>
-          324
-        </label>
-        <label var="label_order" look="light" x={130} y={3}>
-          三阶
-        </label>
+        <label look="headingLight" text="Lv." />
+        <label var="lab_lv" look="headingLight" x={40} text="324" />
+        <label var="label_order" look="light" x={130} y={3} text="三阶" />
         <progress var="progress_affine" look="green" y={48} width={500} height={24} value={0.45} />
-        <label var="label_exp" look="over" y={49} width={500} align="center">
-          5556666/12312545
-        </label>
+        <label var="label_exp" look="over" y={49} width={500} align="center" text="5556666/12312545" />
       </image>
     </image>
     <image var="box_center" x={190} y={206} width={866} height={164} mouseThrough>
@@ -78,9 +66,7 @@ export default scene(
     <box var="box_element" x={190} y={382} width={866} height={144} mouseThrough>
       <image var="bg_consume" {...skin("insetDark")} width={866} height={144} />
       <Skin of="strip" var="bg_purple" x={10} y={12} width={120} height={120} />
-      <label look="headingLight" x={20} y={58} width={100} align="center">
-        消耗
-      </label>
+      <label look="headingLight" x={20} y={58} width={100} align="center" text="消耗" />
       <panel var="panel_item" x={150} y={17} width={700} height={112} scroll="x">
         {times(5, (index) => (
           <IconBig x={index * 130} />
@@ -88,9 +74,7 @@ export default scene(
       </panel>
     </box>
     <Skin of="strip" var="img_bottomBtn" x={190} y={534} width={866} height={76} />
-    <checkbox var="checkbox_autoLow" look="check" labelColors="#fbf3df" x={216} y={554}>
-      自动选择最低孔位
-    </checkbox>
+    <checkbox var="checkbox_autoLow" look="check" labelColors="#fbf3df" x={216} y={554} label="自动选择最低孔位" />
     <button var="btn_affine" look="gold" x={523} y={540} width={200}>
       注 入
       <Sound click="10" />

@@ -24,50 +24,28 @@ export default scene(
   <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
   <box var="box_info" right={184} centerY={36} width={WIDTH} height={620} mouseThrough>
     <image var="bg2" {...skin("panelDark")} width={WIDTH} height={620} mouseEnabled />
-    <label var="lab_artifactName" look="title" x={30} y={24}>
-      神器名称六子
-    </label>
+    <label var="lab_artifactName" look="title" x={30} y={24} text="神器名称六子" />
     <IconButton var="btn_rule" of="help" x={474} y={44} />
     <box var="box_fightForce" x={30} y={70} width={460} height={40}>
-      <label look="headingLight" fontSize={20} y={6}>
-        战斗力
-      </label>
+      <label look="headingLight" fontSize={20} y={6} text="战斗力" />
       <clip var="fontClip_fight" {...digits} value="7777777" x={76} />
     </box>
     <box var="box_equal" x={20} y={118} width={480} height={138}>
       <SheetHeading width={480}>当前等阶：</SheetHeading>
-      <label var="lab_equal" look="light" x={146} y={5}>
-        5阶
-      </label>
-      <label look="smallLight" x={16} y={46}>
-        等阶属性
-      </label>
+      <label var="lab_equal" look="light" x={146} y={5} text="5阶" />
+      <label look="smallLight" x={16} y={46} text="等阶属性" />
       {[1, 2].map((row) => [
-        <label var={`lab_attr${row}`} look="light" x={16 + (row - 1) * 230} y={72}>
-          生命：
-        </label>,
-        <label var={`lab_value${row}`} look="gain" x={76 + (row - 1) * 230} y={72}>
-          67890
-        </label>,
+        <label var={`lab_attr${row}`} look="light" x={16 + (row - 1) * 230} y={72} text="生命：" />,
+        <label var={`lab_value${row}`} look="gain" x={76 + (row - 1) * 230} y={72} text="67890" />,
       ])}
-      <label var="lab_condition" look="smallLight" x={16} y={106}>
-        (3个器魂等级达到100级
-      </label>
-      <label var="lab_unLock" look="smallLight" x={216} y={106}>
-        解锁下一阶)
-      </label>
+      <label var="lab_condition" look="smallLight" x={16} y={106} text="(3个器魂等级达到100级" />
+      <label var="lab_unLock" look="smallLight" x={216} y={106} text="解锁下一阶)" />
     </box>
     <box var="box_star" x={20} y={266} width={480} height={76}>
       <SheetHeading width={480}>当前星级：</SheetHeading>
-      <label var="lab_star" look="light" x={146} y={5}>
-        115星
-      </label>
-      <label var="lab_starCondition" look="smallLight" x={16} y={46}>
-        总星级达到3星
-      </label>
-      <label var="lab_starUnLock" look="smallLight" x={146} y={46}>
-        解锁下一个共鸣技能
-      </label>
+      <label var="lab_star" look="light" x={146} y={5} text="115星" />
+      <label var="lab_starCondition" look="smallLight" x={16} y={46} text="总星级达到3星" />
+      <label var="lab_starUnLock" look="smallLight" x={146} y={46} text="解锁下一个共鸣技能" />
     </box>
     {ATTRIBUTES.map(({ caption, value, icon }, index) => (
       <box var={`attr${index + 1}`} x={20} y={354 + index * 56} width={480} height={50}>
@@ -80,12 +58,8 @@ export default scene(
           width={32}
           height={32}
         />
-        <label look="light" x={56} y={13}>
-          {caption}
-        </label>
-        <label var={`label_attr${index + 1}`} look="gain" x={260} y={13} width={204} align="right">
-          {value}
-        </label>
+        <label look="light" x={56} y={13} text={caption} />
+        <label var={`label_attr${index + 1}`} look="gain" x={260} y={13} width={204} align="right" text={value} />
       </box>
     ))}
     <button var="btn_moreInfo" look="teal" x={60} y={536} width={180}>

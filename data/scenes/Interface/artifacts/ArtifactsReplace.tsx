@@ -9,9 +9,7 @@ export default scene(
   <Popup dark size={[520, 560]} title="替换已装备神器">
     <Skin of="slot" x={28} y={56} width={96} height={96} />
     <image var="img_icon" skin="dynamic/datas/icon/head/hero_2.png" x={36} y={64} width={80} height={80} />
-    <label look="storyLight" x={144} y={88} width={330}>
-      选择要换下的神器，它会回到背包。
-    </label>
+    <label look="storyLight" x={144} y={88} width={330} text="选择要换下的神器，它会回到背包。" />
     <ArtifactList x={23} y={172} width={474} height={290} repeatX={4} spaceX={11} />
     <button var="btn_cancel" look="teal" x={60} y={470} width={180}>
       取 消

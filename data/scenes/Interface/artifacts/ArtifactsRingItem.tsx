@@ -50,9 +50,7 @@ export default scene(
     height={28}
     visible={false}
   />,
-  <label var="lab_strengLv" look="over" fontSize={16} x={7} y={5} width={72}>
-    26级
-  </label>,
+  <label var="lab_strengLv" look="over" fontSize={16} x={7} y={5} width={72} text="26级" />,
   <Skin of="strip" var="img_countBg" x={4} y={82} width={102} height={24} visible={false} />,
   <label var="lab_count" look="over" fontSize={17} x={4} y={82} width={102} align="center" visible={false}>
     20/20

@@ -12,9 +12,7 @@ export default scene(
       属性
     </SheetHeading>
     {["攻击", "防御", "生命"].map((caption, index) => [
-      <label look="light" x={306} y={124 + index * 56}>
-        {caption}
-      </label>,
+      <label look="light" x={306} y={124 + index * 56} text={caption} />,
       <label
         var={`lab_attr${index + 1}`}
         look="gain"

@@ -16,9 +16,7 @@ export default scene(
       <StarTriple name="img_addStar" skin="res/artifacts/addStar2_1.png" size={42} x={204} />
     </box>
     <Skin of="heading" x={30} y={118} width={320} />
-    <label look="headingLight" fontSize={20} y={122} width={380} align="center">
-      消耗材料
-    </label>
+    <label look="headingLight" fontSize={20} y={122} width={380} align="center" text="消耗材料" />
     <image var="img_costContainer" centerX={0} y={170} width={344} height={116} mouseThrough />
     {COSTS.map((item, index) => [
       <image

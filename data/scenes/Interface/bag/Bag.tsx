@@ -58,12 +58,8 @@ export default scene(
           </label>,
         ];
       })}
-      <label var="lab_bagCap" look="number" x={470} y={34} width={64} align="right">
-        222
-      </label>
-      <label var="lab_bagCapMax" look="light" x={538} y={37}>
-        /300
-      </label>
+      <label var="lab_bagCap" look="number" x={470} y={34} width={64} align="right" text="222" />
+      <label var="lab_bagCapMax" look="light" x={538} y={37} text="/300" />
       <list
         var="list_bag"
         x={25}
@@ -88,9 +84,7 @@ export default scene(
     <box var="box_heroInfo" right={SHEET.right} centerY={36} width={SHEET.width} height={SHEET.height} mouseThrough />
     <Skin of="panelDark" var="img_equipTip" centerX={-337} centerY={-150} width={500} height={160} visible={false}>
       <IconBig var="icon_putonEquip" x={20} y={25} />
-      <label var="lab_equipName" look="headingLight" fontSize={22} x={146} y={22}>
-        技能名称
-      </label>
+      <label var="lab_equipName" look="headingLight" fontSize={22} x={146} y={22} text="技能名称" />
       <html var="lab_equipDesc" fontSize={22} color="#f28a1a" wordWrap x={146} y={58} width={330}>
         攻击时有机会唤起一阵旋风。
       </html>

@@ -26,12 +26,8 @@ export default scene(
     </checkbox>
     <image var="cost" {...skin("shade")} right={420} y={18} width={220} height={48}>
       <image var="img_item" skin="dynamic/datas/icon/item/ticket_gold.png" x={8} y={2} width={44} height={44} />
-      <label var="lab_num" fontSize={20} color="#f4f0ea" x={56} y={12} width={70} align="right">
-        333
-      </label>
-      <label var="lab_currNum" look="light" x={128} y={12}>
-        /666666
-      </label>
+      <label var="lab_num" fontSize={20} color="#f4f0ea" x={56} y={12} width={70} align="right" text="333" />
+      <label var="lab_currNum" look="light" x={128} y={12} text="/666666" />
     </image>
     <button var="btn_refresh" look="teal" right={220} y={10} width={180}>
       刷 新

@@ -13,23 +13,13 @@ export default scene(
           {index === 0 ? "大翅膀鸡翅(珍惜)" : "最多八个字八个字"}
         </label>
         <Skin of="teal" x={30} y={170} width={90} height={44}>
-          <label look="light" width={90} y={8} align="center">
-            OFF
-          </label>
+          <label look="light" width={90} y={8} align="center" text="OFF" />
         </Skin>
       </box>
     ))}
-    <label look="text" x={46} y={318}>
-      刷新后自动钻石购买
-    </label>
-    <label look="heading" x={560} y={316} width={150} align="right">
-      400000
-    </label>
-    <button name="btn_cancel" look="teal" x={150} y={380} width={190}>
-      取 消
-    </button>
-    <button name="btn_confirm" look="gold" x={420} y={380} width={190}>
-      确 定
-    </button>
+    <label look="text" x={46} y={318} text="刷新后自动钻石购买" />
+    <label look="heading" x={560} y={316} width={150} align="right" text="400000" />
+    <button name="btn_cancel" look="teal" x={150} y={380} width={190} label="取 消" />
+    <button name="btn_confirm" look="gold" x={420} y={380} width={190} label="确 定" />
   </Popup>,
 );

@@ -29,9 +29,7 @@ export default scene(
       </button>
     ))}
     <Skin of="insetDark" x={164} y={346} width={130} height={56} />
-    <label var="lab_curCount" look="number" x={164} y={360} width={130} align="center">
-      1
-    </label>
+    <label var="lab_curCount" look="number" x={164} y={360} width={130} align="center" text="1" />
     <button var="btn_cookFood" look="gold" x={180} y={424} width={200}>
       烹饪
       <Sound click="11" />

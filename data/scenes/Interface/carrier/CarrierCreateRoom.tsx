@@ -19,21 +19,11 @@ export default scene(
             width={220}
             height={146}
           />
-          <label name="lab_roomName" look="headingLight" y={176} width={260} align="center">
-            厨房
-          </label>
-          <label name="lab_canCreateLv" look="gain" x={60} y={214}>
-            lv.6
-          </label>
-          <label name="lab_createNotice" look="light" x={120} y={214}>
-            可建设
-          </label>
-          <label look="smallLight" x={60} y={250}>
-            鹦鹉螺号
-          </label>
-          <label name="lab_bridgeLv" look="smallLight" x={150} y={250}>
-            lv.5
-          </label>
+          <label name="lab_roomName" look="headingLight" y={176} width={260} align="center" text="厨房" />
+          <label name="lab_canCreateLv" look="gain" x={60} y={214} text="lv.6" />
+          <label name="lab_createNotice" look="light" x={120} y={214} text="可建设" />
+          <label look="smallLight" x={60} y={250} text="鹦鹉螺号" />
+          <label name="lab_bridgeLv" look="smallLight" x={150} y={250} text="lv.5" />
         </box>
       </Cell>
     </list>

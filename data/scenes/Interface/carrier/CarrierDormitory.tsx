@@ -12,9 +12,7 @@ export default scene(
         <box width={130} height={180}>
           <Skin of="slot" x={17} />
           <image name="img_headIcon" skin="dynamic/datas/icon/head/hero_1.png" x={25} y={8} width={80} height={80} />
-          <button name="btn_changeHero" look="gold" labelSize={20} y={112} width={130} height={58}>
-            入住
-          </button>
+          <button name="btn_changeHero" look="gold" labelSize={20} y={112} width={130} height={58} label="入住" />
         </box>
       </Cell>
     </list>

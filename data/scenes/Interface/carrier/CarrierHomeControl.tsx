@@ -29,22 +29,12 @@ interface ConfirmProps {
 const Confirm = ({ box, title, question, kind, cancel, sure }: ConfirmProps) => (
   <sprite var={box} visible={false}>
     <Skin of="panelDark" width={600} height={320} />
-    <label look="headingLight" y={24} width={600} align="center">
-      {title}
-    </label>
-    <label look="light" y={70} width={600} align="center">
-      {question}
-    </label>
+    <label look="headingLight" y={24} width={600} align="center" text={title} />
+    <label look="light" y={70} width={600} align="center" text={question} />
     <Icon var={`item_${kind}Cost`} x={252} y={106} />
-    <label var={`lab_${kind}CostNum`} look="over" y={206} width={600} align="center">
-      9/4
-    </label>
-    <button var={cancel} look="teal" x={110} y={240} width={180}>
-      取消
-    </button>
-    <button var={sure} look="gold" x={310} y={240} width={180}>
-      {title}
-    </button>
+    <label var={`lab_${kind}CostNum`} look="over" y={206} width={600} align="center" text="9/4" />
+    <button var={cancel} look="teal" x={110} y={240} width={180} label="取消" />
+    <button var={sure} look="gold" x={310} y={240} width={180} label={title} />
   </sprite>
 );
 
@@ -70,9 +60,7 @@ export default scene(
           <Cell>
             <box width={110} height={90}>
               <Skin of="slot" name="img_point" width={110} height={90} />
-              <label name="lab_test" look="over" y={32} width={110} align="center">
-                1
-              </label>
+              <label name="lab_test" look="over" y={32} width={110} align="center" text="1" />
             </box>
           </Cell>
         </list>
@@ -84,15 +72,11 @@ export default scene(
   <image name="bg_bottom" {...skin("shade")} left={0} right={0} bottom={0} height={100} />,
   <image var="img_exeContainer" centerX={0} bottom={16} width={800} height={64}>
     {ACTIONS.map(([name, caption], index) => (
-      <button var={name} look="teal" x={index * 205} width={185}>
-        {caption}
-      </button>
+      <button var={name} look="teal" x={index * 205} width={185} label={caption} />
     ))}
   </image>,
   EXITS.map(([name, caption]) => (
-    <button var={name} look="gold" centerX={0} bottom={16} width={200} visible={false}>
-      {caption}
-    </button>
+    <button var={name} look="gold" centerX={0} bottom={16} width={200} visible={false} label={caption} />
   )),
   <image var="img_confirmCon" centerX={0} centerY={0} width={600} height={320}>
     <Confirm

@@ -9,21 +9,11 @@ export default scene(
     <Dim mouseEnabled={false} />
   </image>,
   <CabinPopup title="功能舱建设" width={600} height={380}>
-    <label var="lab_msg" look="light" y={60} width={600} align="center">
-      是否消耗以下道具将该空房间建设为宿舍
-    </label>
+    <label var="lab_msg" look="light" y={60} width={600} align="center" text="是否消耗以下道具将该空房间建设为宿舍" />
     <Icon var="icon_cost" x={252} y={110} />
-    <label var="lab_total" look="gain" x={250} y={216} width={50} align="right">
-      20
-    </label>
-    <label var="lab_cost" look="light" x={304} y={216}>
-      /5
-    </label>
-    <button var="btn_cancel" look="teal" x={100} y={276} width={180}>
-      取消
-    </button>
-    <button var="btn_create" look="gold" x={320} y={276} width={180}>
-      建设
-    </button>
+    <label var="lab_total" look="gain" x={250} y={216} width={50} align="right" text="20" />
+    <label var="lab_cost" look="light" x={304} y={216} text="/5" />
+    <button var="btn_cancel" look="teal" x={100} y={276} width={180} label="取消" />
+    <button var="btn_create" look="gold" x={320} y={276} width={180} label="建设" />
   </CabinPopup>,
 );

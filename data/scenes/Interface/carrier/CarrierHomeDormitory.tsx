@@ -77,9 +77,7 @@ export default scene(
       <label bgColor={color.night} width={WIDTH} height={HEIGHT} alpha={0.7} />
       <image var="img_mask" {...skin("shade")} width={WIDTH} height={HEIGHT} />
       <Skin of="lock" var="img_lock" x={740} y={170} width={200} height={220} />
-      <label var="lab_unlock" look="title" fontSize={96} y={440} width={WIDTH} align="center">
-        舰桥Lv.2解锁
-      </label>
+      <label var="lab_unlock" look="title" fontSize={96} y={440} width={WIDTH} align="center" text="舰桥Lv.2解锁" />
     </box>
   </box>,
   <box var="box_decoration" width={1440} height={HEIGHT} mouseThrough visible={false}>
@@ -87,9 +85,7 @@ export default scene(
     <Skin of="panelDark" x={1282} y={76} width={166} height={468} mouseEnabled />
     <button var="btn_parentDirectory" x={14} y={548} width={72} height={164}>
       <Skin of="plain" width={72} height={164} />
-      <label look="text" bold x={24} y={28} width={24} wordWrap>
-        返回分类
-      </label>
+      <label look="text" bold x={24} y={28} width={24} wordWrap text="返回分类" />
       <Sound click="2" />
     </button>
     <list var="list_decoration" left={35} y={544} width={1240} height={176} repeatY={1} spaceX={10} scroll="x">
@@ -97,12 +93,8 @@ export default scene(
         <box width={136} height={176}>
           <image name="img_bg" skin="res/carrier/decoration0_0.png" width={136} height={176} />
           <image name="img_icon" skin="dynamic/datas/carrierRoom/2010001.png" x={28} y={48} width={80} height={80} />
-          <label name="lab_name" look="over" fontSize={17} y={10} width={136} align="center">
-            椅子
-          </label>
-          <label name="lab_num" look="over" fontSize={16} y={146} width={136} align="center">
-            数量:999
-          </label>
+          <label name="lab_name" look="over" fontSize={17} y={10} width={136} align="center" text="椅子" />
+          <label name="lab_num" look="over" fontSize={16} y={146} width={136} align="center" text="数量:999" />
         </box>
       </Cell>
     </list>

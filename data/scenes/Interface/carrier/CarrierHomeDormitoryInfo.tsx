@@ -15,21 +15,13 @@ export default scene(
   <CabinPopup title="入住信息" width={900} height={520}>
     <box var="box_liveHeroInfo" x={30} y={50} width={840} height={160} mouseThrough>
       <Icon var="icon_liveInfo" x={20} y={14} />
-      <label var="lab_liveName" look="headingLight" fontSize={20} y={122} width={136} align="center">
-        小红帽
-      </label>
+      <label var="lab_liveName" look="headingLight" fontSize={20} y={122} width={136} align="center" text="小红帽" />
       {ATTRIBUTES.map(([caption, value], index) => [
-        <label look="light" x={170} y={20 + index * 42}>
-          {caption}
-        </label>,
-        <label var={`lab_liveHeroAttr${index + 1}`} look="gain" x={240} y={20 + index * 42} width={200}>
-          {value}
-        </label>,
+        <label look="light" x={170} y={20 + index * 42} text={caption} />,
+        <label var={`lab_liveHeroAttr${index + 1}`} look="gain" x={240} y={20 + index * 42} width={200} text={value} />,
       ])}
       <button var="btn_leave" x={660} y={44} width={150} height={64}>
-        <label look="link" fontSize={24} y={16} width={150} align="center">
-          退房
-        </label>
+        <label look="link" fontSize={24} y={16} width={150} align="center" text="退房" />
         <Sound click="2" />
       </button>
     </box>

@@ -9,7 +9,5 @@ export default scene(
     入住
     <Sound click="1" />
   </button>,
-  <label var="lab_isLive" look="light" y={128} width={130} align="center" visible={false}>
-    已入住
-  </label>,
+  <label var="lab_isLive" look="light" y={128} width={130} align="center" visible={false} text="已入住" />,
 );

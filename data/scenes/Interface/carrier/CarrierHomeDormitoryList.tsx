@@ -53,9 +53,7 @@ export default scene(
     </Cell>
   </list>,
   <Skin of="strip" var="img_liveInfo" right={24} top={100} width={300} height={52}>
-    <label var="lab_liveInfo" look="light" y={14} width={300} align="center">
-      入住：小红帽
-    </label>
+    <label var="lab_liveInfo" look="light" y={14} width={300} align="center" text="入住：小红帽" />
   </Skin>,
   <image var="img_btnContainer" right={24} top={170} width={200} height={220} visible={false}>
     {[
@@ -63,9 +61,7 @@ export default scene(
       ["btn_gard", "管家培养"],
       ["btn_liveInfo", "入住信息"],
     ].map(([name, caption], index) => (
-      <button var={name} look="teal" y={index * 74} width={200}>
-        {caption}
-      </button>
+      <button var={name} look="teal" y={index * 74} width={200} label={caption} />
     ))}
   </image>,
   <box var="box_direction" right={30} bottom={110} width={220} height={220} mouseThrough>
@@ -89,16 +85,12 @@ export default scene(
     <Sound click="28" />
   </button>,
   <Skin of="strip" var="img_load" centerX={0} bottom={24} width={360} height={48} visible={false}>
-    <label var="lab_load" look="light" y={12} width={360} align="center">
-      加载中...
-    </label>
+    <label var="lab_load" look="light" y={12} width={360} align="center" text="加载中..." />
   </Skin>,
   <TopBar title="成员舱" titleVar="btn_title" />,
   <box var="box_taskConfirm" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough>
     <Skin of="panel" centerX={0} centerY={20} width={520} height={380} mouseEnabled>
-      <label look="story" x={50} y={40} width={420} align="center">
-        这间屋子好像少了点什么，能帮我布置一下吗？
-      </label>
+      <label look="story" x={50} y={40} width={420} align="center" text="这间屋子好像少了点什么，能帮我布置一下吗？" />
       {ANSWERS.map(({ name, caption, look }, index) => (
         <button var={name} look={look} labelSize={22} x={110} y={128 + index * 76} width={300}>
           {caption}

@@ -12,9 +12,7 @@ export default scene(
       <Skin of="ring" x={42} y={17} width={136} height={136} />
       <box var="box_ball" x={35} y={10} width={150} height={150} mouseThrough />
       <Skin of="strip" y={176} width={220} height={44}>
-        <label var="lab_exp" look="number" y={9} width={220} align="center">
-          2.3亿/9亿
-        </label>
+        <label var="lab_exp" look="number" y={9} width={220} align="center" text="2.3亿/9亿" />
       </Skin>
     </box>
     <ShipFloor />

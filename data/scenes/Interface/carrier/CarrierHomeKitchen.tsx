@@ -33,9 +33,7 @@ export default scene(
                 </label>
                 <Icon name="icon" x={38} y={46} />
                 <Skin of="plus" name="img_add" x={64} y={74} visible={false} />
-                <label name="lab_time" look="over" y={156} width={ORDER.width} align="center">
-                  00:00:00
-                </label>
+                <label name="lab_time" look="over" y={156} width={ORDER.width} align="center" text="00:00:00" />
               </image>
             </box>
           </Cell>
@@ -47,12 +45,8 @@ export default scene(
       </image>
       <box var="box_system" right={90} top={260} width={220} height={64}>
         <Skin of="card" width={220} height={64} />
-        <label look="light" x={24} y={20}>
-          自动生产
-        </label>
-        <label var="lab_percent" look="gain" x={130} y={20} width={70} align="right">
-          100%
-        </label>
+        <label look="light" x={24} y={20} text="自动生产" />
+        <label var="lab_percent" look="gain" x={130} y={20} width={70} align="right" text="100%" />
       </box>
       <FloorButton var="btn_collectFood" look="gold" right={290}>
         一键收获

@@ -12,16 +12,12 @@ const Sign = ({ cabin, bridge, title, x }: { cabin: string; bridge: string; titl
     <image skin="res/carrier/carrier_2.png" x={208} y={70} width={8} height={72} />
     <button var={bridge} y={136} width={260} height={88}>
       <Skin of="panelDark" width={260} height={88} />
-      <label look="smallLight" y={56} width={260} align="center">
-        舰桥
-      </label>
+      <label look="smallLight" y={56} width={260} align="center" text="舰桥" />
       <Sound click="28" />
     </button>
     <button var={`btn_${cabin.toLowerCase()}`} y={136} width={260} height={88}>
       <Skin of="panelDark" width={260} height={88} />
-      <label look="smallLight" y={56} width={260} align="center">
-        乘电梯前往
-      </label>
+      <label look="smallLight" y={56} width={260} align="center" text="乘电梯前往" />
       <Sound click="28" />
     </button>
     <image
@@ -100,22 +96,14 @@ export default scene(
   <Sign cabin="Kitchen" bridge="btn_bridge2" title={3} x={0} />,
   <box var="box_jumpToBtns" centerX={300} y={0} width={260} height={320} mouseThrough>
     <image var="img_lineDormitory" skin="res/carrier/carrier_2.png" x={126} width={8} height={160} />
-    <button var="btn_bridge3" look="teal" y={136} width={260} height={88} visible={false}>
-      舰桥
-    </button>
+    <button var="btn_bridge3" look="teal" y={136} width={260} height={88} visible={false} label="舰桥" />
     <button var="btn_dormitory" y={136} width={260} height={88}>
       <Skin of="panelDark" width={260} height={88} />
-      <label look="title" fontSize={26} y={16} width={260} align="center">
-        船员舱
-      </label>
-      <label look="smallLight" y={56} width={260} align="center">
-        拉绳进入
-      </label>
+      <label look="title" fontSize={26} y={16} width={260} align="center" text="船员舱" />
+      <label look="smallLight" y={56} width={260} align="center" text="拉绳进入" />
       <Sound click="28" />
     </button>
-    <button var="btn_explore" look="teal" y={240} width={260} visible={false}>
-      秘境探索
-    </button>
+    <button var="btn_explore" look="teal" y={240} width={260} visible={false} label="秘境探索" />
   </box>,
   <TopBar title="鹦鹉螺号Lv.1" titleVar="btn_title" />,
   <box var="box_dormitory" left={0} right={0} top={0} bottom={0} mouseThrough />,

@@ -11,9 +11,7 @@ const ATTRIBUTES = [
 const ItemCell = () => (
   <box width={110} height={130}>
     <Icon name="item_item" x={7} />
-    <html name="htmlDiv_itemInfo" fontSize={16} color="#c4c4c4" y={102}>
-      9/4
-    </html>
+    <html name="htmlDiv_itemInfo" fontSize={16} color="#c4c4c4" y={102} innerHTML="9/4" />
   </box>
 );
 
@@ -24,16 +22,10 @@ export default scene(
   <CabinPopup title="船舱升级" width={1180} height={640}>
     <Section title="升级条件：" x={28} y={48} width={540} height={256}>
       <Skin of="disc" var="yuanxingbeijing" x={282} y={36} width={84} height={84} alpha={0.5} />
-      <label var="lab_roomName" look="title" fontSize={24} x={30} y={62} width={190}>
-        鹦鹉螺号
-      </label>
-      <label var="lab_curLv" look="light" fontSize={22} x={220} y={64}>
-        Lv.1
-      </label>
+      <label var="lab_roomName" look="title" fontSize={24} x={30} y={62} width={190} text="鹦鹉螺号" />
+      <label var="lab_curLv" look="light" fontSize={22} x={220} y={64} text="Lv.1" />
       <Skin of="arrow" x={304} y={58} />
-      <label var="lab_nextLv" look="gain" fontSize={22} x={360} y={64}>
-        Lv.2
-      </label>
+      <label var="lab_nextLv" look="gain" fontSize={22} x={360} y={64} text="Lv.2" />
       <list var="list_upCondition" x={30} y={110} width={480} height={130} repeatX={1} spaceY={6} scroll="y">
         <Cell>
           <box width={480} height={38}>
@@ -54,25 +46,17 @@ export default scene(
       </Amounts>
     </Section>
     <Section title="功能解锁" titleVar="lab_unlockTitle" x={584} y={48} width={568} height={256}>
-      <html var="htmlDiv_funUnlockInfo" fontSize={20} color="#ffffff" x={200} y={56}>
-        最大船舱数量：20
-      </html>
+      <html var="htmlDiv_funUnlockInfo" fontSize={20} color="#ffffff" x={200} y={56} innerHTML="最大船舱数量：20" />
       <box var="box_room_container1" y={88} width={568} height={160} mouseThrough>
         <list var="list_funUnlockInfo" centerX={0} height={160} repeatY={1} spaceX={12}>
           <Cell>
             <box width={166} height={160}>
               <image name="img_roomIcon" skin="dynamic/datas/carrierRoom/energy.png" x={8} width={150} height={100} />
               <Skin of="strip" name="img_nameCon" y={66} width={166} height={32}>
-                <label name="label_roomName" look="over" y={5} width={166} align="center">
-                  能量舱
-                </label>
+                <label name="label_roomName" look="over" y={5} width={166} align="center" text="能量舱" />
               </Skin>
-              <html name="htmlDiv_itemInfo1" fontSize={16} color="#c4c4c4" x={48} y={108}>
-                数量：1
-              </html>
-              <html name="htmlDiv_itemInfo2" fontSize={16} color="#c4c4c4" x={48} y={134}>
-                等级：10
-              </html>
+              <html name="htmlDiv_itemInfo1" fontSize={16} color="#c4c4c4" x={48} y={108} innerHTML="数量：1" />
+              <html name="htmlDiv_itemInfo2" fontSize={16} color="#c4c4c4" x={48} y={134} innerHTML="等级：10" />
             </box>
           </Cell>
         </list>
@@ -85,16 +69,12 @@ export default scene(
         {ATTRIBUTES.map(([name, value, gain], index) => {
           const y = 10 + index * 52;
           return [
-            <label var={`lab_newAttrName${index + 1}`} look="light" x={70} y={y}>
-              {name}
-            </label>,
+            <label var={`lab_newAttrName${index + 1}`} look="light" x={70} y={y} text={name} />,
             <label var={`lab_newAttrValue${index + 1}`} look="light" x={170} y={y} width={150} align="right">
               {value}
             </label>,
             <Skin of="arrowUp" var={`img_arrow${index + 1}`} x={350} y={y + 4} />,
-            <label var={`lab_add${index + 1}`} look="gain" x={390} y={y}>
-              {gain}
-            </label>,
+            <label var={`lab_add${index + 1}`} look="gain" x={390} y={y} text={gain} />,
           ];
         })}
       </box>

@@ -17,16 +17,10 @@ const Step = ({
   y: number;
 }) => (
   <>
-    <label look="light" x={30} y={y}>
-      {caption}
-    </label>
-    <label var={now[0]} look="light" x={180} y={y}>
-      {now[1]}
-    </label>
+    <label look="light" x={30} y={y} text={caption} />
+    <label var={now[0]} look="light" x={180} y={y} text={now[1]} />
     <Skin of="arrow" x={250} y={y - 8} />
-    <label var={next[0]} look="gain" x={320} y={y}>
-      {next[1]}
-    </label>
+    <label var={next[0]} look="gain" x={320} y={y} text={next[1]} />
   </>
 );
 
@@ -49,13 +43,9 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <CabinPopup title="升级房间" width={1160} height={600}>
-    <label var="lab_roomCurNameLv" look="headingLight" x={60} y={50}>
-      鹦鹉螺号Lv.1
-    </label>
+    <label var="lab_roomCurNameLv" look="headingLight" x={60} y={50} text="鹦鹉螺号Lv.1" />
     <Skin of="arrow" x={260} y={44} />
-    <label var="lab_roomNextNameLv" look="headingLight" x={330} y={50}>
-      鹦鹉螺号Lv.2
-    </label>
+    <label var="lab_roomNextNameLv" look="headingLight" x={330} y={50} text="鹦鹉螺号Lv.2" />
     <Section title="功能解锁" x={30} y={96} width={540} height={230}>
       <Unlocks type={1}>
         <Step caption="船舱数量" now={["lab_room1_roomNumCur", "666"]} next={["lab_room1_roomNumNext", "999"]} y={30} />
@@ -70,9 +60,7 @@ export default scene(
         />
       </Unlocks>
       <Unlocks type={3}>
-        <label look="light" x={30} y={14}>
-          解锁订单
-        </label>
+        <label look="light" x={30} y={14} text="解锁订单" />
         <list var="list_newFoods" x={140} y={26} width={340} height={96} repeatY={1} spaceX={12}>
           <Cell>
             <Icon name="item_item" />
@@ -93,9 +81,7 @@ export default scene(
         <Cell>
           <box width={480} height={40}>
             <Tick name="img_conditionCompele" />
-            <label name="lab_conditionContent" look="light" x={50} y={8}>
-              获得猎尼人职称
-            </label>
+            <label name="lab_conditionContent" look="light" x={50} y={8} text="获得猎尼人职称" />
           </box>
         </Cell>
       </list>
@@ -104,23 +90,15 @@ export default scene(
       <list var="list_costItems" x={30} y={60} width={1040} height={90} repeatY={1} spaceX={20}>
         <Cell>
           <box width={240} height={80}>
-            <label look="smallLight">消耗</label>
-            <label name="lab_costNum" look="light" x={60}>
-              123
-            </label>
-            <label look="smallLight" y={40}>
-              持有
-            </label>
-            <label name="lab_hasNum" look="gain" x={60} y={40}>
-              123
-            </label>
+            <label look="smallLight" text="消耗" />
+            <label name="lab_costNum" look="light" x={60} text="123" />
+            <label look="smallLight" y={40} text="持有" />
+            <label name="lab_hasNum" look="gain" x={60} y={40} text="123" />
           </box>
         </Cell>
       </list>
     </Section>
-    <button var="btn_lvUp" look="gold" x={480} y={514} width={200}>
-      升级房间
-    </button>
+    <button var="btn_lvUp" look="gold" x={480} y={514} width={200} label="升级房间" />
     <BackButton />
   </CabinPopup>,
 );

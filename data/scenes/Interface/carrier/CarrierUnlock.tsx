@@ -7,28 +7,18 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <CabinPopup title="建造" width={640} height={420}>
-    <label look="light" y={60} width={640} align="center">
-      是否消耗以下道具建造
-    </label>
-    <label var="lab_roomName" look="headingLight" y={94} width={640} align="center">
-      666
-    </label>
+    <label look="light" y={60} width={640} align="center" text="是否消耗以下道具建造" />
+    <label var="lab_roomName" look="headingLight" y={94} width={640} align="center" text="666" />
     <Amounts name="list_costItems" x={60} y={146} width={520}>
       <Cell>
         <box width={96} height={130}>
           <Icon name="item_item" />
-          <label name="lab_costNum" look="over" y={102} width={96} align="center">
-            9/4
-          </label>
+          <label name="lab_costNum" look="over" y={102} width={96} align="center" text="9/4" />
         </box>
       </Cell>
     </Amounts>
-    <button var="btn_cancel" look="teal" x={120} y={316} width={180}>
-      取消
-    </button>
-    <button var="btn_buildEmpty" look="gold" x={340} y={316} width={180}>
-      建造
-    </button>
+    <button var="btn_cancel" look="teal" x={120} y={316} width={180} label="取消" />
+    <button var="btn_buildEmpty" look="gold" x={340} y={316} width={180} label="建造" />
     <BackButton />
   </CabinPopup>,
 );

@@ -49,16 +49,12 @@ export default scene(
       ))}
     </box>
     <image var="img_noTalking" {...skin("insetDark")} x={18} y={562} width={WIDTH - 36} height={60} visible={false}>
-      <label look="smallLight" fontSize={20} width={WIDTH - 36} y={17} align="center">
-        此频道不能发言
-      </label>
+      <label look="smallLight" fontSize={20} width={WIDTH - 36} y={17} align="center" text="此频道不能发言" />
     </image>
     <box var="box_talking" x={18} y={560} width={WIDTH - 36} height={64} mouseThrough>
       <input var="txtInput_content" look="field" prompt="输入聊天，最长35字" maxChars={35} width={590} height={64} />
       <button var="btn_send" look="gold" x={602} width={162} height={64}>
-        <label var="lab_send" fontSize={26} bold color="#5a3413" width={162} y={14} align="center">
-          发送
-        </label>
+        <label var="lab_send" fontSize={26} bold color="#5a3413" width={162} y={14} align="center" text="发送" />
         <label var="lab_countDown" fontSize={26} bold color="#5a3413" width={162} y={14} align="center" visible={false}>
           5s
         </label>
@@ -67,12 +63,8 @@ export default scene(
     </box>
   </image>,
   <image var="img_player" {...skin("panelDark")} x={830} y={200} width={194} height={480} visible={false} mouseEnabled>
-    <button var="btn_friend" look="tab" x={10} y={12} width={86} height={56}>
-      好友
-    </button>
-    <button var="btn_guild" look="tab" x={98} y={12} width={86} height={56}>
-      公会
-    </button>
+    <button var="btn_friend" look="tab" x={10} y={12} width={86} height={56} label="好友" />
+    <button var="btn_guild" look="tab" x={98} y={12} width={86} height={56} label="公会" />
     <Names is="list_player" x={22} y={80} height={386} />
   </image>,
   <PlayerMenu

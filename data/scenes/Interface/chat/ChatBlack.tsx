@@ -6,12 +6,8 @@ export default scene(
   { width: 580, height: 320 },
   <box name="box_notice" width={580} height={320}>
     <Popup name="bg" size={[580, 300]} title="提示" close="btn_close">
-      <label look="text" fontSize={22} x={30} y={70} width={520} align="center">
-        你确定将玩家加入黑名单吗？
-      </label>
-      <label look="small" x={30} y={116} width={520} align="center">
-        （黑名单可屏蔽聊天和组队信息）
-      </label>
+      <label look="text" fontSize={22} x={30} y={70} width={520} align="center" text="你确定将玩家加入黑名单吗？" />
+      <label look="small" x={30} y={116} width={520} align="center" text="（黑名单可屏蔽聊天和组队信息）" />
       <button var="btn_cancel" look="teal" x={80} y={186} width={180}>
         取 消
         <Sound click="4" />

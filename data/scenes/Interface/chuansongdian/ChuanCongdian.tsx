@@ -14,17 +14,11 @@ export default scene(
     <list x={716} y={48} width={350} height={420} repeatX={1} spaceY={10} scroll="y">
       <Cell>
         <Skin of="cardLight" width={350} height={76}>
-          <label look="text" x={24} y={24}>
-            传送点名称
-          </label>
-          <label look="small" x={260} y={27}>
-            未开启
-          </label>
+          <label look="text" x={24} y={24} text="传送点名称" />
+          <label look="small" x={260} y={27} text="未开启" />
         </Skin>
       </Cell>
     </list>
-    <button look="gold" x={790} y={490} width={200}>
-      传送
-    </button>
+    <button look="gold" x={790} y={490} width={200} label="传送" />
   </Popup>,
 );

@@ -15,9 +15,7 @@ export default scene(
   <box var="box_right" left={640} right={40} top={92} height={430} mouseThrough>
     <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />
     <Skin of="heading" name="imge_title" centerX={0} y={24} width={260}>
-      <label look="headingLight" fontSize={20} y={4} width={260} align="center">
-        本层奖励
-      </label>
+      <label look="headingLight" fontSize={20} y={4} width={260} align="center" text="本层奖励" />
     </Skin>
     <image name="imge_hero" skin="dynamic/datas/heroPic/half_hero_9.png" right={10} y={86} width={300} height={330} />
     <Skin of="insetDark" name="imge_itemBg" x={30} y={90} width={400} height={310} />
@@ -34,20 +32,12 @@ export default scene(
     </button>
   </box>,
   <box var="box_bottomLeft" left={640} bottom={24} width={400} height={80} mouseThrough>
-    <text look="light" y={10}>
-      挑战次数
-    </text>
-    <text var="text_challengeCount" look="number" x={96} y={8}>
-      5/5
-    </text>
-    <text var="text_updateTime" look="smallLight" y={46}>
-      每日5点刷新次数
-    </text>
+    <text look="light" y={10} text="挑战次数" />
+    <text var="text_challengeCount" look="number" x={96} y={8} text="5/5" />
+    <text var="text_updateTime" look="smallLight" y={46} text="每日5点刷新次数" />
   </box>,
   <Skin of="topBar" name="img_topBg" left={0} right={0}>
-    <label look="title" left={104} top={16}>
-      风语学院
-    </label>
+    <label look="title" left={104} top={16} text="风语学院" />
   </Skin>,
   <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
   <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,

@@ -13,9 +13,7 @@ export default scene(
   { width: WIDTH, height: 80, mouseEnabled: false },
   <box var="box" width={WIDTH} height={80}>
     <Skin of="strip" var="img_name" x={-50} width={200} height={26}>
-      <label var="lab_name" look="over" fontSize={18} width={200} y={1} align="center">
-        云上旅人
-      </label>
+      <label var="lab_name" look="over" fontSize={18} width={200} y={1} align="center" text="云上旅人" />
     </Skin>
     <image var="img_monsterTag" left={-24} y={22} width={26} height={26} visible={false} />
     <box var="box_com" width={WIDTH} height={80}>
@@ -26,9 +24,7 @@ export default scene(
         <label var="lab_hp" look="over" fontSize={16} x={WIDTH + 6} y={-6} />
       </image>
       <Skin of="disc" var="img_lv" x={-30} y={20} width={30} height={30} visible={false}>
-        <label var="lab_lv" look="over" fontSize={16} width={30} y={4} align="center">
-          36
-        </label>
+        <label var="lab_lv" look="over" fontSize={16} width={30} y={4} align="center" text="36" />
       </Skin>
       <image var="img_rageBg" skin={FRAME} y={42} width={WIDTH} height={9}>
         <image var="img_rage" skin={skinPath("barBlue")} x={2} y={2} width={96} height={5}>

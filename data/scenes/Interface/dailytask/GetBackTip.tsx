@@ -7,15 +7,9 @@ export default scene(
   { width: 620, height: 400 },
   <Popup size={[620, 400]} title="资源找回" close="btn_close">
     <Counter x={60} y={100} />
-    <label look="text" x={150} y={206}>
-      需消耗活跃值
-    </label>
-    <label look="heading" x={300} y={203}>
-      360
-    </label>
-    <label look="text" x={350} y={206}>
-      /500
-    </label>
+    <label look="text" x={150} y={206} text="需消耗活跃值" />
+    <label look="heading" x={300} y={203} text="360" />
+    <label look="text" x={350} y={206} text="/500" />
     <button var="btn_sure" look="gold" x={220} y={290} width={180}>
       确 定
       <Sound click="1" />

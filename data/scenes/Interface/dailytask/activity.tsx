@@ -6,12 +6,8 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <DailyPage title="活动" chosen={2} activity={<Chests />}>
     <DailyRow value="1/1">
-      <label look="smallLight" x={600} y={16}>
-        23:34:23
-      </label>
+      <label look="smallLight" x={600} y={16} text="23:34:23" />
     </DailyRow>
   </DailyPage>,
-  <label look="smallLight" right={40} bottom={20} visible={false}>
-    参考图
-  </label>,
+  <label look="smallLight" right={40} bottom={20} visible={false} text="参考图" />,
 );

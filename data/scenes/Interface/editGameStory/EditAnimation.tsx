@@ -23,44 +23,28 @@ const BESIDE: Record<string, { id: string; caption: string }[]> = {
 
 const forms = FORMS.map(({ id, title, fields, tip }, kind) => (
   <box var={id} name={id} width={SIDE.width} height={600} visible={kind === 0} mouseThrough>
-    <label look="headingLight" x={16} y={10}>
-      {title}
-    </label>
+    <label look="headingLight" x={16} y={10} text={title} />
     {fields.map(({ name, caption, prompt, choices, note, lines = 1 }, row) => {
       const y = 50 + row * ROW;
       const place = { var: name, x: FIELD, y, width: 250, height: 36 };
       return [
-        <label look="light" fontSize={16} x={16} y={y + 8}>
-          {caption}
-        </label>,
+        <label look="light" fontSize={16} x={16} y={y + 8} text={caption} />,
         choices ? (
           <combo {...place} look="drop" labelSize={17} labels={choices} visibleNum={25} />
         ) : (
           <input {...place} look="field" fontSize={17} padding="6,10,4,10" prompt={prompt} multiline={lines > 1} />
         ),
-        note && (
-          <label look="smallLight" fontSize={11} x={FIELD} y={y + 35}>
-            {note}
-          </label>
-        ),
+        note && <label look="smallLight" fontSize={11} x={FIELD} y={y + 35} text={note} />,
         BESIDE[name]?.map((button) => (
           <button var={button.id} look="plain" {...small} label={button.caption} x={446} y={y} width={62} />
         )),
       ];
     })}
     {id === "cmd_action" && [
-      <label look="light" fontSize={16} x={16} y={158}>
-        动作时长：
-      </label>,
-      <label var="lab_actionDura" look="light" fontSize={16} x={FIELD} y={158}>
-        啥?
-      </label>,
+      <label look="light" fontSize={16} x={16} y={158} text="动作时长：" />,
+      <label var="lab_actionDura" look="light" fontSize={16} x={FIELD} y={158} text="啥?" />,
     ]}
-    {tip && (
-      <label look="smallLight" leading={6} x={16} y={64 + fields.length * ROW}>
-        {tip}
-      </label>
-    )}
+    {tip && <label look="smallLight" leading={6} x={16} y={64 + fields.length * ROW} text={tip} />}
   </box>
 ));
 
@@ -82,18 +66,12 @@ export default scene(
         height={36}
       />
     ))}
-    <button var="btn_importCFG" look="plain" {...small} width={96}>
-      导入配置
-    </button>
-    <button var="btn_exportCFG" look="plain" {...small} width={96}>
-      导出配置
-    </button>
+    <button var="btn_importCFG" look="plain" {...small} width={96} label="导入配置" />
+    <button var="btn_exportCFG" look="plain" {...small} width={96} label="导出配置" />
     <input var="textInput_mapW" look="field" fontSize={17} padding="6,8,4,10" prompt="场景宽" width={84} height={36} />
     <input var="textInput_mapH" look="field" fontSize={17} padding="6,8,4,10" prompt="场景高" width={84} height={36} />
   </Row>,
-  <label var="lab_mapMousePoint" look="over" fontSize={16} x={16} y={54}>
-    场景坐标：
-  </label>,
+  <label var="lab_mapMousePoint" look="over" fontSize={16} x={16} y={54} text="场景坐标：" />,
   <panel var="panel_timeLineCon" x={8} y={504} width={MAP.width} height={172} mouseEnabled>
     <Skin of="insetDark" width={MAP.width} height={172} />
     <panel var="panel_timeLineFrameKey" x={TITLES} width={MAP.width - TITLES} height={RULER}>
@@ -110,12 +88,8 @@ export default scene(
     </box>
   </panel>,
   <Row x={8} y={680} gap={24}>
-    <button var="btn_timeLineInit" look="plain" {...small} width={90}>
-      重置
-    </button>
-    <button var="btn_timeLinePlay" look="plain" {...small} width={90}>
-      播放
-    </button>
+    <button var="btn_timeLineInit" look="plain" {...small} width={90} label="重置" />
+    <button var="btn_timeLinePlay" look="plain" {...small} width={90} label="播放" />
     <hslider var="hSlider_scaleFramePanelH" look="brass" min={1} max={10} value={1} width={400} />
   </Row>,
   <vslider
@@ -150,25 +124,15 @@ export default scene(
     <image var="img_btnContainer" {...skin("panelDark")} y={56} width={SIDE.width} height={600}>
       <Grid columns={2} gap={12} x={26} y={24}>
         {COMMANDS.map((caption, kind) => (
-          <button var={`cmd_${kind}`} look="plain" width={226} height={56}>
-            {caption}
-          </button>
+          <button var={`cmd_${kind}`} look="plain" width={226} height={56} label={caption} />
         ))}
       </Grid>
     </image>
     <Row x={16} y={660} gap={8}>
-      <button var="btn_backToMenu" look="plain" {...small} width={90}>
-        返回
-      </button>
-      <button var="btn_saveCMD" look="plain" {...small} width={90}>
-        保存
-      </button>
-      <button var="btn_locToEditActor" look="plain" {...small} width={170}>
-        跳转到编辑单位
-      </button>
-      <button var="btn_prePlay" look="plain" {...small} width={90}>
-        预览
-      </button>
+      <button var="btn_backToMenu" look="plain" {...small} width={90} label="返回" />
+      <button var="btn_saveCMD" look="plain" {...small} width={90} label="保存" />
+      <button var="btn_locToEditActor" look="plain" {...small} width={170} label="跳转到编辑单位" />
+      <button var="btn_prePlay" look="plain" {...small} width={90} label="预览" />
     </Row>
   </box>,
 );

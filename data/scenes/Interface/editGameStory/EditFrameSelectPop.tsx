@@ -6,8 +6,6 @@ export default scene(
   "Scene",
   { width: 100, height: 126 },
   ...Object.entries(ACTIONS).map(([name, caption], index) => (
-    <button var={name} look="plain" labelSize={17} y={index * 42} width={100} height={38}>
-      {caption}
-    </button>
+    <button var={name} look="plain" labelSize={17} y={index * 42} width={100} height={38} label={caption} />
   )),
 );

@@ -9,9 +9,7 @@ export default scene(
   { width: 200, height: 400 },
   <panel var="img_btnContainer" width={200} height={400} scroll="y">
     {KINDS.map((caption, kind) => (
-      <button var={`cmd_${kind}`} look="plain" y={kind * 54} width={190} height={48}>
-        {caption}
-      </button>
+      <button var={`cmd_${kind}`} look="plain" y={kind * 54} width={190} height={48} label={caption} />
     ))}
   </panel>,
 );

@@ -19,10 +19,6 @@ export default scene(
   <label look="small" leading={6} x={40} y={436}>
     {"导出：点击上方面板选中复制到trigger中\n导入：将trigger表中数据复制到上方面板"}
   </label>,
-  <button var="btn_cancel" look="teal" x={500} y={466}>
-    取消
-  </button>,
-  <button var="btn_sure" look="gold" x={690} y={466}>
-    确定
-  </button>,
+  <button var="btn_cancel" look="teal" x={500} y={466} label="取消" />,
+  <button var="btn_sure" look="gold" x={690} y={466} label="确定" />,
 );

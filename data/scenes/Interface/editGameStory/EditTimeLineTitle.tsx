@@ -5,9 +5,7 @@ export default scene(
   { width: 130, height: 30 },
   <label bgColor="#123e4a" width={130} height={28} />,
   <button var="btn_loc" skin="res/kit/help.png" x={2} y={2} width={24} height={24} />,
-  <label var="lab_objUID" fontSize={14} color="#ffffff" centerX={0} y={6}>
-    666
-  </label>,
+  <label var="lab_objUID" fontSize={14} color="#ffffff" centerX={0} y={6} text="666" />,
   <button
     var="btn_showAllFrame"
     skin="res/common2/jiantou.png"

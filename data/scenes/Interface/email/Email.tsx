@@ -17,15 +17,11 @@ export default scene(
   </list>,
   <image var="img_empty" {...skin("shade")} centerX={0} centerY={0} width={420} height={240} visible={false}>
     <image skin="res/mail/letter_open_bg.png" x={162} y={36} width={96} height={96} alpha={0.7} />
-    <label look="light" fontSize={26} y={160} width={420} align="center">
-      还没有邮件哦!
-    </label>
+    <label look="light" fontSize={26} y={160} width={420} align="center" text="还没有邮件哦!" />
   </image>,
   <box var="box_lab" centerX={-335} bottom={16} width={360} height={64} mouseThrough>
     <Skin of="strip" width={360} height={64} />
-    <label var="lab_num" look="light" fontSize={22} y={18} width={360} align="center">
-      0封邮件待接收
-    </label>
+    <label var="lab_num" look="light" fontSize={22} y={18} width={360} align="center" text="0封邮件待接收" />
   </box>,
   <box var="box_btn" centerX={315} bottom={16} width={400} height={64} mouseThrough>
     {[

@@ -22,15 +22,9 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Smithy title="铁炉" sheet={-294}>
     <Skin of="panelDark" centerX={-30} centerY={40} width={540} height={610} mouseEnabled>
-      <label look="smallLight" fontSize={19} x={30} y={24}>
-        提示：请点选需要分解的装备
-      </label>
-      <label var="lab_curCount" look="number" x={410} y={22} width={50} align="right">
-        10
-      </label>
-      <label var="lab_total" look="light" x={464} y={24}>
-        /10
-      </label>
+      <label look="smallLight" fontSize={19} x={30} y={24} text="提示：请点选需要分解的装备" />
+      <label var="lab_curCount" look="number" x={410} y={22} width={50} align="right" text="10" />
+      <label var="lab_total" look="light" x={464} y={24} text="/10" />
       <GearList x={32} y={64} width={476} height={450} />
       <button var="btn_cancel" look="teal" x={70} y={530} width={180}>
         取消
@@ -57,31 +51,23 @@ export default scene(
       ))}
       <Skin of="divider" x={40} y={390} width={320} />
       {LUCK.map(([name, caption], index) => [
-        <label look="text" x={50} y={420 + index * 52}>
-          {caption}
-        </label>,
+        <label look="text" x={50} y={420 + index * 52} text={caption} />,
         <label var={name} look="heading" fontSize={22} x={180} y={418 + index * 52} width={170} align="right">
           982/1000
         </label>,
       ])}
       <Skin of="strip" var="img_beginDecompose" x={20} y={536} width={360} height={48} visible={false}>
-        <label look="headingLight" fontSize={20} y={11} width={360} align="center">
-          炉子启动，准备分解
-        </label>
+        <label look="headingLight" fontSize={20} y={11} width={360} align="center" text="炉子启动，准备分解" />
       </Skin>
     </Skin>
   </Smithy>,
   <image var="img_filter" {...skin("panel")} centerX={460} centerY={40} width={400} height={420} visible={false}>
-    <label look="heading" y={30} width={400} align="center">
-      快捷筛选条件
-    </label>
+    <label look="heading" y={30} width={400} align="center" text="快捷筛选条件" />
     {[
       ["combo_level", "整备等级"],
       ["combo_quality", "装备品质"],
     ].map(([name, caption], index) => [
-      <label look="text" x={40} y={110 + index * 90}>
-        {caption}
-      </label>,
+      <label look="text" x={40} y={110 + index * 90} text={caption} />,
       <combo
         var={name}
         look="drop"
@@ -93,9 +79,7 @@ export default scene(
         height={56}
       />,
     ])}
-    <button var="btn_sure" look="gold" x={110} y={310} width={180}>
-      确定
-    </button>
+    <button var="btn_sure" look="gold" x={110} y={310} width={180} label="确定" />
   </image>,
   <box var="box_tipContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
 );

@@ -24,21 +24,15 @@ export default scene(
     <box var="box_identify" centerX={50} centerY={40} width={980} height={600} mouseThrough>
       <Skin of="panelDark" width={480} height={600} mouseEnabled />
       <GearHead width={480} />
-      <label look="headingLight" fontSize={20} x={24} y={160}>
-        属性
-      </label>
+      <label look="headingLight" fontSize={20} x={24} y={160} text="属性" />
       <image var="img_noIdentify" {...skin("insetDark")} x={20} y={190} width={440} height={262}>
         <Skin of="help" x={198} y={80} />
-        <label look="smallLight" fontSize={20} y={140} width={440} align="center">
-          鉴定属性未知
-        </label>
+        <label look="smallLight" fontSize={20} y={140} width={440} align="center" text="鉴定属性未知" />
       </image>
       <image var="img_identify" {...skin("insetDark")} x={20} y={190} width={440} height={262} visible={false} />
       <panel var="panel_rich" x={30} y={200} width={420} height={242} scroll="y" />
       <Skin of="strip" var="img_identifyCost" x={60} y={462} width={360} height={44}>
-        <label var="lab_costNum" look="light" x={60} y={10}>
-          鉴定花费：9999万
-        </label>
+        <label var="lab_costNum" look="light" x={60} y={10} text="鉴定花费：9999万" />
         <image var="img_costIcon" skin="dynamic/datas/icon/item/gold.png" x={236} y={4} width={36} height={36} />
       </Skin>
       {ACTIONS.map(({ name, caption, ...button }) => (

@@ -14,12 +14,8 @@ export default scene(
   <Skin of="panelDark" width={530} height={600} mouseEnabled />,
   <GearHead width={530} />,
   <panel var="panel" x={25} y={156} width={480} height={356} scroll="y" />,
-  <label look="light" x={30} y={544}>
-    剩余宝石：
-  </label>,
-  <label var="lab_gemNum" look="number" x={130} y={543}>
-    10
-  </label>,
+  <label look="light" x={30} y={544} text="剩余宝石：" />,
+  <label var="lab_gemNum" look="number" x={130} y={543} text="10" />,
   <button var="btn_exitGem" look="teal" x={200} y={524} width={140} visible={false}>
     取消
     <Sound click="2" />
@@ -30,9 +26,7 @@ export default scene(
   </button>,
   LISTS.map(({ frame, list, hint }, index) => (
     <image var={frame} {...skin("panelDark")} x={550} width={530} height={600} visible={index === 0} mouseEnabled>
-      <label look="smallLight" fontSize={19} y={24} width={530} align="center">
-        {hint}
-      </label>
+      <label look="smallLight" fontSize={19} y={24} width={530} align="center" text={hint} />
       <GearList name={list} x={27} y={64} width={476} height={510} />
     </image>
   )),

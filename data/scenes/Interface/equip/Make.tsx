@@ -26,9 +26,7 @@ export default scene(
     <image name="diamond" skin="dynamic/datas/icon/item/diamond_blue.png" x={240} y={190} width={80} height={80} />
     <IconBig var="iconView" x={225} y={175} />
     <Skin of="help" name="icon_tip" x={400} y={20} visible={false} />
-    <label look="smallLight" y={460} width={560} align="center">
-      请在左侧列表选择需要融合的圣骸
-    </label>
+    <label look="smallLight" y={460} width={560} align="center" text="请在左侧列表选择需要融合的圣骸" />
     <button var="btn_fuse" look="gold" x={180} y={520} width={200}>
       打 造
       <Sound click="13" />
@@ -37,9 +35,7 @@ export default scene(
   </box>,
   <box name="tittle" x={970} width={200} height={620}>
     {["头 盔", "肩 甲", "衣 服", "戒 指", "武 器"].map((caption, index) => (
-      <button look="sideTab" selected={index === 0} y={index * 74} width={200} height={66}>
-        {caption}
-      </button>
+      <button look="sideTab" selected={index === 0} y={index * 74} width={200} height={66} label={caption} />
     ))}
     <Skin of="cardOn" name="tittle_choose" width={200} height={66} />
     {times(2, (index) => (

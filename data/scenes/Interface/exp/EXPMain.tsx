@@ -9,12 +9,8 @@ const BALL = 250;
 const Shortcut = ({ is, icon, caption, x }: { is: string; icon: string; caption: string; x: number }) => (
   <image var={is} {...skin("card")} x={x} y={52} width={180} height={92} mouseEnabled>
     <image skin={`dynamic/datas/icon/item/${icon}.png`} x={12} y={14} width={64} height={64} />
-    <label look="light" x={86} y={18}>
-      {caption}
-    </label>
-    <label look="gain" x={86} y={48}>
-      20%
-    </label>
+    <label look="light" x={86} y={18} text={caption} />
+    <label look="gain" x={86} y={48} text="20%" />
   </image>
 );
 
@@ -62,14 +58,10 @@ export default scene(
     />
     <image name="enenrgy_fram" {...skin("ring")} x={82} y={32} width={276} height={276} />
     <image var="img_starBg" {...skin("strip")} x={40} y={322} width={360} height={52}>
-      <label var="lab_expSum" look="number" fontSize={28} width={360} y={8} align="center">
-        4亿1千万
-      </label>
+      <label var="lab_expSum" look="number" fontSize={28} width={360} y={8} align="center" text="4亿1千万" />
     </image>
     <image name="tips_downbg" {...skin("panelDark")} x={10} y={400} width={420} height={164}>
-      <label look="light" y={18} width={420} align="center">
-        快速提升经验效率途径
-      </label>
+      <label look="light" y={18} width={420} align="center" text="快速提升经验效率途径" />
       <Shortcut is="img_useMedicine" icon="drop_red" caption="药水" x={22} />
       <Shortcut is="img_usePets" icon="feather_wind" caption="宠物" x={218} />
     </image>
@@ -81,9 +73,7 @@ export default scene(
     </Cell>
   </list>,
   <image name="img_topBg" {...skin("topBar")} left={0} right={0} top={0} height={72}>
-    <label look="title" left={32} top={17}>
-      收集器
-    </label>
+    <label look="title" left={32} top={17} text="收集器" />
   </image>,
   <IconButton var="btn_rule" of="help" left={136} top={8} />,
   <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,

@@ -11,25 +11,17 @@ export default scene(
     <Skin of="plus" var="img_noHeroHead" x={26} y={26} visible={false} />
     <image var="img_haveHeroHead" skin="dynamic/datas/icon/head/hero_1.png" x={8} y={8} width={80} height={80} />
     <Skin of="strip" var="img_lv" y={68} width={96} height={26} />
-    <label var="lab_roleLv" look="over" fontSize={16} y={71} width={96} align="center">
-      Lv.32
-    </label>
+    <label var="lab_roleLv" look="over" fontSize={16} y={71} width={96} align="center" text="Lv.32" />
   </box>,
   <box var="box_haveHeroInfo" x={126} y={12} width={300} height={40} mouseThrough>
     <Skin of="disc" var="img_vocationBg" width={38} height={38} />
-    <label var="lab_characterName" look="headingLight" x={48} y={5}>
-      角色名字七个字
-    </label>
+    <label var="lab_characterName" look="headingLight" x={48} y={5} text="角色名字七个字" />
   </box>,
   <image var="img_lvUpCost" skin="res/kit/insetDark.png" sizeGrid="20,20,20,20" x={126} y={60} width={370} height={40}>
-    <html var="rich_lvUp" fontSize={20} color={color.ivory} x={14} y={7} width={460}>
-      消耗经验2.3万/1.6万
-    </html>
+    <html var="rich_lvUp" fontSize={20} color={color.ivory} x={14} y={7} width={460} innerHTML="消耗经验2.3万/1.6万" />
     <image var="img_exp" skin="dynamic/datas/icon/item/exp.png" x={320} width={38} height={38} visible={false} />
   </image>,
-  <label var="lab_noHeroTip" look="light" x={130} y={42} visible={false}>
-    历练点1700点解锁
-  </label>,
+  <label var="lab_noHeroTip" look="light" x={130} y={42} visible={false} text="历练点1700点解锁" />,
   <Skin of="lock" var="img_lock" name="lock_2" x={620} y={34} visible={false} />,
   <button var="btn_upgrade" look="gold" x={530} y={24} width={170}>
     升 级

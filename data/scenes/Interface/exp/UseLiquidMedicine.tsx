@@ -10,26 +10,14 @@ export default scene(
         <box name="render" width={580} height={130}>
           <Skin of="cardLight" width={580} height={130} />
           <IconBig x={14} y={10} />
-          <label look="heading" x={142} y={28}>
-            紫嫣红兰妖的
-          </label>
-          <label look="text" x={142} y={72}>
-            提升
-          </label>
-          <label look="text" bold color="#3f8f4c" x={188} y={72}>
-            20%
-          </label>
-          <label look="small" x={250} y={74}>
-            Lv.32
-          </label>
+          <label look="heading" x={142} y={28} text="紫嫣红兰妖的" />
+          <label look="text" x={142} y={72} text="提升" />
+          <label look="text" bold color="#3f8f4c" x={188} y={72} text="20%" />
+          <label look="small" x={250} y={74} text="Lv.32" />
           <button look="gold" x={400} y={32} width={160}>
             <image skin="dynamic/datas/icon/item/diamond.png" x={14} y={14} width={36} height={36} />
-            <label fontSize={22} bold color="#5a3413" x={52} y={17}>
-              28
-            </label>
-            <label fontSize={22} bold color="#5a3413" x={90} y={17}>
-              购买
-            </label>
+            <label fontSize={22} bold color="#5a3413" x={52} y={17} text="28" />
+            <label fontSize={22} bold color="#5a3413" x={90} y={17} text="购买" />
             <Sound click="10" />
           </button>
         </box>

@@ -21,35 +21,19 @@ export default scene(
               height={80}
             />
             <Skin of="strip" name="img_lv" y={68} width={96} height={26} />
-            <label name="lab_roleLv" look="over" fontSize={16} y={71} width={96} align="center">
-              Lv.32
-            </label>
+            <label name="lab_roleLv" look="over" fontSize={16} y={71} width={96} align="center" text="Lv.32" />
           </box>
-          <label look="heading" x={130} y={20}>
-            飞龙宝宝
-          </label>
-          <label look="small" x={130} y={54}>
-            紫嫣红兰妖的
-          </label>
-          <label look="text" x={130} y={84}>
-            提升
-          </label>
-          <label look="text" bold color="#3f8f4c" x={176} y={84}>
-            20%
-          </label>
+          <label look="heading" x={130} y={20} text="飞龙宝宝" />
+          <label look="small" x={130} y={54} text="紫嫣红兰妖的" />
+          <label look="text" x={130} y={84} text="提升" />
+          <label look="text" bold color="#3f8f4c" x={176} y={84} text="20%" />
           <button look="gold" x={338} y={32} width={200}>
-            <label fontSize={20} bold color="#5a3413" x={18} y={18}>
-              购买并穿戴
-            </label>
+            <label fontSize={20} bold color="#5a3413" x={18} y={18} text="购买并穿戴" />
             <image skin="dynamic/datas/icon/item/diamond.png" x={124} y={17} width={28} height={28} />
-            <label fontSize={20} bold color="#5a3413" x={156} y={18}>
-              28
-            </label>
+            <label fontSize={20} bold color="#5a3413" x={156} y={18} text="28" />
             <Sound click="10" />
           </button>
-          <button look="teal" x={550} y={32} width={130}>
-            穿戴
-          </button>
+          <button look="teal" x={550} y={32} width={130} label="穿戴" />
         </box>
       </Cell>
     </list>

@@ -66,9 +66,7 @@ export default scene(
   <box var="box_add" right={30} bottom={420} width={150} height={170} visible={false}>
     <image var="img_spContainer4" width={150} height={130} />
     <Skin of="plus" var="img_add" x={53} y={40} />
-    <label look="over" y={130} width={150} align="center">
-      添加助阵玩家
-    </label>
+    <label look="over" y={130} width={150} align="center" text="添加助阵玩家" />
   </box>,
   <button var="btn_enter" look="gold" right={28} bottom={284} width={210} height={84} labelSize={32}>
     战 斗

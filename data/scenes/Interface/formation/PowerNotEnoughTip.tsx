@@ -35,16 +35,12 @@ export default scene(
       战力不足，是否继续进入关卡？
     </label>
     <Skin of="heading" x={40} y={112} width={560} />
-    <label var="lab_title2" look="heading" fontSize={20} y={116} width={640} align="center">
-      变强
-    </label>
+    <label var="lab_title2" look="heading" fontSize={20} y={116} width={640} align="center" text="变强" />
     {SHORTCUTS.map(({ name, caption, icon, click, x, visible }) => (
       <button var={name} x={x} y={164} width={124} height={160} visible={visible}>
         <Skin of="cardLight" width={124} height={160} />
         <image skin={`dynamic/datas/icon/func/${icon}.png`} x={22} y={18} width={80} height={80} />
-        <label look="text" bold y={112} width={124} align="center">
-          {caption}
-        </label>
+        <label look="text" bold y={112} width={124} align="center" text={caption} />
         <Sound click={click} />
       </button>
     ))}

@@ -15,9 +15,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <FriendScreen>
     <image var="img_bg" {...skin("panelDark")} left={14} right={14} top={82} bottom={100} />
-    <label name="search" look="light" fontSize={22} left={40} top={114}>
-      请输入玩家名称或者ID
-    </label>
+    <label name="search" look="light" fontSize={22} left={40} top={114} text="请输入玩家名称或者ID" />
     <input
       var="lab_search"
       look="field"

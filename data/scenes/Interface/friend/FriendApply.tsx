@@ -11,9 +11,7 @@ export default scene(
     <image var="img_bg" skin="res/main/mask.png" left={0} right={0} top={72} bottom={0} alpha={0.5} />
     <button var="btn_list" {...skin("panelDark")} centerX={0} top={110} bottom={100} width={740} />
     <Skin of="ribbon" centerX={0} top={84} width={360}>
-      <label look="title" width={360} y={11} align="center">
-        申请列表
-      </label>
+      <label look="title" width={360} y={11} align="center" text="申请列表" />
     </Skin>
     <list var="list_apply" centerX={0} top={160} bottom={116} width={700} repeatX={1} spaceY={8} scroll="y" elastic>
       <Cell>
@@ -21,13 +19,9 @@ export default scene(
       </Cell>
     </list>
     <image var="empty" {...skin("shade")} centerX={0} centerY={20} width={340} height={70} visible={false}>
-      <label look="light" fontSize={22} width={340} y={20} align="center">
-        暂无好友申请
-      </label>
+      <label look="light" fontSize={22} width={340} y={20} align="center" text="暂无好友申请" />
     </image>
-    <label name="info_1" look="smallLight" centerX={0} bottom={14}>
-      （点击空白处返回）
-    </label>
+    <label name="info_1" look="smallLight" centerX={0} bottom={14} text="（点击空白处返回）" />
     <button var="btn_refuse" look="teal" centerX={-240} bottom={22} width={200}>
       全部拒绝
       <Sound click="4" />

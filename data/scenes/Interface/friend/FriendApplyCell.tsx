@@ -8,15 +8,11 @@ export default scene(
   { width: 700, height: 112 },
   <Stranger width={700}>
     <button var="btn_refuse" look="teal" x={398} y={26} width={134} height={60}>
-      <label var="lab_no" fontSize={24} bold color={color.ivory} width={134} y={13} align="center">
-        拒绝
-      </label>
+      <label var="lab_no" fontSize={24} bold color={color.ivory} width={134} y={13} align="center" text="拒绝" />
       <Sound click="4" />
     </button>
     <button var="btn_accept" look="gold" x={546} y={26} width={134} height={60}>
-      <label var="lab_yes" fontSize={24} bold color="#5a3413" width={134} y={13} align="center">
-        接受
-      </label>
+      <label var="lab_yes" fontSize={24} bold color="#5a3413" width={134} y={13} align="center" text="接受" />
       <Sound click="1" />
     </button>
   </Stranger>,

@@ -7,16 +7,10 @@ import { Popup, Skin, Sound } from "../../../theme/parts.tsx";
 /** One way to give: how many flowers, what the friendship gains and what blooms over the friend. */
 const Gift = ({ count, x, gain, children }: { count: string; x: number; gain: string; children?: Child }) => (
   <button var={`btn_flower${count}`} {...skin("cardLight")} x={x} y={140} width={240} height={250}>
-    <label look="heading" width={240} y={14} align="center">
-      {`赠送${count || 1}朵`}
-    </label>
+    <label look="heading" width={240} y={14} align="center" text={`赠送${count || 1}朵`} />
     <image skin="dynamic/datas/icon/item/blossom_pink.png" x={70} y={48} width={100} height={100} />
-    <label look="text" x={62} y={156}>
-      亲密度
-    </label>
-    <label {...(!count && { var: "lab_Intimacy" })} look="text" bold color="#3f8f4c" x={130} y={156}>
-      {gain}
-    </label>
+    <label look="text" x={62} y={156} text="亲密度" />
+    <label {...(!count && { var: "lab_Intimacy" })} look="text" bold color="#3f8f4c" x={130} y={156} text={gain} />
     {children}
     <Skin of="cardOn" var={`img_select${count}`} width={240} height={250} visible={!count} />
     <Sound click="28" />
@@ -41,18 +35,12 @@ export default scene(
   <image var="bg" skin="res/common/img_blackMask.png" left={0} right={0} top={0} bottom={0} alpha={0.7} mouseEnabled />,
   <Popup size={[840, 560]} title="选择赠送鲜花">
     <image var="img_tipTop" {...skin("inset")} x={40} y={52} width={760} height={76}>
-      <label look="text" fontSize={22} x={150} y={10} width={90} align="right">
-        你将向
-      </label>
+      <label look="text" fontSize={22} x={150} y={10} width={90} align="right" text="你将向" />
       <label var="lab_playerName" fontSize={24} bold color="#b0542a" x={250} y={9} width={250} align="center">
         玩家名称名称
       </label>
-      <label look="text" fontSize={22} x={510} y={10}>
-        赠送鲜花
-      </label>
-      <label var="lab_flowerNumber" look="small" width={760} y={44} align="center">
-        剩余鲜花数量：656
-      </label>
+      <label look="text" fontSize={22} x={510} y={10} text="赠送鲜花" />
+      <label var="lab_flowerNumber" look="small" width={760} y={44} align="center" text="剩余鲜花数量：656" />
     </image>
     <Gift count="" x={40} gain="+1" />
     <Gift count="99" x={300} gain="+99">

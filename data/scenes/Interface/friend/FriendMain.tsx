@@ -65,9 +65,7 @@ export default scene(
         </Header>
       </panel>
       <image var="bg_pop" {...skin("shade")} x={40} centerY={40} width={360} height={70} visible={false}>
-        <label look="light" width={360} y={22} align="center">
-          你还没有好友，快去添加吧
-        </label>
+        <label look="light" width={360} y={22} align="center" text="你还没有好友，快去添加吧" />
       </image>
       <button var="btn_per" look="teal" x={22} bottom={14} width={190}>
         好友申请
@@ -97,30 +95,16 @@ export default scene(
       <image var="bg_chat" left={0} right={0} top={0} bottom={0}>
         <image name="ima_head" {...skin("card")} left={14} right={14} top={14} height={106} />
         <IconBig var="chat_head" left={26} top={24} scale={0.78} />
-        <label var="chat_lab_name" look="light" fontSize={24} left={126} top={28}>
-          玩家名字名字
-        </label>
+        <label var="chat_lab_name" look="light" fontSize={24} left={126} top={28} text="玩家名字名字" />
         <image name="state" {...skin("badge")} left={290} top={34} width={18} height={18} />
-        <label var="lab_playerState" look="smallLight" left={314} top={33}>
-          (在线)
-        </label>
-        <label look="smallLight" fontSize={19} left={126} top={74}>
-          亲密度：
-        </label>
-        <label var="chat_lab_info_1" look="number" fontSize={20} left={204} top={72}>
-          56
-        </label>
-        <label look="smallLight" fontSize={19} left={290} top={74}>
-          鲜花数量：
-        </label>
-        <label var="chat_lab_info_2" look="number" fontSize={20} left={388} top={72}>
-          5666
-        </label>
+        <label var="lab_playerState" look="smallLight" left={314} top={33} text="(在线)" />
+        <label look="smallLight" fontSize={19} left={126} top={74} text="亲密度：" />
+        <label var="chat_lab_info_1" look="number" fontSize={20} left={204} top={72} text="56" />
+        <label look="smallLight" fontSize={19} left={290} top={74} text="鲜花数量：" />
+        <label var="chat_lab_info_2" look="number" fontSize={20} left={388} top={72} text="5666" />
         <button var="chat_btn_flower" right={34} top={26} width={84} height={84} anchorX={0.5} anchorY={0.5}>
           <image skin="dynamic/datas/icon/item/blossom_pink.png" width={84} height={84} />
-          <label look="over" fontSize={17} x={-10} y={64} width={104} align="center">
-            赠送鲜花
-          </label>
+          <label look="over" fontSize={17} x={-10} y={64} width={104} align="center" text="赠送鲜花" />
           <Sound click="1" />
         </button>
         <image var="img_chat" {...skin("insetDark")} left={14} right={14} top={128} bottom={96} />

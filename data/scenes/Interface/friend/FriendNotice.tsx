@@ -5,19 +5,11 @@ export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Popup size={[580, 310]} title="提 示" titleVar="label_title">
-    <label look="text" fontSize={22} x={30} y={72} width={520} align="center">
-      {"您尚缺少　　　鲜花"}
-    </label>
-    <label fontSize={22} bold color="#b0542a" x={279} y={72} width={66} align="center">
-      98朵
-    </label>
-    <label look="text" fontSize={22} x={30} y={118} width={520} align="center">
-      是否花费98钻石购买？
-    </label>
+    <label look="text" fontSize={22} x={30} y={72} width={520} align="center" text="您尚缺少　　　鲜花" />
+    <label fontSize={22} bold color="#b0542a" x={279} y={72} width={66} align="center" text="98朵" />
+    <label look="text" fontSize={22} x={30} y={118} width={520} align="center" text="是否花费98钻石购买？" />
     <button var="btn_ok" look="gold" x={180} y={196} width={220}>
-      <label var="label_ok" fontSize={26} bold color="#5a3413" width={220} y={14} align="center">
-        购买并赠送
-      </label>
+      <label var="label_ok" fontSize={26} bold color="#5a3413" width={220} y={14} align="center" text="购买并赠送" />
     </button>
   </Popup>,
 );

@@ -7,9 +7,7 @@ export default scene(
   page,
   <TaskList cell="ExperiencedAchieves_Cell" bottom={84} />,
   <Skin of="strip" var="img_getAll" centerX={-60} bottom={14} width={520} height={48}>
-    <label look="gain" width={520} y={11} align="center">
-      当前有任务奖励可领取
-    </label>
+    <label look="gain" width={520} y={11} align="center" text="当前有任务奖励可领取" />
   </Skin>,
   <button var="btn_getAll" look="gold" right={20} bottom={8} width={190}>
     一键领取

@@ -25,32 +25,16 @@ export default scene(
     ))}
     <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" x={48} y={232} width={280} height={308} />
     <box var="box_listPointInfo" width={SIDE} height={250} mouseThrough>
-      <label look="headingLight" x={24} y={24}>
-        历练等级
-      </label>
+      <label look="headingLight" x={24} y={24} text="历练等级" />
       <LevelBadges x={24} y={60} named />
-      <label look="light" x={150} y={64}>
-        历练点:
-      </label>
-      <label var="lab_curExperiencedValue" look="number" fontSize={28} x={150} y={94}>
-        120
-      </label>
-      <label var="lab_totalExperiencedValue" look="light" x={204} y={101}>
-        /200
-      </label>
+      <label look="light" x={150} y={64} text="历练点:" />
+      <label var="lab_curExperiencedValue" look="number" fontSize={28} x={150} y={94} text="120" />
+      <label var="lab_totalExperiencedValue" look="light" x={204} y={101} text="/200" />
       <progress var="progressBar_experiencedValue" look="gold" value={0.6} x={150} y={138} width={200} />
-      <label var="lab_pointDesc" look="smallLight" fontSize={19} x={24} y={192}>
-        解锁
-      </label>
-      <label var="lab_nameBlack" {...name} color="#0d2932" x={72} y={188}>
-        第一角色
-      </label>
-      <label var="lab_nameWhite" {...name} color="#f3c65f" x={71} y={186}>
-        第一角色
-      </label>
-      <label var="lab_desc1" look="light" fontSize={18} x={186} y={193}>
-        一起战斗！
-      </label>
+      <label var="lab_pointDesc" look="smallLight" fontSize={19} x={24} y={192} text="解锁" />
+      <label var="lab_nameBlack" {...name} color="#0d2932" x={72} y={188} text="第一角色" />
+      <label var="lab_nameWhite" {...name} color="#f3c65f" x={71} y={186} text="第一角色" />
+      <label var="lab_desc1" look="light" fontSize={18} x={186} y={193} text="一起战斗！" />
     </box>
     <button var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180}>
       解锁

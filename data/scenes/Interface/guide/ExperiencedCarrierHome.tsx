@@ -39,16 +39,12 @@ export default scene(
     <image var="img_info" x={214} y={172} width={846} height={60}>
       <button var="btn_update" look="plain" x={0} y={0} width={210} height={56}>
         免费刷新：
-        <label var="lab_time" look="text" x={150} y={15} width={56}>
-          1次
-        </label>
+        <label var="lab_time" look="text" x={150} y={15} width={56} text="1次" />
       </button>
       <button var="btn_itemUpdate" look="plain" x={224} y={0} width={230} height={56}>
         立即刷新
         <image skin="dynamic/datas/icon/item/diamond.png" x={10} y={12} width={32} height={32} />
-        <label look="text" x={180} y={15}>
-          -50
-        </label>
+        <label look="text" x={180} y={15} text="-50" />
       </button>
     </image>
     <button var="btn_lock" look="gold" right={20} y={62} width={170}>
@@ -56,9 +52,7 @@ export default scene(
       <Sound click="12" />
     </button>
     <button var="btn_buy" look="teal" right={20} y={146} width={170}>
-      <label var="lab_btnText" fontSize={24} bold color="#fbf3df" y={15} width={170} align="center">
-        直接购买
-      </label>
+      <label var="lab_btnText" fontSize={24} bold color="#fbf3df" y={15} width={170} align="center" text="直接购买" />
     </button>
   </Skin>,
   <Skin of="panelDark" var="img_list" left={SIDE + 10} right={0} top={TOP + 8} bottom={0} alpha={0.85} />,

@@ -12,12 +12,8 @@ export default scene(
   <TaskList cell="ExperiencedTaskItem_active" top={156} />,
   <box centerX={0} top={0} width={page.width} height={150} mouseThrough>
     <Skin of="panelDark" width={page.width} height={150} alpha={0.85} />
-    <label look="light" x={24} y={30} width={190} align="center">
-      今日活跃度
-    </label>
-    <label var="lab_activeNum" look="number" fontSize={44} x={24} y={62} width={190} align="center">
-      60
-    </label>
+    <label look="light" x={24} y={30} width={190} align="center" text="今日活跃度" />
+    <label var="lab_activeNum" look="number" fontSize={44} x={24} y={62} width={190} align="center" text="60" />
     <progress var="pregressBar_taskPro" look="gold" value={0.5} x={236} y={96} width={SIXTH * 6} />
     {times(5, (index) => [
       <box

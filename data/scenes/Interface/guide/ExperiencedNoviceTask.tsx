@@ -9,13 +9,9 @@ export default scene(
   "View",
   page,
   <Skin of="panelDark" var="img_novice" left={0} top={0} bottom={0} width={SIDE}>
-    <label look="headingLight" y={24} width={SIDE} align="center">
-      历练等级
-    </label>
+    <label look="headingLight" y={24} width={SIDE} align="center" text="历练等级" />
     <LevelBadges x={133} y={64} />
-    <label look="smallLight" fontSize={19} x={40} y={206}>
-      进度
-    </label>
+    <label look="smallLight" fontSize={19} x={40} y={206} text="进度" />
     {times(4, (index) => [
       <Skin of="bar" x={92 + index * 62} y={208} width={56} />,
       <Skin of="barGold" var={`img_task${index + 1}`} x={92 + index * 62} y={208} width={56} />,

@@ -15,15 +15,9 @@ export default scene(
   <box var="box_bottom" left={190} right={20} bottom={8} height={96} mouseThrough>
     <Skin of="panelDark" left={0} right={0} height={96} alpha={0.9} />
     <image skin="dynamic/datas/icon/item/star_gold.png" x={18} y={20} width={56} height={56} />
-    <label look="light" x={80} y={16}>
-      历练点
-    </label>
-    <label var="lab_curCount" look="number" fontSize={28} x={80} y={44} width={60} align="right">
-      40
-    </label>
-    <label var="lab_totalCount" look="light" fontSize={22} x={144} y={49}>
-      /100
-    </label>
+    <label look="light" x={80} y={16} text="历练点" />
+    <label var="lab_curCount" look="number" fontSize={28} x={80} y={44} width={60} align="right" text="40" />
+    <label var="lab_totalCount" look="light" fontSize={22} x={144} y={49} text="/100" />
     <Lamps width={64} gap={16} x={226} y={38} />
     <button var="btn_icon" skin="res/kit/slot.png" right={16} y={4} width={88} height={88}>
       <image var="img_head" skin="dynamic/datas/icon/head/hero_9.png" x={8} y={8} width={72} height={72} />

@@ -13,9 +13,7 @@ export default scene(
   <image var="img_bg" left={0} right={0} top={0} bottom={0} />,
   ...["img_top", "img_left", "img_bottom", "img_right"].map((name) => <image var={name} mouseEnabled />),
   <image var="img_smallTip" {...skin("tip")} width={330} height={110} mouseEnabled={false}>
-    <html var="rich_sTip" {...words} x={24} y={24} width={282}>
-      点这里打开背包
-    </html>
+    <html var="rich_sTip" {...words} x={24} y={24} width={282} innerHTML="点这里打开背包" />
   </image>,
   <image var="img_bigTip" {...skin("tip")} width={540} height={170} mouseEnabled={false}>
     <Skin of="disc" x={-30} y={30} width={116} height={116} />
@@ -39,9 +37,7 @@ export default scene(
     <Skin of="glow" var="img_guang1" x={40} y={70} width={70} height={70} anchorX={0.5} anchorY={0.5} blendMode="add" />
     <Skin of="arrow" id="pointer" x={40} y={40} width={80} height={80} anchorX={0.5} anchorY={0.5} rotation={90} />
   </image>,
-  <button var="btn_skip" look="plain" right={24} top={20} width={140} height={60} visible={false}>
-    脱离引导
-  </button>,
+  <button var="btn_skip" look="plain" right={24} top={20} width={140} height={60} visible={false} label="脱离引导" />,
   timeline("in", popIn(["pointer", "img_guang"])),
   timeline(
     "jiantou",

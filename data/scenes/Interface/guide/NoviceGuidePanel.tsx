@@ -10,9 +10,7 @@ export default scene(
     <Skin of="inset" x={40} y={52} width={880} height={440} />
     <sprite var="sp_bg" texture="res/guide/open/bag.png" x={270} y={62} width={420} height={420} />
     <Skin of="arrowDown" var="img_big" x={300} y={200} width={42} height={60}>
-      <label var="lab_big" look="over" fontSize={22} x={-130} y={-34} width={300} align="center">
-        这里是背包
-      </label>
+      <label var="lab_big" look="over" fontSize={22} x={-130} y={-34} width={300} align="center" text="这里是背包" />
     </Skin>
     <Skin of="arrowDown" var="img_small" x={620} y={260} width={42} height={32}>
       <label var="lab_small" look="over" fontSize={22} x={-130} y={-34} width={300} align="center">

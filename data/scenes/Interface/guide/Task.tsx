@@ -9,9 +9,7 @@ export default scene(
   <Skin of="card" var="img_experienced" width={310} height={64} mouseEnabled>
     <Skin of="glow" id="spark" x={0} y={0} width={64} height={64} blendMode="add" />
     <image skin="dynamic/datas/icon/func/star.png" x={4} y={2} width={60} height={60} />
-    <label var="lab_experiencedContent" look="over" x={74} y={20} width={180} overflow="shrink">
-      解锁“第一角色”
-    </label>
+    <label var="lab_experiencedContent" look="over" x={74} y={20} width={180} overflow="shrink" text="解锁“第一角色”" />
     <clip var="fontClip_experLv" skin="res/index/img_guidePointValue.png" sheet="123456" value="6" x={262} y={14} />
     <Sound click="12" />
   </Skin>,

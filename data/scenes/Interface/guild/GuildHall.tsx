@@ -26,27 +26,17 @@ export default scene(
   <GuildScreen title="兄弟会大厅">
     <Skin of="strip" var="img_botomBg" left={0} right={0} bottom={0} height={108} alpha={0.7} />
     <Skin of="heading" centerX={0} top={84} width={320} height={44}>
-      <label look="headingLight" x={90} y={8}>
-        大厅
-      </label>
-      <label var="lab_hallLevel" look="number" x={160} y={8}>
-        LV12
-      </label>
+      <label look="headingLight" x={90} y={8} text="大厅" />
+      <label var="lab_hallLevel" look="number" x={160} y={8} text="LV12" />
     </Skin>
     {KINDS.map(({ kind, caption, button, icon, gains, cost }, index) => (
       <Skin of="panelDark" centerX={(index - 1) * 410} centerY={14} width={390} height={448} mouseEnabled>
-        <label look="headingLight" y={24} width={390} align="center">
-          {caption}
-        </label>
+        <label look="headingLight" y={24} width={390} align="center" text={caption} />
         <Skin of="glow" x={120} y={52} width={150} height={150} blendMode="add" alpha={0.35} />
         <image skin={`dynamic/datas/icon/item/${icon}.png`} x={145} y={74} width={100} height={100} />
         {GAINS.map((gain, line) => [
-          <label look="light" x={36} y={200 + line * 56}>
-            {gain.caption}
-          </label>,
-          <label look="smallLight" fontSize={16} x={28} y={226 + line * 56}>
-            {gain.note}
-          </label>,
+          <label look="light" x={36} y={200 + line * 56} text={gain.caption} />,
+          <label look="smallLight" fontSize={16} x={28} y={226 + line * 56} text={gain.note} />,
           <label
             var={`lab_${kind}${gain.suffix}`}
             look="gain"

@@ -13,13 +13,9 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <GuildScreen title="创建公会">
     <Skin of="panelDark" centerX={-400} centerY={36} width={380} height={590}>
-      <label look="headingLight" y={30} width={380} align="center">
-        修改图标
-      </label>
+      <label look="headingLight" y={30} width={380} align="center" text="修改图标" />
       <GuildEmblem x={90} y={110} size={200} />
-      <label look="light" y={330} width={380} align="center">
-        预览
-      </label>
+      <label look="light" y={330} width={380} align="center" text="预览" />
       <Diamonds name="lab_diamonds" count="100" light var="box_spendDiamond" x={130} y={400} />
       <button var="btn_ok" look="gold" x={90} y={480} width={200}>
         修改
@@ -28,9 +24,7 @@ export default scene(
     </Skin>
     <Skin of="panelDark" centerX={210} centerY={36} width={800} height={590}>
       {PARTS.map(({ list, caption, box, label }, index) => [
-        <label look="headingLight" fontSize={22} x={34} y={24 + index * 186}>
-          {caption}
-        </label>,
+        <label look="headingLight" fontSize={22} x={34} y={24 + index * 186} text={caption} />,
         box && <Diamonds name={label} count="50" light var={box} x={630} y={14 + index * 186} />,
         <list
           var={list}

@@ -11,9 +11,7 @@ export default scene(
     晨风兄弟会
   </label>,
   <TableCells columns={GUILDS} y={34} />,
-  <html var="lab_peopleCount" look="light" x={440} y={33} width={130} align="center">
-    32/50
-  </html>,
+  <html var="lab_peopleCount" look="light" x={440} y={33} width={130} align="center" innerHTML="32/50" />,
   <button var="btn_accept" look="gold" x={1090} y={14} width={150}>
     申请
     <Sound click="1" />

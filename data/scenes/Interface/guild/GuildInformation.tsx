@@ -50,30 +50,16 @@ export default scene(
     <Page name="box_guildInfo">
       <Skin of="panelDark" top={0} bottom={0} width={490} mouseEnabled />
       <GuildEmblem x={24} y={22} size={104} />
-      <label var="lab_title" look="smallLight" x={146} y={26}>
-        兄弟会
-      </label>
-      <label var="lab_guildName" look="title" x={146} y={48} width={320} overflow="shrink">
-        晨风兄弟会
-      </label>
-      <label look="light" x={146} y={94}>
-        公会ID：
-      </label>
-      <label var="lab_guildID" look="light" x={226} y={94}>
-        10086
-      </label>
+      <label var="lab_title" look="smallLight" x={146} y={26} text="兄弟会" />
+      <label var="lab_guildName" look="title" x={146} y={48} width={320} overflow="shrink" text="晨风兄弟会" />
+      <label look="light" x={146} y={94} text="公会ID：" />
+      <label var="lab_guildID" look="light" x={226} y={94} text="10086" />
       <Skin of="divider" x={24} y={140} width={442} />
       {FACTS.map(([caption, name, text], index) => [
-        <label look="smallLight" fontSize={19} x={30} y={156 + index * 32}>
-          {caption}
-        </label>,
-        <label var={name} look="light" x={210} y={155 + index * 32} width={250} align="right">
-          {text}
-        </label>,
+        <label look="smallLight" fontSize={19} x={30} y={156 + index * 32} text={caption} />,
+        <label var={name} look="light" x={210} y={155 + index * 32} width={250} align="right" text={text} />,
       ])}
-      <label look="headingLight" fontSize={20} x={30} y={386}>
-        公告
-      </label>
+      <label look="headingLight" fontSize={20} x={30} y={386} text="公告" />
       <input
         var="txt_guildNotice"
         look="field"
@@ -95,9 +81,7 @@ export default scene(
           <Nested scene="GuildMemberItem" in="Interface/guild" />
         </Cell>
       </list>
-      <label var="lab_onlineCount" look="light" x={527} bottom={16} width={670} align="right">
-        在线成员:12
-      </label>
+      <label var="lab_onlineCount" look="light" x={527} bottom={16} width={670} align="right" text="在线成员:12" />
     </Page>
     <Page name="box_memberInfo">
       <Skin of="panelDark" top={0} bottom={0} width={1220} mouseEnabled />
@@ -160,12 +144,8 @@ export default scene(
     <label var="lab_playerName" look="light" fontSize={22} x={134} y={32} width={190} overflow="shrink">
       云上小旅人
     </label>
-    <label var="lab_lv" look="smallLight" x={134} y={74}>
-      等级
-    </label>
-    <label var="lab_playerLevel" look="light" x={178} y={72}>
-      156
-    </label>
+    <label var="lab_lv" look="smallLight" x={134} y={74} text="等级" />
+    <label var="lab_playerLevel" look="light" x={178} y={72} text="156" />
     {ACTIONS.map(([name, caption], index) => (
       <button
         var={name}
@@ -218,9 +198,7 @@ export default scene(
           <Nested scene="GuildApplyListItem" in="Interface/guild" />
         </Cell>
       </list>
-      <label var="lab_applyCount" look="light" x={30} y={494}>
-        申请人数:3
-      </label>
+      <label var="lab_applyCount" look="light" x={30} y={494} text="申请人数:3" />
       <button var="btn_refuseAll" look="red" x={520} y={474} width={180}>
         全部拒绝
         <Sound click="2" />

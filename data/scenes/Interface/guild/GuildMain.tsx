@@ -26,9 +26,7 @@ export default scene(
     </list>
     <box var="box_bottom" centerX={0} bottom={18} width={1300} height={64} mouseThrough>
       <box var="box_searchInfo" y={2} width={560} height={60} mouseThrough>
-        <label look="light" x={10} y={18}>
-          请输入公会名称或者ID
-        </label>
+        <label look="light" x={10} y={18} text="请输入公会名称或者ID" />
         <input var="txt_guildNameOrId" look="field" prompt="点击输入" x={230} width={320} height={60} maxChars={12} />
       </box>
       <button var="btn_search" look="teal" x={570} width={160}>

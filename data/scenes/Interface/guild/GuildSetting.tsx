@@ -12,9 +12,7 @@ export default scene(
       <button var="btn_modifyName" look="plain" x={550} y={60} width={140} height={60} visible={false}>
         修改名称
       </button>
-      <label look="heading" x={80} y={300}>
-        入会条件
-      </label>
+      <label look="heading" x={80} y={300} text="入会条件" />
       <combo
         var="com_guildState"
         look="drop"
@@ -25,9 +23,7 @@ export default scene(
         width={300}
         height={60}
       />
-      <label look="heading" x={80} y={382}>
-        入会战力
-      </label>
+      <label look="heading" x={80} y={382} text="入会战力" />
       <combo
         var="com_condition"
         look="drop"
@@ -58,9 +54,7 @@ export default scene(
         height={60}
         maxChars={6}
       />
-      <label look="text" x={160} y={196}>
-        需要消耗
-      </label>
+      <label look="text" x={160} y={196} text="需要消耗" />
       <Diamonds name="lab_diamonds" count="100" x={260} y={184} />
       <button var="btn_confirmName" look="gold" x={180} y={270} width={200}>
         确定修改
@@ -70,7 +64,5 @@ export default scene(
     </Skin>
   </box>,
   // The way to the applicants stands on the information screen.
-  <label look="light" visible={false}>
-    申请列表
-  </label>,
+  <label look="light" visible={false} text="申请列表" />,
 );

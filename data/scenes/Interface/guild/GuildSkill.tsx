@@ -19,12 +19,8 @@ export default scene(
       <SheetHeading x={40} y={170}>
         基础属性
       </SheetHeading>
-      <label look="smallLight" x={360} y={178}>
-        ATTRIBUTE
-      </label>
-      <label look="light" x={60} y={230}>
-        攻击
-      </label>
+      <label look="smallLight" x={360} y={178} text="ATTRIBUTE" />
+      <label look="light" x={60} y={230} text="攻击" />
       <image
         name="bottom_star_bf"
         skin="dynamic/datas/icon/item/star_blue.png"
@@ -45,9 +41,7 @@ export default scene(
       <SheetHeading x={40} y={300}>
         学习消耗
       </SheetHeading>
-      <label look="smallLight" x={360} y={308}>
-        CONSUMPRION
-      </label>
+      <label look="smallLight" x={360} y={308} text="CONSUMPRION" />
       <list x={60} y={360} width={500} height={96} repeatY={1} spaceX={16}>
         <Cell>
           <Icon />
@@ -55,12 +49,8 @@ export default scene(
       </list>
     </box>
     <box var="box_bottom" centerX={0} bottom={16} width={500} height={64} mouseThrough>
-      <button var="btn_change" look="teal" x={30} width={200}>
-        建筑升级
-      </button>
-      <button look="gold" x={270} width={200}>
-        技能学习
-      </button>
+      <button var="btn_change" look="teal" x={30} width={200} label="建筑升级" />
+      <button look="gold" x={270} width={200} label="技能学习" />
     </box>
     <IconButton var="btn_rule" of="help" right={40} top={96} />
   </GuildScreen>,

@@ -54,9 +54,7 @@ export default scene(
         width={64}
         height={64}
       />
-      <label var={`lab_itemCount_${index + 1}`} look="over" x={-4} y={84} width={88} align="center">
-        100
-      </label>
+      <label var={`lab_itemCount_${index + 1}`} look="over" x={-4} y={84} width={88} align="center" text="100" />
     </Skin>
   )),
   <box var="box_timer" y={244} width={WIDTH} height={76} mouseThrough visible={false}>
@@ -75,16 +73,12 @@ export default scene(
         <rect width={2} height={2} fillColor="#f3c65f" />
       </sprite>
     ))}
-    <label var="lab_taskTime" look="over" y={50} width={WIDTH} align="center">
-      寻宝中01:23:45
-    </label>
+    <label var="lab_taskTime" look="over" y={50} width={WIDTH} align="center" text="寻宝中01:23:45" />
   </box>,
   <box y={326} width={WIDTH} height={28} mouseThrough>
     <label var="lab_helpedMaxCount" look="smallLight" x={84} y={2} visible={false}>
       已求助5
-      <label var="lab_helpedCount" look="smallLight" x={80}>
-        0
-      </label>
+      <label var="lab_helpedCount" look="smallLight" x={80} text="0" />
     </label>
   </box>,
   BUTTONS.map(({ name, caption, ...button }) => (

@@ -24,14 +24,10 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
   <image var="img_actionArea" left={720} right={0} top={90} bottom={0} mouseEnabled />,
   <image {...skin("panelDark")} centerX={0} top={20} width={620} height={424} alpha={0.85}>
-    <text look="headingLight" x={24} y={18}>
-      操作说明
-    </text>
+    <text look="headingLight" x={24} y={18} text="操作说明" />
     <Column align="left" x={24} y={60} gap={6}>
       {RULES.map((rule) => (
-        <text look="light" fontSize={18}>
-          {rule}
-        </text>
+        <text look="light" fontSize={18} text={rule} />
       ))}
     </Column>
   </image>,
@@ -46,9 +42,7 @@ export default scene(
   <box var="HeroSelect" centerX={0} bottom={110} width={320} height={80} mouseThrough>
     {Object.entries(VOCATIONS).map(([name, vocation], index) => (
       <Skin of="disc" var={name} x={index * 80} width={72} height={72}>
-        <label look="over" fontSize={26} width={72} y={20} align="center">
-          {vocation}
-        </label>
+        <label look="over" fontSize={26} width={72} y={20} align="center" text={vocation} />
       </Skin>
     ))}
   </box>,

@@ -48,9 +48,7 @@ export default scene(
   </Row>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" var="img_funcName" left={0} right={0} top={0} />
-    <label var="lab_funcName" look="title" left={40} top={16}>
-      测试
-    </label>
+    <label var="lab_funcName" look="title" left={40} top={16} text="测试" />
     <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
   </box>,
 );

@@ -16,16 +16,12 @@ export default scene(
     </image>
     <image var="img_nameBg" {...skin("strip")} x={680} y={120} width={560} height={130}>
       <image var="img_heroName" skin="res/acquireHero/heroName_2.png" x={60} y={14} width={254} height={100} />
-      <label var="lab_heroName" look="title" fontSize={36} x={326} y={38} width={140}>
-        小锤
-      </label>
+      <label var="lab_heroName" look="title" fontSize={36} x={326} y={38} width={140} text="小锤" />
       <image var="img_sex" skin="res/acquireHero/sex_1.png" x={476} y={43} />
     </image>
     <image var="img_rankBg" {...skin("strip")} x={700} y={270} width={420} height={88}>
       <image var="img_rank" skin="res/acquireHero/heroVocation_2.png" x={60} y={8} />
-      <label var="lab_rank" look="headingLight" fontSize={28} x={148} y={24} width={220}>
-        锻星匠
-      </label>
+      <label var="lab_rank" look="headingLight" fontSize={28} x={148} y={24} width={220} text="锻星匠" />
     </image>
     <image var="img_msgBg" {...skin("tip")} x={720} y={390} width={480} height={150}>
       <label var="lab_msg" look="storyLight" fontSize={22} x={30} y={26} width={420}>
@@ -35,9 +31,7 @@ export default scene(
   </box>,
   <Skin of="topBar" var="img_top" left={0} right={0} top={-20} />,
   <image var="img_bottom" {...skin("strip")} left={-120} right={-120} bottom={0} height={64}>
-    <label look="over" color={color.mist} centerX={0} y={20} width={300} align="center">
-      点击任意处继续
-    </label>
+    <label look="over" color={color.mist} centerX={0} y={20} width={300} align="center" text="点击任意处继续" />
   </image>,
   timeline(
     "ani1",

@@ -12,15 +12,11 @@ export default scene(
   <Backdrop var="img_bg" />,
   <image var="img_synthesis" {...skin("panelDark")} centerX={-310} centerY={0} width={520} height={600}>
     <Skin of="ribbon" x={110} y={-24}>
-      <label look="title" width={300} y={11} align="center">
-        装备合成
-      </label>
+      <label look="title" width={300} y={11} align="center" text="装备合成" />
     </Skin>
     <image var="img_orig" {...skin("insetDark")} x={40} y={80} width={160} height={170}>
       <Icon var="view_orig" x={32} y={20} />
-      <label var="lab_orig" look="light" y={128} width={160} align="center">
-        装备装备六字
-      </label>
+      <label var="lab_orig" look="light" y={128} width={160} align="center" text="装备装备六字" />
     </image>
     <image var="img_succ" {...skin("insetDark")} x={320} y={80} width={160} height={170}>
       <Icon var="view_succ" x={32} y={20} />
@@ -31,26 +27,16 @@ export default scene(
         <Skin of="arrow" var={`img_jiantou${index}`} x={index * 40} y={5} />
       ))}
     </image>
-    <label var="lab_succbg" look="number" x={200} y={200} width={60} align="right">
-      1
-    </label>
-    <label var="lab_num2" look="light" x={264} y={202}>
-      / 3
-    </label>
+    <label var="lab_succbg" look="number" x={200} y={200} width={60} align="right" text="1" />
+    <label var="lab_num2" look="light" x={264} y={202} text="/ 3" />
     <Skin of="minus" var="img_jian" x={150} y={300} />
     <image var="img_add" {...skin("input")} x={204} y={298} width={112} height={48}>
-      <label var="lab_num" look="heading" width={112} y={9} align="center">
-        1
-      </label>
+      <label var="lab_num" look="heading" width={112} y={9} align="center" text="1" />
     </image>
     <Skin of="plus" var="img_jia" x={326} y={300} />
     <image var="img_icon" skin="dynamic/datas/icon/item/coins_gold.png" x={160} y={376} width={40} height={40} />
-    <label var="lab_coin" look="gain" x={208} y={384} width={70}>
-      3200
-    </label>
-    <label var="lab_coinNeed" look="light" x={280} y={384}>
-      /1200
-    </label>
+    <label var="lab_coin" look="gain" x={208} y={384} width={70} text="3200" />
+    <label var="lab_coinNeed" look="light" x={280} y={384} text="/1200" />
     <button var="btn_synthesis" look="gold" x={176} y={450}>
       合成
       <Sound click="7" />
@@ -58,9 +44,7 @@ export default scene(
     </button>
   </image>,
   <image var="img_bag" {...skin("panelDark")} centerX={170} centerY={0} width={420} height={600}>
-    <label var="lab_tip" look="light" y={24} width={420} align="center">
-      可合成的装备如下
-    </label>
+    <label var="lab_tip" look="light" y={24} width={420} align="center" text="可合成的装备如下" />
     <list
       var="list_bag"
       x={24}

@@ -10,8 +10,6 @@ export default scene(
     <Skin of="cardOn" var="img_select" x={3} y={-4} width={104} height={104} visible={false} />
     <image var="icon" skin="dynamic/datas/icon/func/star.png" x={15} y={8} width={80} height={80} />
     <image var="img_equipName" {...skin("strip")} y={98} width={110} height={30} />
-    <label var="label_name" look="over" y={102} width={110} align="center">
-      功能
-    </label>
+    <label var="label_name" look="over" y={102} width={110} align="center" text="功能" />
   </box>,
 );

@@ -39,9 +39,7 @@ export default scene(
     <Skin of="glow" name={name} centerX={x} centerY={y - 40} width={60} height={60} blendMode="add" />
   )),
   <image {...skin("strip")} centerX={0} bottom={40} width={900} height={80}>
-    <label look="title" color={color.gold} width={900} y={20} align="center">
-      亲爱的孩子，我会记录你的冒险
-    </label>
+    <label look="title" color={color.gold} width={900} y={20} align="center" text="亲爱的孩子，我会记录你的冒险" />
   </image>,
   timeline("ani2", popIn("card"), fadeIn("frame", 8), blink(Object.keys(LIGHTS), 0.2, 48, 8)),
 );

@@ -13,18 +13,14 @@ export default scene(
   <image skin={skinPath("rays")} centerX={0} centerY={-90} width={700} height={700} blendMode="add" alpha={0.35} />,
   <image var="img_main" {...skin("panelDark")} centerX={0} centerY={10} width={540} height={420}>
     <Skin of="ribbon" x={70} y={-34} width={400} height={70}>
-      <label look="title" fontSize={32} width={400} y={11} align="center">
-        获得技能
-      </label>
+      <label look="title" fontSize={32} width={400} y={11} align="center" text="获得技能" />
     </Skin>
     <IconBig var="icon" x={215} y={62} />
     <image var="img_skillTypeBg" {...skin("strip")} x={336} y={70} width={100} height={44}>
       <image var="img_skillType" skin="res/skill/img_getSkill3.png" x={19} y={5} width={62} height={35} />
     </image>
     <image var="img_nameBg" {...skin("strip")} x={90} y={184} width={360} height={48}>
-      <label var="lab_name" look="headingLight" fontSize={26} width={360} y={6} align="center">
-        回风斩
-      </label>
+      <label var="lab_name" look="headingLight" fontSize={26} width={360} y={6} align="center" text="回风斩" />
     </image>
     <panel var="panel_skillDesc" x={70} y={250} width={400} height={130} scroll="y">
       <html var="rich_skillDesc" fontSize={22} color="#c7b18b" leading={6} width={400} align="center">
@@ -32,7 +28,5 @@ export default scene(
       </html>
     </panel>
   </image>,
-  <label look="over" color={color.mist} centerX={0} centerY={256} width={300} align="center">
-    点击空白处关闭
-  </label>,
+  <label look="over" color={color.mist} centerX={0} centerY={256} width={300} align="center" text="点击空白处关闭" />,
 );

@@ -24,20 +24,14 @@ export default scene(
   <box var="box_main" centerX={200} centerY={0} width={480} height={660}>
     <image {...skin("panelDark")} width={480} height={660} mouseEnabled />
     <Skin of="ribbon" x={90} y={-10}>
-      <label var="label_title" look="title" width={300} y={11} align="center">
-        详细属性
-      </label>
+      <label var="label_title" look="title" width={300} y={11} align="center" text="详细属性" />
     </Skin>
-    <label var="label_name" look="headingLight" y={62} width={480} align="center">
-      逐风剑士156级
-    </label>
+    <label var="label_name" look="headingLight" y={62} width={480} align="center" text="逐风剑士156级" />
     <panel var="panel_content" x={30} y={104} width={420} height={480} scroll="y">
       {SECTIONS.map((title, index) => (
         <box var={`box_${index + 1}`} y={index * 45} width={420} height={45}>
           <Skin of="heading" width={420} height={29}>
-            <label fontSize={18} bold color={color.gold} x={38} y={3}>
-              {title}
-            </label>
+            <label fontSize={18} bold color={color.gold} x={38} y={3} text={title} />
           </Skin>
         </box>
       ))}

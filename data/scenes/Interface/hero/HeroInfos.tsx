@@ -12,9 +12,7 @@ const ATTRIBUTES = [
 ];
 
 const Fact = ({ caption, x = 26, y }: { caption: string; x?: number; y: number }) => (
-  <label look="smallLight" fontSize={20} x={x} y={y}>
-    {caption}
-  </label>
+  <label look="smallLight" fontSize={20} x={x} y={y} text={caption} />
 );
 
 const button = { y: 534, width: 180 } as const;
@@ -30,19 +28,11 @@ export default scene(
     <image var="img_msgBg" {...skin("insetDark")} x={24} y={66} width={572} height={170}>
       <Fact caption="职业" y={20} />
       <Fact caption="称号" x={66} y={20} />
-      <label var="lab_job" look="headingLight" x={130} y={17} width={180}>
-        逐风剑士
-      </label>
+      <label var="lab_job" look="headingLight" x={130} y={17} width={180} text="逐风剑士" />
       <Fact caption="等级" y={68} />
-      <label var="lab_lv2" look="light" fontSize={22} x={90} y={66} width={90}>
-        156级
-      </label>
-      <label var="lab_expCur" look="gain" x={330} y={68} width={110} align="right">
-        2.3万
-      </label>
-      <label var="lab_expTotal" look="light" x={440} y={68} width={110}>
-        /1.6万
-      </label>
+      <label var="lab_lv2" look="light" fontSize={22} x={90} y={66} width={90} text="156级" />
+      <label var="lab_expCur" look="gain" x={330} y={68} width={110} align="right" text="2.3万" />
+      <label var="lab_expTotal" look="light" x={440} y={68} width={110} text="/1.6万" />
       <progress var="bar_exp" look="green" x={26} y={116} width={520} height={24} value={0.7} />
       <Skin of="glow" id="guang" x={460} y={84} width={90} height={90} blendMode="add" alpha={0} />
     </image>
@@ -54,9 +44,7 @@ export default scene(
         const y = 14 + index * 47;
         return [
           <image var={`img_attr${index + 1}`} skin={`dynamic/datas/icon/buff/${icon}.png`} x={26} y={y} />,
-          <label var={`attr${index + 1}`} look="light" x={80} y={y + 8} width={160}>
-            {`${name}: `}
-          </label>,
+          <label var={`attr${index + 1}`} look="light" x={80} y={y + 8} width={160} text={`${name}: `} />,
           <label var={`label_attr${index + 1}`} look="number" x={330} y={y + 6} width={216} align="right">
             {value}
           </label>,

@@ -33,13 +33,9 @@ const SkillSlot = ({ slot }: { slot: number }) => (
   >
     <Nested scene="SkillItem" in="Interface/hero" name="icon_skill" x={7} y={7} />
     <Skin of="strip" name="img_skillNameBg" x={116} y={10} width={200} height={32}>
-      <label name="lab_skillName" look="headingLight" fontSize={21} x={14} y={2} width={184}>
-        回风斩
-      </label>
+      <label name="lab_skillName" look="headingLight" fontSize={21} x={14} y={2} width={184} text="回风斩" />
     </Skin>
-    <label name="lab_lvNow" look="light" fontSize={18} x={326} y={14} width={66}>
-      12级
-    </label>
+    <label name="lab_lvNow" look="light" fontSize={18} x={326} y={14} width={66} text="12级" />
     <label name="lab_lvMax" look="smallLight" x={392} y={15} />
     <panel name="panel_skillDesc" x={130} y={50} width={290} height={62} scroll="y">
       <html name="lab_skillDesc" fontSize={17} color={color.mist} leading={5} width={290}>

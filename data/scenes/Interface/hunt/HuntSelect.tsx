@@ -6,12 +6,8 @@ export default scene(
   { width: 560, height: 520 },
   <Skin of="panelDark" width={560} height={520} />,
   <combo look="drop" labels="暮色森林边缘（一）" x={24} y={24} width={300} />,
-  <label look="light" x={24} y={84}>
-    暮色森林边缘（一）
-  </label>,
-  <label look="smallLight" x={220} y={87}>
-    （100年灵兽）
-  </label>,
+  <label look="light" x={24} y={84} text="暮色森林边缘（一）" />,
+  <label look="smallLight" x={220} y={87} text="（100年灵兽）" />,
   <list x={24} y={124} width={512} height={370} repeatX={1} spaceY={10} scroll="y">
     <Cell>
       <Skin of="card" width={512} height={80} />

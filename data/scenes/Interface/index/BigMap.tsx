@@ -24,9 +24,7 @@ export default scene(
     height={44}
   >
     <image var="img_topFlagMask" width={420} height={44} />
-    <label var="lab_insName" look="title" fontSize={22} width={420} y={9} align="center">
-      章节
-    </label>
+    <label var="lab_insName" look="title" fontSize={22} width={420} y={9} align="center" text="章节" />
   </image>,
   <TopBar title="地图" titleVar="btn_mapTitle">
     <Sound click="4" />

@@ -41,9 +41,7 @@ export default scene(
     <image var="img_expLock" skin="res/kit/lock.png" x={55} y={52} width={40} height={44} />
     <box var="box_expLabel" x={0} y={116} width={150} height={30} mouseThrough>
       <Skin of="strip" width={150} height={28} />
-      <label look="over" fontSize={17} width={150} y={3} align="center">
-        历练
-      </label>
+      <label look="over" fontSize={17} width={150} y={3} align="center" text="历练" />
     </box>
     <Sound click="12" />
     <RedDot red={6010} x={118} y={10} />

@@ -46,9 +46,7 @@ export default scene(
         />
       ))}
     </box>
-    <label var="lab_experiencedContent" look="over" x={74} y={20} width={180}>
-      解锁“第一角色”
-    </label>
+    <label var="lab_experiencedContent" look="over" x={74} y={20} width={180} text="解锁“第一角色”" />
     <clip var="fontClip_experLv" skin="res/index/img_guidePointValue.png" sheet="123456" value="6" x={262} y={14} />
     <Sound click="12" />
   </image>,
@@ -75,12 +73,8 @@ export default scene(
   >
     <button var="btn_questguide" x={0} y={0} width={WIDTH} height={36}>
       <image skin="res/index/daily_holder.png" x={8} y={4} width={30} height={30} />
-      <label var="lab_guideDesc" fontSize={19} bold color={color.gold} x={44} y={6}>
-        主线引导
-      </label>
-      <label fontSize={12} color={color.mist} x={140} y={12} visible={false}>
-        MAIN TASK
-      </label>
+      <label var="lab_guideDesc" fontSize={19} bold color={color.gold} x={44} y={6} text="主线引导" />
+      <label fontSize={12} color={color.mist} x={140} y={12} visible={false} text="MAIN TASK" />
       <Sound click="23" />
     </button>
     <image skin="res/common/headline_bg.png" x={10} y={38} width={290} height={2} />

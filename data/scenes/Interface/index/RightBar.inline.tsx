@@ -29,11 +29,7 @@ const Entry = ({ button, icon, caption, click, red, y, shown = false, name, dot,
     visible={shown}
   >
     {icon && <image skin={`res/index/${icon}.png`} x={8} y={2} width={68} height={68} />}
-    {caption && (
-      <label look="over" fontSize={18} bold x={-10} y={60} width={104} align="center">
-        {caption}
-      </label>
-    )}
+    {caption && <label look="over" fontSize={18} bold x={-10} y={60} width={104} align="center" text={caption} />}
     <Sound click={click} />
     {red !== undefined && <RedDot red={red} name={dot} right={2} top={0} />}
     {children}
@@ -48,9 +44,7 @@ export default scene(
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
     <image var="img_bagMax" skin="res/index/img_bagTip.png" right={80} y={10} width={150} height={58} visible={false}>
       <image skin="res/index/img_bagTipItem.png" x={8} y={8} width={40} height={40} />
-      <label look="light" fontSize={18} x={56} y={17}>
-        背包已满
-      </label>
+      <label look="light" fontSize={18} x={56} y={17} text="背包已满" />
     </image>
   </Entry>,
   <Entry button="btn_guild" icon="guild_holder" click="5" red={-1} y={344}>

@@ -10,8 +10,6 @@ export default scene(
     <image var="img_uiContainer" width={232} height={136} />
   </panel>,
   <Skin of="portrait" width={232} height={136} />,
-  <label var="lab_mapName" look="over" x={0} y={140} width={232} align="center">
-    章节名字
-  </label>,
+  <label var="lab_mapName" look="over" x={0} y={140} width={232} align="center" text="章节名字" />,
   <label var="lab_countDown" look="number" x={0} y={-2} width={226} align="right" />,
 );

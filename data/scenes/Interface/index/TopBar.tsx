@@ -11,9 +11,7 @@ const Currency = ({ box, amount, sample, x }: { box: string; amount: string; sam
   <box var={box} x={x} y={14} width={168} height={40} mouseEnabled>
     <Skin of="shade" x={14} width={154} height={40} />
     <image var={`img_${box}`} skin={`dynamic/datas/icon/item/${box}.png`} x={-4} y={-3} width={46} height={46} />
-    <label var={amount} look="over" fontSize={20} x={48} y={8} width={84} align="center">
-      {sample}
-    </label>
+    <label var={amount} look="over" fontSize={20} x={48} y={8} width={84} align="center" text={sample} />
     <Skin of="plus" x={138} y={7} width={26} height={26} />
   </box>
 );
@@ -33,9 +31,7 @@ export default scene(
         <image var="img_headBox" skin={skinPath("ring")} width={104} height={104} />
         <Sound click="22" />
       </button>
-      <label var="lab_playerName" look="over" fontSize={20} bold x={118} y={17} width={150}>
-        玩家名字六字
-      </label>
+      <label var="lab_playerName" look="over" fontSize={20} bold x={118} y={17} width={150} text="玩家名字六字" />
       <box id="vip" x={262} y={12} width={60} height={36} mouseThrough>
         <image skin="res/index/vip.png" width={40} height={32} />
         <clip var="clip_vip" {...digits} value="1" x={38} y={2} scaleX={0.8} scaleY={0.8} />
@@ -51,9 +47,7 @@ export default scene(
       <box x={0} y={14} width={168} height={40} mouseThrough>
         <Skin of="shade" x={14} width={154} height={40} />
         <image var="img_Strengicon" skin="dynamic/datas/icon/item/stamina.png" x={-4} y={-3} width={46} height={46} />
-        <label var="lab_strength" look="over" fontSize={20} x={48} y={8} width={104} align="center">
-          6.8万
-        </label>
+        <label var="lab_strength" look="over" fontSize={20} x={48} y={8} width={104} align="center" text="6.8万" />
       </box>
       <Currency box="gold" amount="lab_gold" sample="6.8万" x={186} />
       <Currency box="diamond" amount="lab_diamond" sample="6.8万" x={372} />
@@ -61,9 +55,7 @@ export default scene(
     <box var="box_funcOpen" left={400} top={16} width={290} height={78} mouseEnabled>
       <Skin of="panelDark" width={290} height={78} alpha={0.85} />
       <image var="img_icon" skin="res/index/icon_guild.png" x={10} y={9} width={60} height={60} />
-      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={6} width={200}>
-        公会商城
-      </label>
+      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={6} width={200} text="公会商城" />
       <label var="lab_funOpenDesc" look="smallLight" fontSize={16} x={78} y={28} width={206} overflow="hidden">
         修炼心法，领悟神技
       </label>

@@ -27,28 +27,18 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled />,
-  <label look="over" centerX={0} bottom={72}>
-    点击空白处继续
-  </label>,
+  <label look="over" centerX={0} bottom={72} text="点击空白处继续" />,
   <Popup size={[860, 512]} centerY={14}>
     <panel var="panel_gameLvTip" x={40} y={36} width={780} height={418} scroll="y">
       <box var="view_gameLvTip" width={780} height={418}>
-        <label var="label_title" look="heading" width={760} align="center">
-          游戏提示说明
-        </label>
-        <label var="lab_gameTip" {...text} y={52}>
-          {AGE}
-        </label>
+        <label var="label_title" look="heading" width={760} align="center" text="游戏提示说明" />
+        <label var="lab_gameTip" {...text} y={52} text={AGE} />
       </box>
     </panel>
     <panel var="panel_realName" x={40} y={36} width={780} height={418} scroll="y" visible={false}>
       <box var="view_realName" width={780} height={418}>
-        <label var="label_title1" look="heading" width={760} align="center">
-          实名认证提示
-        </label>
-        <label var="lab_realName" {...text} y={52}>
-          {REAL_NAME}
-        </label>
+        <label var="label_title1" look="heading" width={760} align="center" text="实名认证提示" />
+        <label var="lab_realName" {...text} y={52} text={REAL_NAME} />
       </box>
     </panel>
   </Popup>,

@@ -8,8 +8,6 @@ export default scene(
   <image skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
   <image var="img_logo" skin="res/login/logo.png" centerX={0} y={150} width={420} height={180} />,
   <progress var="progress" look="gold" centerX={0} bottom={92} width={860} height={22} value={0} />,
-  <label look="over" centerX={0} bottom={48} align="center">
-    当前资源还未压缩优化，加载时间较长，请耐心等待！
-  </label>,
+  <label look="over" centerX={0} bottom={48} align="center" text="当前资源还未压缩优化，加载时间较长，请耐心等待！" />,
   timeline("drift", { loop: true }, bob("img_logo", 150, 8, 96)),
 );

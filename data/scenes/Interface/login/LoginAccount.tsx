@@ -19,9 +19,7 @@ export default scene(
       maxChars={40}
     />
     <Skin of="input" x={60} y={184} width={272} height={56}>
-      <label var="lab_select" fontSize={22} color={color.ink} x={16} y={14} width={240}>
-        显示选中的服务器名称
-      </label>
+      <label var="lab_select" fontSize={22} color={color.ink} x={16} y={14} width={240} text="显示选中的服务器名称" />
     </Skin>
     <button var="btn_select" look="teal" labelSize={22} x={344} y={182} width={116} height={58}>
       选 服
@@ -33,9 +31,7 @@ export default scene(
     </button>
     <IconButton var="btn_help" of="help" right={-14} top={-14} width={56} height={56} />
     <button var="but_realName" look="plain" x={60} y={272} width={80} height={44}>
-      <label var="lab_realName" look="small" x={0} y={12} width={80} align="center">
-        实名测试关闭
-      </label>
+      <label var="lab_realName" look="small" x={0} y={12} width={80} align="center" text="实名测试关闭" />
     </button>
     <label var="lab_jumpQQ" look="link" fontSize={18} centerX={0} bottom={24} align="center" color="#3f8f4c">
       加入云迹旅人群：600 123 456

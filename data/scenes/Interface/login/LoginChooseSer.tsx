@@ -39,9 +39,7 @@ export default scene(
             width={24}
             height={24}
           />
-          <label name="lab_serName" look="light" x={46} y={17} width={160}>
-            星海服3342
-          </label>
+          <label name="lab_serName" look="light" x={46} y={17} width={160} text="星海服3342" />
           <label name="lab_serState" fontSize={18} color={color.rose} x={206} y={18} width={60} align="right">
             火爆
           </label>

@@ -7,15 +7,9 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
   <Skin of="strip" var="img_chooceSer" centerX={0} bottom={206} width={460} height={52}>
     <image var="img_serState" skin="res/login/state_hot.png" x={96} y={14} width={24} height={24} />
-    <label var="lab_serState" fontSize={20} color={color.rose} x={126} y={13}>
-      火爆
-    </label>
-    <label var="lab_serName" look="light" fontSize={22} x={184} y={12} width={120}>
-      测试1服
-    </label>
-    <label fontSize={20} color={color.green} x={310} y={13}>
-      选服
-    </label>
+    <label var="lab_serState" fontSize={20} color={color.rose} x={126} y={13} text="火爆" />
+    <label var="lab_serName" look="light" fontSize={22} x={184} y={12} width={120} text="测试1服" />
+    <label fontSize={20} color={color.green} x={310} y={13} text="选服" />
   </Skin>,
   <button
     var="btn_enterGame"
@@ -34,15 +28,11 @@ export default scene(
   <box var="btn_notice" right={24} top={140} width={72} height={92} mouseEnabled>
     <Skin of="disc" width={72} height={72} />
     <image skin="res/login/icon_notice.png" x={14} y={14} width={44} height={44} />
-    <label look="over" width={72} y={68} align="center">
-      公告
-    </label>
+    <label look="over" width={72} y={68} align="center" text="公告" />
   </box>,
   <button var="btn_qrCode" right={24} top={246} width={72} height={92} anchorX={0.5} anchorY={0.5}>
     <Skin of="disc" width={72} height={72} />
     <image skin="res/login/icon_qr.png" x={14} y={14} width={44} height={44} />
-    <label look="over" width={72} y={68} align="center">
-      二维码
-    </label>
+    <label look="over" width={72} y={68} align="center" text="二维码" />
   </button>,
 );

@@ -16,19 +16,11 @@ export default scene(
     用户协议
     <Sound click="37" />
   </button>,
-  <button var="btn_privacy" look="plain" right={24} top={200} width={120}>
-    隐私政策
-  </button>,
-  <button var="btn_notice" look="plain" right={24} top={260} width={120}>
-    公告
-  </button>,
+  <button var="btn_privacy" look="plain" right={24} top={200} width={120} label="隐私政策" />,
+  <button var="btn_notice" look="plain" right={24} top={260} width={120} label="公告" />,
   <checkbox var="checkBox" look="check" labelColors={color.ivory} centerX={-190} bottom={96} width={140} height={36}>
     我同意 与
   </checkbox>,
-  <button var="btn_portocol1" {...link} centerX={-40} bottom={98} width={130}>
-    【用户协议】
-  </button>,
-  <button var="btn_privacy1" {...link} centerX={100} bottom={98} width={130}>
-    【隐私政策】
-  </button>,
+  <button var="btn_portocol1" {...link} centerX={-40} bottom={98} width={130} label="【用户协议】" />,
+  <button var="btn_privacy1" {...link} centerX={100} bottom={98} width={130} label="【隐私政策】" />,
 );

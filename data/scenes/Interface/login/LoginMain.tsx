@@ -61,9 +61,7 @@ export default scene(
     anchorX={0.5}
     anchorY={0.5}
   />,
-  <label look="over" fontSize={20} centerX={0} bottom={42} align="center" bold>
-    健康游戏忠告
-  </label>,
+  <label look="over" fontSize={20} centerX={0} bottom={42} align="center" bold text="健康游戏忠告" />,
   <label fontSize={18} color={color.ivory} stroke={3} strokeColor={color.night} centerX={0} bottom={14} align="center">
     抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。
   </label>,

@@ -19,9 +19,7 @@ export default scene(
         <box var={`view_icon${index}`} x={index * 162} width={110} height={150} mouseThrough />
       ))}
     </box>
-    <label var="lab_onLineTime" look="headingLight" y={268} width={860} align="center">
-      在线时间:01:23:45
-    </label>
+    <label var="lab_onLineTime" look="headingLight" y={268} width={860} align="center" text="在线时间:01:23:45" />
     <image
       var="img_OnLine"
       skin="res/common2/btn_last.png"

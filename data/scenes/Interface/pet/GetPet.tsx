@@ -17,9 +17,7 @@ export default scene(
   </label>,
   <IconBig var="icon_skill0" centerX={-70} centerY={240} />,
   <IconBig var="icon_skill1" centerX={70} centerY={240} />,
-  <label look="smallLight" fontSize={19} centerX={0} bottom={20} width={400} align="center">
-    点击任意处关闭
-  </label>,
+  <label look="smallLight" fontSize={19} centerX={0} bottom={20} width={400} align="center" text="点击任意处关闭" />,
   <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled />,
   timeline("ani1", popIn(["icon_skill0", "icon_skill1"], 8)),
 );

@@ -61,9 +61,7 @@ const ELEMENTS = [
 
 const Force = ({ box, caption, clip, x }: { box: string; caption: string; clip: string; x: number }) => (
   <box var={box} x={x} y={566} width={220} height={40} mouseThrough>
-    <label look="over" color={color.gold} y={8}>
-      {caption}
-    </label>
+    <label look="over" color={color.gold} y={8} text={caption} />
     <clip var={clip} {...digits} value="15630" x={48} y={5} scaleX={0.8} scaleY={0.8} />
   </box>
 );
@@ -71,16 +69,10 @@ const Force = ({ box, caption, clip, x }: { box: string; caption: string; clip: 
 /** Level and experience; the names are those of level, bar, present and needed experience. */
 const LevelBar = ({ names: [level, bar, now, total], y }: { names: string[]; y: number }) => (
   <>
-    <label var={level} look="headingLight" x={28} y={y}>
-      12级
-    </label>
+    <label var={level} look="headingLight" x={28} y={y} text="12级" />
     <progress var={bar} look="green" value={0.7} x={110} y={y + 6} width={292} />
-    <label var={now} look="over" fontSize={16} x={150} y={y + 5} width={100} align="right">
-      222
-    </label>
-    <label var={total} look="over" fontSize={16} x={252} y={y + 5}>
-      /300
-    </label>
+    <label var={now} look="over" fontSize={16} x={150} y={y + 5} width={100} align="right" text="222" />
+    <label var={total} look="over" fontSize={16} x={252} y={y + 5} text="/300" />
   </>
 );
 
@@ -99,9 +91,7 @@ export default scene(
     {/* The pet stands on its zero point. */}
     <image var="img_petSpineContainer" x={240} y={452} />
     <Skin of="strip" var="img_fightState" x={160} y={90} width={160} height={38} visible={false}>
-      <label look="gain" bold y={7} width={160} align="center">
-        已出战
-      </label>
+      <label look="gain" bold y={7} width={160} align="center" text="已出战" />
     </Skin>
     <box var="box_msg" y={500} width={480} height={56} mouseThrough>
       <Skin of="strip" var="img_nameBg" x={10} width={460} height={54} />
@@ -114,13 +104,9 @@ export default scene(
         width={44}
         height={44}
       />
-      <label var="lab_petName" look="title" fontSize={24} x={92} y={11} width={210}>
-        灯灵小煤球
-      </label>
+      <label var="lab_petName" look="title" fontSize={24} x={92} y={11} width={210} text="灯灵小煤球" />
       <image var="img_qualityBg" skin="res/equip/img_quality1.png" x={340} y={8} width={100} height={38}>
-        <label var="lab_quality" look="over" y={8} width={100} align="center">
-          普通
-        </label>
+        <label var="lab_quality" look="over" y={8} width={100} align="center" text="普通" />
       </image>
     </box>
     <Force box="box_fightForce" caption="战力" clip="fontClip_petBp" x={36} />
@@ -141,9 +127,7 @@ export default scene(
     <list var="list_petAttr" x={40} y={156} width={350} height={124} repeatX={1} spaceY={8} scroll="y">
       <Cell>
         <box width={350} height={34}>
-          <html name="htmlDiv_attr" look="light" y={4} width={350}>
-            攻击 9999
-          </html>
+          <html name="htmlDiv_attr" look="light" y={4} width={350} innerHTML="攻击 9999" />
         </box>
       </Cell>
     </list>
@@ -166,9 +150,7 @@ export default scene(
       <Cell>
         <box width={110} height={140}>
           <IconBig name="icon_itemPet" />
-          <label name="lab_count" look="over" y={114} width={110} align="center">
-            12
-          </label>
+          <label name="lab_count" look="over" y={114} width={110} align="center" text="12" />
         </box>
       </Cell>
     </list>
@@ -181,12 +163,8 @@ export default scene(
   <image var="img_bag" centerX={474} centerY={36} width={470} height={PANEL.height}>
     <Skin of="panelDark" width={470} height={PANEL.height} mouseEnabled />
     <combo var="com_sort" look="drop" labels="品质,战力,等级" selectedIndex={0} x={24} y={18} width={180} height={56} />
-    <label var="lab_bagCap" look="number" x={290} y={32} width={80} align="right">
-      12
-    </label>
-    <label var="lab_bagCapMax" look="light" x={374} y={34}>
-      /100
-    </label>
+    <label var="lab_bagCap" look="number" x={290} y={32} width={80} align="right" text="12" />
+    <label var="lab_bagCapMax" look="light" x={374} y={34} text="/100" />
     <box var="box_bagBtns" x={17} y={84} width={436} height={56} mouseThrough>
       {ELEMENTS.map(([name, caption], index) => (
         <Choice
@@ -214,17 +192,11 @@ export default scene(
         <box width={134} height={172}>
           <Skin of="card" width={134} height={172} />
           <IconBig name="icon_itemPet" x={12} y={12} />
-          <label name="label_petLv" look="over" fontSize={16} x={20} y={98}>
-            12级
-          </label>
+          <label name="label_petLv" look="over" fontSize={16} x={20} y={98} text="12级" />
           <Skin of="badge" name="img_fightState" x={98} y={6} width={32} height={32} visible={false}>
-            <label look="over" fontSize={16} y={6} width={32} align="center">
-              战
-            </label>
+            <label look="over" fontSize={16} y={6} width={32} align="center" text="战" />
           </Skin>
-          <label name="lab_bp" look="over" fontSize={16} y={136} width={134} align="center">
-            战力：15630
-          </label>
+          <label name="lab_bp" look="over" fontSize={16} y={136} width={134} align="center" text="战力：15630" />
         </box>
       </Cell>
     </list>

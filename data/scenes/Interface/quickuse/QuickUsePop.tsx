@@ -15,9 +15,7 @@ export default scene(
     <Icon var="iconView" x={62} y={20}>
       <Sound click="11" />
     </Icon>
-    <label var="lab_itemName" look="light" x={10} y={124} width={200} align="center">
-      道具名称六字
-    </label>
+    <label var="lab_itemName" look="light" x={10} y={124} width={200} align="center" text="道具名称六字" />
     {ACTIONS.map(([name, caption], index) => (
       <button var={name} look="gold" labelSize={22} x={25} y={158} width={170} height={60} visible={index === 1}>
         {caption}

@@ -16,8 +16,6 @@ export default scene(
     anchorX={0.5}
     anchorY={0.5}
   />,
-  <label look="light" fontSize={22} y={114} width={640} align="center">
-    没有更好的装备可穿戴了
-  </label>,
+  <label look="light" fontSize={22} y={114} width={640} align="center" text="没有更好的装备可穿戴了" />,
   timeline("in", popIn("victory")),
 );

@@ -17,14 +17,10 @@ const Grade = ({ is, name, x }: { is: "old" | "new"; name: string; x: number }) 
       width={100}
       height={100}
     />
-    <label var={`lab_${is}`} look="title" fontSize={24} y={126} width={360} align="center">
-      {name}
-    </label>
+    <label var={`lab_${is}`} look="title" fontSize={24} y={126} width={360} align="center" text={name} />
     <label var={`lab_${is}Lv`} look="smallLight" y={160} width={360} align="center" />
     {ATTRIBUTES.map((attribute, index) => [
-      <label var={`lab_${is}AttrName${index + 1}`} look="light" x={40} y={184 + index * 36}>
-        {attribute}
-      </label>,
+      <label var={`lab_${is}AttrName${index + 1}`} look="light" x={40} y={184 + index * 36} text={attribute} />,
       <label
         var={`lab_${is}AttrValue${index + 1}`}
         look={is === "old" ? "light" : "gain"}
@@ -51,9 +47,7 @@ export default scene(
   <Grade is="new" name="圣剑卫" x={WIDTH - 560} />,
   ATTRIBUTES.map((_, index) => [
     <Skin of="arrowUp" var={`img_arrow${index + 1}`} x={WIDTH - 258} y={188 + index * 36} />,
-    <label var={`lab_add${index + 1}`} look="gain" x={WIDTH - 220} y={184 + index * 36}>
-      245
-    </label>,
+    <label var={`lab_add${index + 1}`} look="gain" x={WIDTH - 220} y={184 + index * 36} text="245" />,
   ]),
   <Skin of="insetDark" var="img_container" x={24} y={306} width={WIDTH - 48} height={224}>
     <label var="lab_taskTitle" look="light" fontSize={22} y={94} width={WIDTH - 48} align="center">

@@ -14,9 +14,7 @@ const Grade = ({ is, name, x }: { is: "last" | "cur"; name: string; x: number })
       width={44}
       height={44}
     />
-    <label var={`lab_${is}VocName`} look="title" fontSize={22} x={112} y={60}>
-      {name}
-    </label>
+    <label var={`lab_${is}VocName`} look="title" fontSize={22} x={112} y={60} text={name} />
   </box>
 );
 
@@ -41,9 +39,7 @@ export default scene(
   <image var="img_effCon" centerX={0} centerY={0} width={0} height={0} />,
   <Skin of="panelDark" var="img_attrBg" centerX={250} centerY={10} width={660} height={440} />,
   <image var="img_successUI" centerX={250} centerY={10} width={660} height={440}>
-    <label name="title" look="title" fontSize={34} color="#f3c65f" y={-54} width={660} align="center">
-      进阶成功
-    </label>
+    <label name="title" look="title" fontSize={34} color="#f3c65f" y={-54} width={660} align="center" text="进阶成功" />
     <Grade is="last" name="异乡人" x={40} />
     <Skin of="arrow" name="arrow" x={308} y={46} />
     <Grade is="cur" name="旅行者ll" x={380} />
@@ -51,20 +47,12 @@ export default scene(
     {times(3, (index) => (
       <box name={`atr_${index + 1}`} x={40} y={170 + index * 54} width={580} height={44}>
         <Skin of="insetDark" width={580} height={44} />
-        <label name="lab_attrName" look="light" x={24} y={10}>
-          攻击
-        </label>
-        <label name="lab_lastValue" look="light" x={140} y={10} width={110} align="right">
-          2590
-        </label>
+        <label name="lab_attrName" look="light" x={24} y={10} text="攻击" />
+        <label name="lab_lastValue" look="light" x={140} y={10} width={110} align="right" text="2590" />
         <Skin of="arrow" x={270} y={6} width={32} height={32} />
-        <label name="lab_curValue" look="gain" x={310} y={10} width={110} align="right">
-          3920
-        </label>
+        <label name="lab_curValue" look="gain" x={310} y={10} width={110} align="right" text="3920" />
         <Skin of="arrowUp" x={446} y={12} />
-        <label name="lab_upValue" look="gain" x={480} y={10}>
-          1330
-        </label>
+        <label name="lab_upValue" look="gain" x={480} y={10} text="1330" />
       </box>
     ))}
     <button var="btn_confirm" look="gold" x={230} y={350} width={200}>

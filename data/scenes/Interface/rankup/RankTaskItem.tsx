@@ -15,15 +15,11 @@ export default scene(
   "View",
   SIZE,
   <image var="img_bg" {...skin("card")} skin="res/common2/bg_tiao.png" {...SIZE} />,
-  <label var="lab_title" look="over" fontSize={22} x={28} y={18}>
-    任务1
-  </label>,
+  <label var="lab_title" look="over" fontSize={22} x={28} y={18} text="任务1" />,
   <label var="lab_task" look="over" fontSize={20} x={190} y={20} width={520} overflow="shrink">
     通关boss试炼击杀boss
   </label>,
-  <html var="lab_reward" fontSize={20} color={color.ivory} x={770} y={20} width={160}>
-    0/1
-  </html>,
+  <html var="lab_reward" fontSize={20} color={color.ivory} x={770} y={20} width={160} innerHTML="0/1" />,
   BUTTONS.map(({ name, caption, ...button }) => (
     <button var={name} {...button} labelSize={22} x={980} y={4} width={146} height={57}>
       {caption}

@@ -13,9 +13,7 @@ export default scene(
   { width: 860, height: 230 },
   <image var="img_item" {...skin("card")} width={860} height={230} />,
   <Skin of="heading" var="img_title" x={20} y={16} width={240}>
-    <label var="lab_advName" look="headingLight" fontSize={20} x={38} y={4}>
-      新 兵
-    </label>
+    <label var="lab_advName" look="headingLight" fontSize={20} x={38} y={4} text="新 兵" />
   </Skin>,
   <Skin of="disc" var="img_statePoint" x={790} y={14} width={44} height={44} />,
   <Tick var="img_rightState" x={794} y={18} />,
@@ -25,15 +23,9 @@ export default scene(
   <box name="box_task" x={20} y={62} width={820} height={156}>
     {TASKS.map(([title, state, text], index) => (
       <image name={`img_guide${index + 1}`} {...skin("insetDark")} y={index * 52} width={820} height={48}>
-        <label {...(index === 0 && { var: "lab_title" })} look="light" x={18} y={12}>
-          {title}
-        </label>
-        <label {...(index === 0 && { var: "lab_guideState" })} look="gain" x={80} y={12}>
-          {state}
-        </label>
-        <label {...(index === 0 && { var: "lab_guideDesc" })} look="smallLight" x={220} y={14}>
-          {text}
-        </label>
+        <label {...(index === 0 && { var: "lab_title" })} look="light" x={18} y={12} text={title} />
+        <label {...(index === 0 && { var: "lab_guideState" })} look="gain" x={80} y={12} text={state} />
+        <label {...(index === 0 && { var: "lab_guideDesc" })} look="smallLight" x={220} y={14} text={text} />
       </image>
     ))}
   </box>,

@@ -4,12 +4,8 @@ import { color } from "../../../theme/looks.ts";
 import { IconBig, IconButton, Skin, TopBar } from "../../../theme/parts.tsx";
 
 const Fact = ({ caption, value, y }: { caption: string; value: string; y: number }) => [
-  <label look="light" x={40} y={y}>
-    {caption}
-  </label>,
-  <label look="number" x={300} y={y} width={240} align="right">
-    {value}
-  </label>,
+  <label look="light" x={40} y={y} text={caption} />,
+  <label look="number" x={300} y={y} width={240} align="right" text={value} />,
 ];
 
 export default scene(
@@ -18,9 +14,7 @@ export default scene(
   <image skin="res/carrier/roomBg_1.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
   <image var="img_arkMsg" {...skin("panelDark")} centerX={-300} centerY={36} width={580} height={560}>
     <image var="img_arkName" {...skin("ribbon")} x={90} y={-20} width={400} height={72}>
-      <label var="lab_arkName" look="title" width={400} y={14} align="center">
-        方舟名字吧
-      </label>
+      <label var="lab_arkName" look="title" width={400} y={14} align="center" text="方舟名字吧" />
       <IconButton var="btn_editName" of="plus" x={362} y={32} />
     </image>
     <Fact caption="容量" value="9/20" y={80} />
@@ -32,24 +26,14 @@ export default scene(
     </label>
   </image>,
   <image {...skin("panelDark")} centerX={300} centerY={36} width={580} height={560}>
-    <label look="headingLight" x={40} y={36}>
-      建设条件
-    </label>
+    <label look="headingLight" x={40} y={36} text="建设条件" />
     <Fact caption="船员数量" value="0/0" y={78} />
-    <label look="headingLight" x={40} y={136}>
-      成长条件
-    </label>
-    <label look="light" color={color.green} x={40} y={178}>
-      通关第一章
-    </label>
-    <label look="headingLight" x={40} y={236}>
-      花费
-    </label>
+    <label look="headingLight" x={40} y={136} text="成长条件" />
+    <label look="light" color={color.green} x={40} y={178} text="通关第一章" />
+    <label look="headingLight" x={40} y={236} text="花费" />
     <IconBig x={40} y={282} />
     <IconBig x={166} y={282} />
-    <button look="gold" x={190} y={450} width={200}>
-      升 级
-    </button>
+    <button look="gold" x={190} y={450} width={200} label="升 级" />
   </image>,
   <TopBar title="方舟" />,
 );

@@ -53,9 +53,7 @@ export default scene(
   </box>,
   <box var="box_top" right={16} top={4} width={280} height={72} mouseThrough>
     <Skin of="strip" x={0} y={10} width={280} height={48} />
-    <label look="title" x={20} y={14}>
-      家园
-    </label>
+    <label look="title" x={20} y={14} text="家园" />
     <IconButton var="btn_back" of="back" x={164} y={34} click={2} />
     <IconButton var="btn_home" of="home" x={246} y={34} click={2} />
   </box>,

@@ -10,9 +10,7 @@ export default scene(
   <Popup dark id="sheet" size={[620, 420]} anchorX={0.5} anchorY={0.5} title="原地复活">
     <Skin of="disc" x={240} y={44} width={140} height={140} />
     <Skin of="ring" id="alarm" x={228} y={32} width={164} height={164} />
-    <label var="lab_time" look="number" fontSize={56} x={240} y={78} width={140} align="center">
-      36
-    </label>
+    <label var="lab_time" look="number" fontSize={56} x={240} y={78} width={140} align="center" text="36" />
     <box y={196} width={620} height={34} mouseThrough>
       <html var="hitmlDiv_resurgence" fontSize={20} color={color.mist} x={110} width={400} align="center">
         今日已复活次数(0/5)
@@ -20,13 +18,9 @@ export default scene(
     </box>
     <image var="img_costContainer" x={384} y={244} width={150} height={42}>
       <image var="img_costIcon" skin="dynamic/datas/icon/item/diamond.png" width={40} height={40} />
-      <label var="lab_costNum" look="light" fontSize={22} x={46} y={8}>
-        100111
-      </label>
+      <label var="lab_costNum" look="light" fontSize={22} x={46} y={8} text="100111" />
     </image>
-    <label var="lab_firstFree" look="gain" x={70} y={252} width={200} align="center" visible={false}>
-      首次免费
-    </label>
+    <label var="lab_firstFree" look="gain" x={70} y={252} width={200} align="center" visible={false} text="首次免费" />
     <button var="btn_cancel" look="teal" x={70} y={294} width={200} height={70}>
       放弃战斗
       <Sound click="4" />
@@ -35,9 +29,7 @@ export default scene(
       满血复活
       <Sound click="1" />
     </button>
-    <label var="lab_curResurgTimes" look="smallLight" x={350} y={370} width={200} align="center">
-      (00/00)
-    </label>
+    <label var="lab_curResurgTimes" look="smallLight" x={350} y={370} width={200} align="center" text="(00/00)" />
   </Popup>,
   timeline("ani1", popIn("sheet"), blink("alarm", 0.3, 24)),
 );

@@ -15,14 +15,10 @@ export default scene(
     width={40}
     height={40}
   />,
-  <label var="lab_bossname" look="over" fontSize={22} bold x={60} y={4} width={320}>
-    肥胖的boss
-  </label>,
+  <label var="lab_bossname" look="over" fontSize={22} bold x={60} y={4} width={320} text="肥胖的boss" />,
   <image var="HP" skin="res/HPTopBarImage/bossHP_bg.png" x={15} y={36} />,
   <HealthBars folder="dynamic/datas/icon/HPTopBarImage" fill="yellow" x={20} y={40} width={520} height={22} />,
-  <label var="lab_hpVal" look="over" x={20} y={38} width={520} align="center">
-    98%
-  </label>,
+  <label var="lab_hpVal" look="over" x={20} y={38} width={520} align="center" text="98%" />,
   <clip
     var="clip_layer"
     skin="res/kit/digitsGold.png"

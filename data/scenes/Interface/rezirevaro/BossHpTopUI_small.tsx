@@ -10,12 +10,8 @@ export default scene(
   <Skin of="strip" var="bg" x={130} y={0} width={380} height={66} />,
   <image var="HP" skin="res/HPTopBarImage/bossHP_bg.png" x={176} y={36} width={288} height={24} />,
   <HealthBars folder="dynamic/datas/icon/HPTopBarSamll" fill="yellow" x={180} y={40} width={280} height={16} />,
-  <label var="lab_bossname" look="over" x={186} y={7} width={200}>
-    张三李四王二麻子
-  </label>,
-  <label var="lab_hpVal" look="over" fontSize={16} x={180} y={38} width={280} align="center">
-    98%
-  </label>,
+  <label var="lab_bossname" look="over" x={186} y={7} width={200} text="张三李四王二麻子" />,
+  <label var="lab_hpVal" look="over" fontSize={16} x={180} y={38} width={280} align="center" text="98%" />,
   <clip
     var="clip_layer"
     skin="res/kit/digitsGold.png"

@@ -78,23 +78,15 @@ export default scene(
   </image>,
   <box var="box_chapterInfo" centerX={330} centerY={-40} width={480} height={120} mouseThrough>
     <Skin of="strip" width={480} height={90} />
-    <label var="lab_chapterName" look="title" fontSize={38} width={480} y={20} align="center">
-      颠倒森林的双子
-    </label>
+    <label var="lab_chapterName" look="title" fontSize={38} width={480} y={20} align="center" text="颠倒森林的双子" />
   </box>,
   <IconButton var="btn_left" of="arrowLeft" centerX={60} centerY={-56} />,
   <IconButton var="btn_right" of="arrowRight" centerX={600} centerY={-56} />,
   <image var="img_confirm" {...skin("panelDark")} centerX={330} centerY={110} width={400} height={170}>
-    <label look="light" x={0} y={26} width={400} align="center">
-      启航前往
-    </label>
-    <label var="lab_chapterName2" look="headingLight" x={0} y={54} width={400} align="center">
-      颠倒森
-    </label>
+    <label look="light" x={0} y={26} width={400} align="center" text="启航前往" />
+    <label var="lab_chapterName2" look="headingLight" x={0} y={54} width={400} align="center" text="颠倒森" />
     <button var="btn_go" look="gold" x={110} y={92} width={180}>
-      <label var="label_ok" fontSize={26} bold color="#5a3413" width={180} y={14} align="center">
-        出 发
-      </label>
+      <label var="label_ok" fontSize={26} bold color="#5a3413" width={180} y={14} align="center" text="出 发" />
       <Sound click="1" />
     </button>
   </image>,

@@ -7,9 +7,7 @@ import { Cell, Icon, Nested, Popup, Skin, Sound } from "../../../theme/parts.tsx
 import { EarnedStar } from "../../../theme/stars.tsx";
 
 const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) => (
-  <label fontSize={20} bold color={color.gold} x={x} y={y}>
-    {text}
-  </label>
+  <label fontSize={20} bold color={color.gold} x={x} y={y} text={text} />
 );
 
 // Code shrinks the cells of the three lists to 0.8. The map stays visible and can be pressed beside the sheet.
@@ -19,9 +17,7 @@ export default scene(
   <box var="box_main" right={40} centerY={30} width={560} height={636} anchorX={0.5} anchorY={0.5} mouseThrough>
     <Popup dark name="Tips_L" size={[560, 636]}>
       <Skin of="ribbon" centerX={0} top={-26} width={440}>
-        <label var="lab_chapterID" look="title" width={440} y={11} align="center">
-          1-1 怎么会有这种事
-        </label>
+        <label var="lab_chapterID" look="title" width={440} y={11} align="center" text="1-1 怎么会有这种事" />
       </Skin>
     </Popup>
     <label var="lab_title" look="headingLight" x={40} y={10} />
@@ -70,17 +66,11 @@ export default scene(
         <Nested scene="ChapterRewardItem" in="Interface/rezirevaro" scaleX={0.8} scaleY={0.8} />
       </Cell>
     </list>
-    <label var="lab_num" look="light" x={40} y={570} width={150}>
-      今日次数：5/10
-    </label>
+    <label var="lab_num" look="light" x={40} y={570} width={150} text="今日次数：5/10" />
     <button var="btn_challenge" look="gold" x={190} y={546} width={260} height={70}>
-      <label fontSize={28} bold color="#5a3413" x={24} y={16} width={100} align="center">
-        挑 战
-      </label>
+      <label fontSize={28} bold color="#5a3413" x={24} y={16} width={100} align="center" text="挑 战" />
       <image var="img_cost" skin="dynamic/datas/icon/item/stamina.png" x={134} y={13} width={42} height={42} />
-      <label var="lab_cost" fontSize={24} bold color="#5a3413" x={180} y={19}>
-        10
-      </label>
+      <label var="lab_cost" fontSize={24} bold color="#5a3413" x={180} y={19} text="10" />
       <Sound click="1" />
     </button>
   </box>,

@@ -44,9 +44,7 @@ export default scene(
   <box var="box_branchLine" width={240} height={240} visible={false}>
     <Plate var="img_branchLine" icon="dynamic/datas/icon/func/star.png" size={140} />
     <Caption var="lab_branchLine">S1-1</Caption>
-    <label var="lab_progress" look="number" x={20} y={218} width={200} align="center">
-      35%
-    </label>
+    <label var="lab_progress" look="number" x={20} y={218} width={200} align="center" text="35%" />
   </box>,
   <box var="box_boss" width={240} height={240} visible={false}>
     <Skin of="glow" x={0} y={-12} width={240} height={240} blendMode="add" alpha={0.6} />

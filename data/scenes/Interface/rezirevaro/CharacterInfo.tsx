@@ -48,15 +48,11 @@ export default scene(
   </box>,
   <box name="zi" centerX={310} centerY={-20} width={620} height={220} mouseThrough>
     <box name="Name" width={620} height={110} mouseThrough>
-      <html var="rich_name" fontSize={80} color={color.gold} width={620}>
-        风行者
-      </html>
+      <html var="rich_name" fontSize={80} color={color.gold} width={620} innerHTML="风行者" />
     </box>
     <Skin of="divider" y={118} width={600} />
     <panel name="Panel1" y={140} width={600} height={50}>
-      <label var="lab_desc" look="light" fontSize={26} y={6}>
-        这里要输入的对话框！这里要输入的对话框！
-      </label>
+      <label var="lab_desc" look="light" fontSize={26} y={6} text="这里要输入的对话框！这里要输入的对话框！" />
     </panel>
   </box>,
   <list centerX={310} centerY={120} width={600} height={8} repeatX={10} repeatY={1} spaceX={10}>

@@ -27,9 +27,7 @@ const Counter = ({
     <label var={num} look="number" x={70} y={18} width={56} height={28} anchorX={0.5} anchorY={0.5} align="right">
       0
     </label>
-    <label var={max} look="over" x={100} y={7}>
-      {total}
-    </label>
+    <label var={max} look="over" x={100} y={7} text={total} />
   </box>
 );
 
@@ -47,11 +45,7 @@ const RoundButton = ({
   children?: Child;
 }) => (
   <button var={is} right={right} top={12} width={68} height={68} skin={skinPath("round")} {...middle}>
-    {caption && (
-      <label look="over" fontSize={20} bold width={68} y={20} align="center">
-        {caption}
-      </label>
-    )}
+    {caption && <label look="over" fontSize={20} bold width={68} y={20} align="center" text={caption} />}
     {children}
     <Sound click={click} />
   </button>
@@ -91,9 +85,7 @@ export default scene(
   <image var="img_guideContainer" right={262} top={96} width={246} height={120}>
     <list var="list_chapterGuide" x={30} y={10} width={206} height={100} repeatX={1} spaceY={4} scroll="y" elastic>
       <Cell>
-        <label look="over" fontSize={16} width={200} height={46} wordWrap>
-          找回三盏风灯 0/3
-        </label>
+        <label look="over" fontSize={16} width={200} height={46} wordWrap text="找回三盏风灯 0/3" />
       </Cell>
     </list>
   </image>,
@@ -106,45 +98,27 @@ export default scene(
     </list>
     <box var="view_selfInfo" y={180} height={74} {...ranks}>
       <Skin of="card" width={290} height={46} />
-      <label var="lab_ranknum" look="number" x={4} y={9} width={44} align="center">
-        28
-      </label>
-      <label var="lab_rankname" look="over" color={color.gold} x={52} y={12} width={130}>
-        天下第一呀
-      </label>
-      <label var="lab_rankhurt" look="over" color={color.gold} x={206} y={12} width={70} align="right">
-        78%
-      </label>
-      <label var="lab_tip" look="over" fontSize={16} y={50} width={290} align="center">
-        排名越高，奖励越多！
-      </label>
+      <label var="lab_ranknum" look="number" x={4} y={9} width={44} align="center" text="28" />
+      <label var="lab_rankname" look="over" color={color.gold} x={52} y={12} width={130} text="天下第一呀" />
+      <label var="lab_rankhurt" look="over" color={color.gold} x={206} y={12} width={70} align="right" text="78%" />
+      <label var="lab_tip" look="over" fontSize={16} y={50} width={290} align="center" text="排名越高，奖励越多！" />
     </box>
   </box>,
 
   <box var="box_bossHp" centerX={-10} top={10} width={640} height={104} mouseThrough />,
   <box var="box_airshipHp" centerX={-10} top={112} width={286} height={36} mouseThrough />,
   <HudLine var="img_countDown" centerX={-10} top={112} width={320} visible={false}>
-    <label look="over" x={40} y={8} width={120} align="right">
-      剩余时间：
-    </label>
-    <label var="lab_countDown" look="number" x={164} y={5}>
-      00:01:05
-    </label>
+    <label look="over" x={40} y={8} width={120} align="right" text="剩余时间：" />
+    <label var="lab_countDown" look="number" x={164} y={5} text="00:01:05" />
   </HudLine>,
   <HudLine var="lab_instanceCdContainer" centerX={-10} top={112} width={320}>
-    <label look="over" x={40} y={8} width={100} align="right">
-      副本时间
-    </label>
-    <label var="lab_instanceCD" look="number" x={154} y={5}>
-      00:00:00
-    </label>
+    <label look="over" x={40} y={8} width={100} align="right" text="副本时间" />
+    <label var="lab_instanceCD" look="number" x={154} y={5} text="00:00:00" />
   </HudLine>,
   <box var="lab_keroseneCdContainer" centerX={170} top={108} width={170} height={46} visible={false} mouseThrough>
     <Skin of="shade" width={170} height={44} />
     <box var="box_kerosenEff" x={26} y={22} mouseThrough />
-    <label var="lab_keroseneCD" look="number" x={52} y={8}>
-      00:00:30
-    </label>
+    <label var="lab_keroseneCD" look="number" x={52} y={8} text="00:00:30" />
   </box>,
   <HudLine var="img_goldAndExp" centerX={-10} top={154} width={382} height={46} visible={false}>
     <image var="img_icon" skin="dynamic/datas/icon/item/gold.png" x={120} y={3} width={40} height={40} anchorX={1} />
@@ -166,17 +140,13 @@ export default scene(
     </label>
   </HudLine>,
   <HudLine var="img_tip" centerX={0} top={212} width={520} height={64} visible={false}>
-    <label look="title" width={520} y={13} align="center">
-      {"距离结束时间还有　　秒"}
-    </label>
+    <label look="title" width={520} y={13} align="center" text="距离结束时间还有　　秒" />
     <label var="lab_timeTip" look="title" color={color.red} fontSize={34} x={342} y={9} width={56} align="center">
       30
     </label>
   </HudLine>,
   <HudLine var="img_newsTip" centerX={0} top={212} width={520} height={56} visible={false}>
-    <label var="lab_newsTip" look="title" fontSize={26} width={520} y={11} align="center">
-      刷新中.....
-    </label>
+    <label var="lab_newsTip" look="title" fontSize={26} width={520} y={11} align="center" text="刷新中....." />
   </HudLine>,
 
   <image var="img_comboCount" left={530} top={290} width={220} height={110} {...middle} visible={false}>
@@ -194,9 +164,7 @@ export default scene(
       align="right"
     />
     <image var="img_comboText" x={150} y={20} width={70} height={40}>
-      <label look="title" fontSize={30} color={color.gold} width={70}>
-        连击
-      </label>
+      <label look="title" fontSize={30} color={color.gold} width={70} text="连击" />
     </image>
     {/* Code takes five pixels off it 27 times while a combo lasts. */}
     <image var="img_combat" {...skin("barGold")} x={60} y={74} width={135} height={14}>
@@ -207,9 +175,7 @@ export default scene(
   </image>,
 
   <image var="img_sk" centerX={0} centerY={0} width={0} height={0} mouseEnabled={false}>
-    <label var="lab_skillName" look="title" fontSize={44} x={120} y={60} visible={false}>
-      技能名字
-    </label>
+    <label var="lab_skillName" look="title" fontSize={44} x={120} y={60} visible={false} text="技能名字" />
     <sprite var="sp_triggerSkillLightningStartPos" x={0} y={0} />
   </image>,
   <image var="img_forceMoveSpine" centerX={0} centerY={120} width={0} height={0} mouseEnabled={false} />,

@@ -5,18 +5,12 @@ export default scene(
   "Dialog",
   { width: 460, height: 320 },
   <Popup size={[460, 300]}>
-    <text var="text_chapter" look="heading" fontSize={28} x={30} y={48} width={400} align="center">
-      章节名字
-    </text>
-    <text var="text_name" look="text" fontSize={22} x={30} y={100} width={400} align="center">
-      地图名字
-    </text>
+    <text var="text_chapter" look="heading" fontSize={28} x={30} y={48} width={400} align="center" text="章节名字" />
+    <text var="text_name" look="text" fontSize={22} x={30} y={100} width={400} align="center" text="地图名字" />
     <button var="btn_fight" look="gold" x={140} y={156} width={180}>
       战斗
       <Sound click="1" />
     </button>
-    <label look="small" x={30} y={242} width={400} align="center">
-      可以点击空白处关闭界面
-    </label>
+    <label look="small" x={30} y={242} width={400} align="center" text="可以点击空白处关闭界面" />
   </Popup>,
 );

@@ -7,9 +7,7 @@ export default scene(
   <Dim alpha={0.78} />,
   <Skin of="strip" name="bg" left={0} right={0} centerY={0} height={380} />,
   <Skin of="ribbon" centerX={0} centerY={-226} width={440} height={72}>
-    <label var="lab_title" look="title" fontSize={32} width={440} y={12} align="center">
-      关卡目标奖励
-    </label>
+    <label var="lab_title" look="title" fontSize={32} width={440} y={12} align="center" text="关卡目标奖励" />
   </Skin>,
   <list var="list_star" centerX={0} centerY={0} width={705} height={330} repeatY={1} spaceX={15}>
     <Cell>

@@ -25,9 +25,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim alpha={0.7} />,
   <Skin of="strip" centerX={0} centerY={-24} left={0} right={0} height={250} />,
-  <label look="title" fontSize={44} centerX={0} centerY={-90}>
-    战斗暂停
-  </label>,
+  <label look="title" fontSize={44} centerX={0} centerY={-90} text="战斗暂停" />,
   GROUPS.map((choices, group) => (
     <box
       var={`box_btnGroup${group + 1}`}
@@ -53,9 +51,7 @@ export default scene(
           anchorX={0.5}
           anchorY={0.5}
         >
-          <label look="title" width={220} y={19} align="center">
-            {caption}
-          </label>
+          <label look="title" width={220} y={19} align="center" text={caption} />
           <Sound click="1" />
         </button>
       ))}

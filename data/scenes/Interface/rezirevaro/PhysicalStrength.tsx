@@ -14,18 +14,12 @@ export default scene(
         <Sound click="10" />
       </panel>
     ))}
-    <button var="btn_confirm" look="gold" centerX={110} centerY={250} width={190}>
-      确认选择
-    </button>
-    <button var="btn_cancel" look="teal" centerX={-110} centerY={250} width={190}>
-      取消选择
-    </button>
+    <button var="btn_confirm" look="gold" centerX={110} centerY={250} width={190} label="确认选择" />
+    <button var="btn_cancel" look="teal" centerX={-110} centerY={250} width={190} label="取消选择" />
   </CardChoice>,
   <box var="view_ConfirmUI" left={0} right={0} top={0} bottom={0} visible={false}>
     <Popup size={[520, 220]} title="提示">
-      <label look="text" fontSize={22} x={40} y={92} width={440} align="center">
-        是否消耗25点体力开启大门
-      </label>
+      <label look="text" fontSize={22} x={40} y={92} width={440} align="center" text="是否消耗25点体力开启大门" />
     </Popup>
   </box>,
 );

@@ -10,8 +10,6 @@ export default scene(
         <Skin of="slot" name="render" />
       </Cell>
     </list>
-    <label look="text" x={30} y={210} width={500} align="center">
-      完成“通关启示录3-2”任务开启
-    </label>
+    <label look="text" x={30} y={210} width={500} align="center" text="完成“通关启示录3-2”任务开启" />
   </Popup>,
 );

@@ -24,17 +24,11 @@ export default scene(
     <Skin of="divider" var="img_text_bg" x={176} y={62} width={400} />
     <image var="img_text" x={176} y={20} width={400} height={40} />
     <box var="xinrenwu" x={176} y={20} width={420} height={110} mouseThrough>
-      <label look="title" color={color.gold}>
-        新任务
-      </label>
-      <html var="html_task" fontSize={20} color={color.ivory} y={54} width={400} wordWrap>
-        点亮三盏风灯
-      </html>
+      <label look="title" color={color.gold} text="新任务" />
+      <html var="html_task" fontSize={20} color={color.ivory} y={54} width={400} wordWrap innerHTML="点亮三盏风灯" />
     </box>
     <box var="renwuwancheng" x={176} y={20} width={420} height={110} visible={false} mouseThrough>
-      <label look="title" color={color.green}>
-        任务完成
-      </label>
+      <label look="title" color={color.green} text="任务完成" />
     </box>
   </box>,
   // Code places them across the stage, from where they fly to the hero.

@@ -10,19 +10,11 @@ export default scene(
   <RideSpace>
     {/* Code writes the state in black or red, right after the name. */}
     <Skin of="cardLight" x={277} y={94} width={400} height={56} />
-    <label var="lab_name" look="heading" x={316} y={107}>
-      戴坠天使之兽
-    </label>
-    <label var="lab_state" look="text" x={466} y={110}>
-      (已激活)
-    </label>
-    <label var="lab_way" look="light" x={360} y={160} visible={false}>
-      获取途径：
-    </label>
+    <label var="lab_name" look="heading" x={316} y={107} text="戴坠天使之兽" />
+    <label var="lab_state" look="text" x={466} y={110} text="(已激活)" />
+    <label var="lab_way" look="light" x={360} y={160} visible={false} text="获取途径：" />
     <button var="btn_way" x={600} y={152} width={120} height={56} visible={false}>
-      <label look="link" y={14} width={120} align="center">
-        前往获取
-      </label>
+      <label look="link" y={14} width={120} align="center" text="前往获取" />
     </button>
     <button var="btn_ride" look="gold" x={377} y={630} width={200}>
       骑 乘

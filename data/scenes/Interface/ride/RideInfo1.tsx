@@ -10,23 +10,13 @@ export default scene(
   <sprite var="sp_ride" x={480} y={560} />,
   <box name="box_info" right={200} centerY={36} width={440} height={610}>
     <Skin of="panelDark" width={440} height={610} />
-    <label var="lab_name" look="title" x={30} y={20}>
-      上古炎兽
-    </label>
-    <label var="lab_state" look="gain" x={180} y={28}>
-      已激活
-    </label>
-    <label var="lab_way" look="light" x={30} y={66}>
-      获取途径：
-    </label>
+    <label var="lab_name" look="title" x={30} y={20} text="上古炎兽" />
+    <label var="lab_state" look="gain" x={180} y={28} text="已激活" />
+    <label var="lab_way" look="light" x={30} y={66} text="获取途径：" />
     <button var="btn_way" x={130} y={52} width={120} height={56}>
-      <label look="link" y={14} width={120} align="center">
-        翅膀合成
-      </label>
+      <label look="link" y={14} width={120} align="center" text="翅膀合成" />
     </button>
-    <button var="btn_rule" look="plain" x={300} y={50} width={120} height={56}>
-      规则说明
-    </button>
+    <button var="btn_rule" look="plain" x={300} y={50} width={120} height={56} label="规则说明" />
     <SheetHeading x={20} y={114}>
       激活属性
     </SheetHeading>
@@ -46,8 +36,6 @@ export default scene(
     ["btn_cancelRide", "取消骑乘"],
     ["btn_activation", "激 活"],
   ].map(([name, caption], index) => (
-    <button var={name} look="gold" x={180 + index * 200} y={630} width={180}>
-      {caption}
-    </button>
+    <button var={name} look="gold" x={180 + index * 200} y={630} width={180} label={caption} />
   )),
 );

@@ -15,30 +15,22 @@ export default scene(
       <Skin of="shade" var={`bg_little${index + 1}_`} visible={false} />
     ))}
     <SideTabs width={176} items={TABS}>
-      <button name="item4" look="sideTab" y={288} width={176} height={64} visible={false}>
-        技 能
-      </button>
-      <button name="item5" look="sideTab" y={288} width={176} height={64}>
-        装备技能
-      </button>
+      <button name="item4" look="sideTab" y={288} width={176} height={64} visible={false} label="技 能" />
+      <button name="item5" look="sideTab" y={288} width={176} height={64} label="装备技能" />
       <sprite name="flag" />
       <sprite name="labelFlag" />
     </SideTabs>
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <label look="title" left={40} top={17}>
-      坐
-    </label>
+    <label look="title" left={40} top={17} text="坐" />
     <box var="img_title1" left={72} top={17} width={60} height={40}>
       <image var="img_funcName" width={40} height={40} visible={false} />
-      <label var="lab_funcName" look="title">
-        骑
-      </label>
+      <label var="lab_funcName" look="title" text="骑" />
     </box>
     {["星", "通", "肤"].map((sign, index) => (
       <box var={`img_title${index + 2}`} left={110} top={17} width={60} height={40} visible={false}>
-        <label look="title">{sign}</label>
+        <label look="title" text={sign} />
       </box>
     ))}
     <IconButton var="btn_home" of="home" right={16} top={4} click={2} />

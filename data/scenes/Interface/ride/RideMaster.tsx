@@ -45,12 +45,8 @@ export default scene(
   </box>,
   <box centerX={-290} centerY={36} width={600} height={610} mouseThrough>
     <Skin of="panelDark" name="bg" width={600} height={610} alpha={0.75} />
-    <label look="headingLight" x={30} y={22}>
-      狂战士六个字
-    </label>
-    <label look="smallLight" x={30} y={58}>
-      职阶有六个字
-    </label>
+    <label look="headingLight" x={30} y={22} text="狂战士六个字" />
+    <label look="smallLight" x={30} y={58} text="职阶有六个字" />
     {STAGES.slice(1).map((_, index) => (
       <Link index={index} />
     ))}
@@ -66,29 +62,19 @@ export default scene(
           height={64}
         />
         <Skin of="ring" var={`img_select${index + 1}`} x={-6} y={-6} width={108} height={108} visible={index === 0} />
-        <label var={`lab_num${index + 1}`} look="over" y={76} width={SIZE} align="center">
-          0/60
-        </label>
+        <label var={`lab_num${index + 1}`} look="over" y={76} width={SIZE} align="center" text="0/60" />
       </box>
     ))}
-    <label var="lab_tip" look="warning" y={566} width={600} align="center">
-      需上一个精通达到 级
-    </label>
+    <label var="lab_tip" look="warning" y={566} width={600} align="center" text="需上一个精通达到 级" />
     <IconButton var="btn_rule" of="help" x={560} y={40} />
   </box>,
   <RideSheet>
     <SheetHeading x={20} y={24}>
       骑术属性：
     </SheetHeading>
-    <label look="light" x={30} y={82}>
-      五角色生命
-    </label>
-    <label look="gain" x={150} y={82} visible={false}>
-      +25%
-    </label>
-    <label var="lab_attr" look="gain" fontSize={22} x={30} y={118} width={380}>
-      五角色生命+25%
-    </label>
+    <label look="light" x={30} y={82} text="五角色生命" />
+    <label look="gain" x={150} y={82} visible={false} text="+25%" />
+    <label var="lab_attr" look="gain" fontSize={22} x={30} y={118} width={380} text="五角色生命+25%" />
     <SheetHeading x={20} y={200}>
       升星消耗：
     </SheetHeading>
@@ -97,9 +83,7 @@ export default scene(
         <IconBig />
       </Cell>
     </list>
-    <label var="lab_lastTimes" look="light" y={440} width={440} align="center">
-      4
-    </label>
+    <label var="lab_lastTimes" look="light" y={440} width={440} align="center" text="4" />
     <button var="btn_levelUp" look="gold" x={120} y={500} width={200}>
       升 级
       <Sound click="10" />

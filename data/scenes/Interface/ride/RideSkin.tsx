@@ -12,9 +12,7 @@ export default scene(
   <box name="zuo" left={0} centerY={0} width={820} height={720} mouseThrough>
     <box var="box_uiContainer" x={-150} width={970} height={720} mouseThrough />
     <Skin of="cardLight" x={280} y={94} width={400} height={56}>
-      <label var="lab_name" look="heading" y={13} width={400} align="center">
-        上古炎兽
-      </label>
+      <label var="lab_name" look="heading" y={13} width={400} align="center" text="上古炎兽" />
     </Skin>
     <image name="button" x={250} y={620} width={460} height={84}>
       <button var="btn_wear" look="gold" x={130} y={10} width={200}>
@@ -33,19 +31,13 @@ export default scene(
       <SheetHeading>激活坐骑皮肤</SheetHeading>
     </button>
     <image var="img_state" skin="res/kit/shade.png" sizeGrid="20,20,20,20" x={300} y={22} width={120} height={40}>
-      <label var="lab_stateInfo" look="warning" y={8} width={120} align="center">
-        未激活
-      </label>
+      <label var="lab_stateInfo" look="warning" y={8} width={120} align="center" text="未激活" />
     </image>
     {[1, 2, 3].map((index) => (
       <box var={`box_${index}`} x={30} y={110 + (index - 1) * 92} width={380} height={80}>
         <Skin of="insetDark" width={380} height={80} />
-        <label look="light" x={24} y={28}>
-          角色
-        </label>
-        <label var={`lab_attrName${index}`} look="light" x={68} y={28}>
-          生命
-        </label>
+        <label look="light" x={24} y={28} text="角色" />
+        <label var={`lab_attrName${index}`} look="light" x={68} y={28} text="生命" />
         <clip
           var={`fontClip_value${index}`}
           {...digits}
@@ -58,15 +50,9 @@ export default scene(
         />
       </box>
     ))}
-    <label look="light" x={54} y={410}>
-      战斗力
-    </label>
-    <label var="lab_fight" look="number" color={color.gold} x={230} y={408} width={156} align="right">
-      156300
-    </label>
-    <label var="lab_desc" look="gain" y={480} width={440} align="center">
-      激活后永久生效！
-    </label>
+    <label look="light" x={54} y={410} text="战斗力" />
+    <label var="lab_fight" look="number" color={color.gold} x={230} y={408} width={156} align="right" text="156300" />
+    <label var="lab_desc" look="gain" y={480} width={440} align="center" text="激活后永久生效！" />
   </RideSheet>,
   enterPage,
 );

@@ -26,9 +26,7 @@ export default scene(
   ridePage,
   <RideSpace>
     <Skin of="cardLight" x={277} y={94} width={400} height={56}>
-      <label var="lab_level" look="heading" y={13} width={400} align="center">
-        骑术一阶
-      </label>
+      <label var="lab_level" look="heading" y={13} width={400} align="center" text="骑术一阶" />
     </Skin>
     <image name="star_gray" x={237} y={156} width={480} height={44}>
       {times(10, (index) => (

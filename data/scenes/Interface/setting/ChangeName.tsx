@@ -6,9 +6,7 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <Popup name="bg" size={[620, 380]} title="昵称更改">
-    <label look="heading" y={64} width={620} align="center">
-      请设定游戏中的昵称
-    </label>
+    <label look="heading" y={64} width={620} align="center" text="请设定游戏中的昵称" />
     <input
       var="input_name"
       look="field"
@@ -20,9 +18,7 @@ export default scene(
       align="center"
       maxChars={6}
     />
-    <label look="small" y={192} width={620} align="center">
-      不能使用特殊符号/6字以内
-    </label>
+    <label look="small" y={192} width={620} align="center" text="不能使用特殊符号/6字以内" />
     <button var="btn_cancel" look="teal" x={110} y={270} width={180}>
       取消
       <Sound click="2" />

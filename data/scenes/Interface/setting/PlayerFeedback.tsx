@@ -17,11 +17,7 @@ export default scene(
       multiline
       maxChars={100}
     />
-    <button var="btn_cancel" look="teal" x={160} y={382} width={180}>
-      取消
-    </button>
-    <button var="btn_sure" look="gold" x={380} y={382} width={180}>
-      确认
-    </button>
+    <button var="btn_cancel" look="teal" x={160} y={382} width={180} label="取消" />
+    <button var="btn_sure" look="gold" x={380} y={382} width={180} label="确认" />
   </Popup>,
 );

@@ -40,10 +40,8 @@ const Head = ({ byName = false, x, y, size }: { byName?: boolean; x: number; y: 
 
 const Volume = ({ kind, caption, y }: { kind: string; caption: string; y: number }) => (
   <box x={110} y={y} width={700} height={120} mouseThrough>
-    <label look="heading">{caption}</label>
-    <label var={`lab_${kind}Volume`} look="heading" width={700} align="right">
-      100
-    </label>
+    <label look="heading" text={caption} />
+    <label var={`lab_${kind}Volume`} look="heading" width={700} align="right" text="100" />
     <Skin of="minus" var={`img_${kind}Sub`} y={46} width={56} height={56} mouseEnabled />
     <hslider var={`hSlider_${kind}`} look="brass" min={0} max={100} value={70} x={84} y={66} width={532} />
     <Skin of="plus" var={`img_${kind}Add`} x={644} y={46} width={56} height={56} mouseEnabled />
@@ -60,13 +58,9 @@ const Layout = ({ type, caption, x }: { type: number; caption: string; x: number
     <image skin="res/handCtrl/jump.png" x={226} y={126} width={50} height={50} />
     <image skin="res/handCtrl/dash.png" x={304} y={44} width={50} height={50} />
     <Skin of="strip" x={125} y={184} width={140} height={34}>
-      <label look="light" y={5} width={140} align="center">
-        查看
-      </label>
+      <label look="light" y={5} width={140} align="center" text="查看" />
     </Skin>
-    <label look="heading" y={252} width={390} align="center">
-      {caption}
-    </label>
+    <label look="heading" y={252} width={390} align="center" text={caption} />
   </image>
 );
 
@@ -76,9 +70,7 @@ export default scene(
   <Dim />,
   <Popup size={[1170, 616]} title="设置">
     {/* Code hides it beside the other sections; the ribbon keeps its caption. */}
-    <label var="lab_title" look="title" y={-15} width={1170} align="center">
-      设置
-    </label>
+    <label var="lab_title" look="title" y={-15} width={1170} align="center" text="设置" />
     <box var="box_right" x={30} y={62} width={186} height={400} mouseThrough>
       {SECTIONS.map(([name, caption], index) =>
         (["L", "D"] as const).map((light) => (
@@ -110,24 +102,12 @@ export default scene(
       <button var="head" x={28} y={24} width={120} height={120}>
         <Head x={0} y={0} size={120} />
       </button>
-      <label look="text" x={172} y={40}>
-        昵称:
-      </label>
-      <label var="lab_playerName" look="heading" x={228} y={36} width={220}>
-        名字
-      </label>
-      <label look="text" x={172} y={100}>
-        账号:
-      </label>
-      <label var="lab_playerID" look="text" x={228} y={100} width={220}>
-        10086001
-      </label>
-      <button var="btn_changeName" look="plain" x={460} y={26} width={120} height={56}>
-        改名
-      </button>
-      <button var="btn_copy" look="plain" x={460} y={86} width={120} height={56}>
-        复制
-      </button>
+      <label look="text" x={172} y={40} text="昵称:" />
+      <label var="lab_playerName" look="heading" x={228} y={36} width={220} text="名字" />
+      <label look="text" x={172} y={100} text="账号:" />
+      <label var="lab_playerID" look="text" x={228} y={100} width={220} text="10086001" />
+      <button var="btn_changeName" look="plain" x={460} y={26} width={120} height={56} label="改名" />
+      <button var="btn_copy" look="plain" x={460} y={86} width={120} height={56} label="复制" />
       <Skin of="divider" x={24} y={156} width={868} />
       <Row x={28} y={172} gap={12}>
         {[
@@ -137,12 +117,8 @@ export default scene(
         ].map(([name, caption]) => (
           <box width={136} height={56} mouseThrough>
             <Skin of="cardLight" width={136} height={56} />
-            <label fontSize={22} bold color={color.ink} width={136} y={13} align="center">
-              {caption}
-            </label>
-            <button var={name} look="teal" labelSize={22} width={136} height={56}>
-              {caption}
-            </button>
+            <label fontSize={22} bold color={color.ink} width={136} y={13} align="center" text={caption} />
+            <button var={name} look="teal" labelSize={22} width={136} height={56} label={caption} />
           </box>
         ))}
       </Row>
@@ -184,9 +160,7 @@ export default scene(
     </Section>
 
     <Section name="box_cdk">
-      <label look="heading" y={130} width={916} align="center">
-        输入礼包码
-      </label>
+      <label look="heading" y={130} width={916} align="center" text="输入礼包码" />
       <input var="input_cdk" look="field" x={208} y={190} width={500} height={60} align="center" maxChars={32} />
       <button var="btn_cdkSure" look="gold" x={368} y={320} width={180}>
         确定

@@ -13,9 +13,7 @@ export default scene(
   </ResultGround>,
   <ChapterTitle skin="res/kit/digitsGold.png" numerals="0123456789+-x.%/:万亿," value="1" />,
   <Loot title="临时奖励" centerX={-260} centerY={70} width={440} />,
-  <label look="headingLight" centerX={250} centerY={-66} width={380} align="center">
-    我要变强
-  </label>,
+  <label look="headingLight" centerX={250} centerY={-66} width={380} align="center" text="我要变强" />,
   <list var="list_strength" centerX={250} centerY={86} width={372} height={260} repeatX={1} spaceY={8} scroll="y">
     <Cell>
       <Nested scene="BattleLoseItem" in="Interface/settlement" />
@@ -37,8 +35,6 @@ export default scene(
     width={44}
     height={44}
   />,
-  <label var="lab_cost" look="number" centerX={336} centerY={290} width={60}>
-    -15
-  </label>,
+  <label var="lab_cost" look="number" centerX={336} centerY={290} width={60} text="-15" />,
   timeline("ani1", fadeIn(["rays", "band"]), popIn("word"), popIn("title", 4)),
 );

@@ -39,9 +39,7 @@ export default scene(
   <box var="box_left" centerX={-230} centerY={150} width={400} height={130} mouseThrough>
     {/* Code puts a picture as far before its number as the label is wide, whatever the number. */}
     {GAINS.map(({ title, value, icon }, index) => [
-      <label var={title[0]} look="light" x={0} y={4 + index * 44}>
-        {title[1]}
-      </label>,
+      <label var={title[0]} look="light" x={0} y={4 + index * 44} text={title[1]} />,
       icon && (
         <image
           var={icon[0]}
@@ -52,9 +50,7 @@ export default scene(
           height={36}
         />
       ),
-      <label var={value[0]} look="number" x={156} y={2 + index * 44} width={36}>
-        {value[1]}
-      </label>,
+      <label var={value[0]} look="number" x={156} y={2 + index * 44} width={36} text={value[1]} />,
     ])}
   </box>,
   <box var="box_right" centerX={230} centerY={150} width={400} height={130} mouseThrough>

@@ -7,7 +7,5 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Dim />,
   <Skin of="strip" left={0} right={0} centerY={0} height={160} />,
-  <label look="title" fontSize={56} centerX={0} centerY={0}>
-    时间到
-  </label>,
+  <label look="title" fontSize={56} centerX={0} centerY={0} text="时间到" />,
 );

@@ -64,9 +64,7 @@ export default scene(
   </box>,
   <image name="bg_name" {...skin("panel")} centerX={330} centerY={0} width={560} height={476} mouseEnabled>
     <Skin of="ribbon" name="tittle" centerX={0} top={-26} width={400}>
-      <label look="title" width={400} y={11} align="center">
-        请输入你的名字？
-      </label>
+      <label look="title" width={400} y={11} align="center" text="请输入你的名字？" />
     </Skin>
     <input
       var="textInput_name"
@@ -82,13 +80,9 @@ export default scene(
     <IconButton var="btn_random" of="round" x={484} y={118}>
       <Dice x={32} y={32} />
     </IconButton>
-    <label var="lab_sameName" look="warning" color={color.red} x={58} y={160} visible={false}>
-      此名字已被使用
-    </label>
+    <label var="lab_sameName" look="warning" color={color.red} x={58} y={160} visible={false} text="此名字已被使用" />
     <Skin of="divider" x={44} y={208} width={472} />
-    <label look="small" fontSize={20} width={560} y={236} align="center">
-      选择性别
-    </label>
+    <label look="small" fontSize={20} width={560} y={236} align="center" text="选择性别" />
     <button var="btn_male" {...sexButton} x={44} width={226}>
       男
       <Chosen />

@@ -13,17 +13,13 @@ export default scene(
     <Skin of="disc" x={60} y={110} width={260} height={260} />
     <IconBig x={102} y={152} scale={1.6} />
     {FEATURES.map((feature, row) => [
-      <label look="headingLight" x={380} y={72 + row * 126}>
-        {feature}
-      </label>,
+      <label look="headingLight" x={380} y={72 + row * 126} text={feature} />,
       <list x={460} y={40 + row * 126} width={616} height={96} repeatY={1} spaceX={8} scroll="x" selectEnable>
         <Cell>
           <Icon />
         </Cell>
       </list>,
     ])}
-    <button look="gold" centerX={0} y={428}>
-      确认
-    </button>
+    <button look="gold" centerX={0} y={428} label="确认" />
   </image>,
 );

@@ -39,9 +39,7 @@ const Half = ({ who, name, caption, sky, x, scale }: Side) => (
         <image var={`img_${who}SpineContainer`} />
       </box>
       <Skin of="ribbon" x={-110} y={-186} width={220} height={56}>
-        <label look="title" fontSize={26} width={220} y={9} align="center">
-          {caption}
-        </label>
+        <label look="title" fontSize={26} width={220} y={9} align="center" text={caption} />
       </Skin>
     </box>
   </image>
@@ -61,14 +59,10 @@ export default scene(
   <Skin of="strip" name="title" centerX={0} top={12} width={720} height={100}>
     <Row centerX={0} y={4} gap={14}>
       {Object.entries(HEADING).map(([name, sign]) => (
-        <label name={name} look="title" fontSize={40} width={44} height={54}>
-          {sign}
-        </label>
+        <label name={name} look="title" fontSize={40} width={44} height={54} text={sign} />
       ))}
     </Row>
-    <label look="over" color={color.gold} centerX={0} y={64} width={400} align="center">
-      Choose your character
-    </label>
+    <label look="over" color={color.gold} centerX={0} y={64} width={400} align="center" text="Choose your character" />
   </Skin>,
   <image {...skin("strip")} centerX={0} bottom={18} width={1100} height={100} />,
   <label

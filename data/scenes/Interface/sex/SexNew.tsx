@@ -22,9 +22,7 @@ export default scene(
   <image var="img_bottom" {...skin("strip")} left={0} right={0} bottom={0} height={120} />,
   <box var="box_left" left={60} centerY={-20} width={260} height={360}>
     <Skin of="ribbon" var="img_flag" width={260} />
-    <label var="lab_desc" look="storyLight" y={80} width={260} visible={false}>
-      这是旅人
-    </label>
+    <label var="lab_desc" look="storyLight" y={80} width={260} visible={false} text="这是旅人" />
     <button var="btn_girl" look="teal" x={46} y={160}>
       女
       <Sound click="男女界面用1" />
@@ -43,9 +41,7 @@ export default scene(
       进入游戏
       <Sound click="男女界面用3" />
     </button>
-    <label var="lab_sameName" look="warning" x={14} y={-34} visible={false}>
-      此名字已被使用
-    </label>
+    <label var="lab_sameName" look="warning" x={14} y={-34} visible={false} text="此名字已被使用" />
   </box>,
   timeline("In", slideIn("box_left", "left", 60, -400), fadeIn(["img_container", "box_name"])),
   timeline("out", fadeOut(["box_left", "img_container", "box_name"])),

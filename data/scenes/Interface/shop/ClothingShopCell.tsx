@@ -5,9 +5,7 @@ export default plainWare({
   icon: "dynamic/datas/icon/item/cloth_blue.png",
   extra: (
     <image var="img_jumb" skin="res/kit/shade.png" sizeGrid="20,20,20,20" x={58} y={154} width={110} height={28}>
-      <label var="lab_jumb" look="over" fontSize={16} width={110} y={4} align="center">
-        女主女主
-      </label>
+      <label var="lab_jumb" look="over" fontSize={16} width={110} y={4} align="center" text="女主女主" />
     </image>
   ),
 });

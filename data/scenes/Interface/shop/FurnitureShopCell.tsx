@@ -7,9 +7,7 @@ export default plainWare({
   buyIcon: "img_buyIcon",
   extra: (
     <Skin of="badge" var="img_bg2" x={176} y={44} width={40} height={40}>
-      <label look="over" fontSize={16} width={40} y={10} align="center">
-        套装
-      </label>
+      <label look="over" fontSize={16} width={40} y={10} align="center" text="套装" />
     </Skin>
   ),
 });

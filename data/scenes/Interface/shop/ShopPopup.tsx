@@ -52,33 +52,19 @@ export default scene(
     <Section is="view_giftBag" kind="大礼包">
       <Icon var="view_g_icon" x={202} y={8} />
       <Line y={124}>购买次数</Line>
-      <label var="lab_g_num" look="heading" x={150} y={152} width={100} align="right">
-        2
-      </label>
-      <label var="lab_g_numMax" look="text" fontSize={22} x={252} y={154}>
-        /3
-      </label>
-      <label look="small" x={130} y={192} width={110} align="right">
-        剩余时间
-      </label>
-      <label var="lab_g_time" look="small" x={250} y={192}>
-        6天3小时
-      </label>
+      <label var="lab_g_num" look="heading" x={150} y={152} width={100} align="right" text="2" />
+      <label var="lab_g_numMax" look="text" fontSize={22} x={252} y={154} text="/3" />
+      <label look="small" x={130} y={192} width={110} align="right" text="剩余时间" />
+      <label var="lab_g_time" look="small" x={250} y={192} text="6天3小时" />
     </Section>
     <Section is="view_MessyGoods" kind="道具">
       <Icon var="view_m_iconView" x={60} y={10} />
-      <label var="lab_m_name" look="heading" x={176} y={16}>
-        道具名称六字
-      </label>
-      <html var="html_m_tip" look="text" fontSize={17} x={176} y={52} width={290}>
-        确认购买4
-      </html>
+      <label var="lab_m_name" look="heading" x={176} y={16} text="道具名称六字" />
+      <html var="html_m_tip" look="text" fontSize={17} x={176} y={52} width={290} innerHTML="确认购买4" />
       <Step name="min" caption="最小" x={16} />
       <Step name="sub" caption="－" x={96} />
       <Skin of="inset" x={176} y={148} width={148} height={56} />
-      <label var="lab_m_num" look="heading" x={176} y={162} width={148} align="center">
-        1
-      </label>
+      <label var="lab_m_num" look="heading" x={176} y={162} width={148} align="center" text="1" />
       <Step name="add" caption="＋" x={332} />
       <Step name="max" caption="最大" x={412} />
     </Section>
@@ -97,9 +83,7 @@ export default scene(
         超值皮肤
       </Line>
       <image var="img_jumbIcon" {...skin("strip")} x={160} y={170} width={180} height={34}>
-        <label var="lab_c_jumb" look="over" width={180} y={6} align="center">
-          女主
-        </label>
+        <label var="lab_c_jumb" look="over" width={180} y={6} align="center" text="女主" />
       </image>
     </Section>
     <Section is="view_special" kind="竞技场">
@@ -112,16 +96,12 @@ export default scene(
       </html>
     </Section>
     <image var="img_close" {...skin("teal")} x={50} y={300} width={200} height={66} mouseEnabled>
-      <label look="light" fontSize={26} bold width={200} y={15} align="center">
-        取 消
-      </label>
+      <label look="light" fontSize={26} bold width={200} y={15} align="center" text="取 消" />
       <Sound click="4" />
     </image>
     <image var="img_buy" {...skin("gold")} x={290} y={300} width={200} height={66} mouseEnabled>
       <image var="img_buyIcon" skin="dynamic/datas/icon/item/diamond.png" x={34} y={12} width={40} height={40} />
-      <label var="lab_buy" fontSize={26} bold color="#5a3413" x={80} y={15}>
-        648
-      </label>
+      <label var="lab_buy" fontSize={26} bold color="#5a3413" x={80} y={15} text="648" />
       <Sound click="1" />
     </image>
   </Popup>,

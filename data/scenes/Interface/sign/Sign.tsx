@@ -19,12 +19,8 @@ export default scene(
     height={506}
   />,
   <Skin of="panel" centerX={180} top={92} bottom={166} width={980} mouseEnabled>
-    <label name="30day" look="heading" x={40} y={22}>
-      三十日签到
-    </label>
-    <label var="lab_reissue" look="text" x={540} y={24} width={400} align="right">
-      可补签次数：10
-    </label>
+    <label name="30day" look="heading" x={40} y={22} text="三十日签到" />
+    <label var="lab_reissue" look="text" x={540} y={24} width={400} align="right" text="可补签次数：10" />
     <list
       var="list_sign"
       x={32}

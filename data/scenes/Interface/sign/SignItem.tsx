@@ -11,12 +11,8 @@ export default scene(
   <Skin of="inset" width={WIDTH} height={HEIGHT} />,
   <Skin of="cardLight" var="img_bgUp" width={WIDTH} height={HEIGHT} />,
   <image var="img_icon" skin="dynamic/datas/icon/item/gift_red.png" centerX={35} y={16} width={76} height={76} />,
-  <label var="lab_num" look="over" x={100} y={72} width={84} align="right">
-    400
-  </label>,
-  <label var="lab_iconName" look="text" centerX={35} y={102} width={128} align="center">
-    名字六个字吧
-  </label>,
+  <label var="lab_num" look="over" x={100} y={72} width={84} align="right" text="400" />,
+  <label var="lab_iconName" look="text" centerX={35} y={102} width={128} align="center" text="名字六个字吧" />,
   <label var="lab_double" look="over" fontSize={16} color="#f3c65f" x={10} y={40} width={70} visible={false}>
     VIP10
   </label>,
@@ -35,15 +31,11 @@ export default scene(
   </Skin>,
   <Skin of="strip" var="img_reissue" y={48} width={WIDTH} height={40} visible={false}>
     <Skin of="plus" x={WIDTH - 52} y={-44} />
-    <label look="over" color="#f3c65f" fontSize={22} width={WIDTH} y={6} align="center">
-      补签
-    </label>
+    <label look="over" color="#f3c65f" fontSize={22} width={WIDTH} y={6} align="center" text="补签" />
   </Skin>,
   <Skin of="strip" var="img_rare" y={48} width={WIDTH} height={40} visible={false}>
     <Skin of="plus" x={WIDTH - 52} y={-44} />
-    <label look="over" color="#f3c65f" fontSize={22} width={WIDTH} y={6} align="center">
-      稀有
-    </label>
+    <label look="over" color="#f3c65f" fontSize={22} width={WIDTH} y={6} align="center" text="稀有" />
   </Skin>,
   // Code moves the day between a large place beside the reward and a small one in the corner.
   <box name="num" mouseThrough>

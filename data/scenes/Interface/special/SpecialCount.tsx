@@ -16,15 +16,9 @@ export default scene(
   <Skin of="vignette" name="dian" left={0} right={0} top={0} bottom={0} />,
   <box var="box_effContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
   <Skin of="strip" id="band" left={0} right={0} centerY={90} height={300} />,
-  <label look="headingLight" centerX={-150} centerY={-34}>
-    挂机收益
-  </label>,
-  <label look="light" centerX={60} centerY={-34}>
-    挂机时长：
-  </label>,
-  <label var="lab_time" look="number" centerX={160} centerY={-34}>
-    23:23:23
-  </label>,
+  <label look="headingLight" centerX={-150} centerY={-34} text="挂机收益" />,
+  <label look="light" centerX={60} centerY={-34} text="挂机时长：" />,
+  <label var="lab_time" look="number" centerX={160} centerY={-34} text="23:23:23" />,
   // Stays empty, so it lies below the one that takes the taps.
   <list var="list_right" centerX={-150} centerY={80} width={840} height={116} repeatY={1} spaceX={14} scroll="x">
     <Cell>
@@ -40,20 +34,12 @@ export default scene(
   <box id="gains" centerX={470} centerY={80} width={300} height={150} mouseThrough>
     {GAINS.map(({ icon, image, caption, label, value }, index) => [
       <image var={image} skin={`dynamic/datas/icon/item/${icon}.png`} y={index * 52} width={44} height={44} />,
-      <label look="light" x={54} y={index * 52 + 9}>
-        {caption}
-      </label>,
-      <label var={label} look="number" x={122} y={index * 52 + 8}>
-        {value}
-      </label>,
+      <label look="light" x={54} y={index * 52 + 9} text={caption} />,
+      <label var={label} look="number" x={122} y={index * 52 + 8} text={value} />,
     ])}
   </box>,
-  <label look="smallLight" centerX={-330} centerY={206}>
-    熔炼获得
-  </label>,
-  <label name="rule" look="smallLight" centerX={-130} centerY={206}>
-    超过背包上限的装备会被熔炼
-  </label>,
+  <label look="smallLight" centerX={-330} centerY={206} text="熔炼获得" />,
+  <label name="rule" look="smallLight" centerX={-130} centerY={206} text="超过背包上限的装备会被熔炼" />,
   <button var="btn_close" look="gold" centerX={0} centerY={292} width={220} anchorX={0.5} anchorY={0.5}>
     确 定
     <Sound click="10" />
@@ -69,12 +55,8 @@ export default scene(
     visible={false}
   >
     特 训
-    <label look="light" x={244} y={20}>
-      今日剩余次数：
-    </label>
-    <label var="lab_lastTimes" look="number" x={390} y={18}>
-      3
-    </label>
+    <label look="light" x={244} y={20} text="今日剩余次数：" />
+    <label var="lab_lastTimes" look="number" x={390} y={18} text="3" />
   </button>,
   timeline("ani1", fadeIn("band"), fadeIn("gains", 4), popIn("btn_close", 8)),
 );

@@ -15,17 +15,11 @@ export default scene(
   <Dim name="dian" />,
   <Popup name="img_bg" size={[720, 440]} title="特训">
     {RULES.map(([rule, detail], index) => [
-      <label look="text" x={50} y={60 + index * 46}>
-        {rule}
-      </label>,
-      <label look="text" color="#a8702a" x={380} y={60 + index * 46}>
-        {detail}
-      </label>,
+      <label look="text" x={50} y={60 + index * 46} text={rule} />,
+      <label look="text" color="#a8702a" x={380} y={60 + index * 46} text={detail} />,
     ])}
     <Skin of="divider" centerX={0} y={256} />
-    <label look="text" centerX={0} y={280}>
-      今日剩余次数：4
-    </label>
+    <label look="text" centerX={0} y={280} text="今日剩余次数：4" />
     <button look="gold" centerX={0} bottom={36} width={200}>
       特 训
       <Sound click="10" />

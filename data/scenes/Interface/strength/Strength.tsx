@@ -12,7 +12,7 @@ export default scene(
   </list>,
   <Skin of="topBar" name="img_topBg" left={0} right={0} />,
   <image name="img_title" left={104} top={16} width={120} height={40}>
-    <label look="title">我要变强</label>
+    <label look="title" text="我要变强" />
   </image>,
   <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
   <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,

@@ -6,9 +6,7 @@ export default scene(
   { width: 900, height: 110 },
   <Skin of="card" name="img_expCellBg" width={900} height={110} />,
   <image var="img_icon" skin="dynamic/datas/icon/func/gem.png" x={18} y={13} width={84} height={84} />,
-  <text look="light" fontSize={24} x={126} y={38}>
-    获得强力神器
-  </text>,
+  <text look="light" fontSize={24} x={126} y={38} text="获得强力神器" />,
   <button look="gold" x={712} y={23}>
     前往
     <Sound click="1" />

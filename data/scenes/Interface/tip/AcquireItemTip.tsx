@@ -9,19 +9,13 @@ export default scene(
   <Popup dark size={[760, 440]} title="获取途径">
     <box var="box_item" x={36} y={64} width={260} height={44}>
       <Skin of="heading" width={260} height={44} />
-      <label var="lab_title" look="headingLight" width={260} y={7} align="center">
-        道具名
-      </label>
+      <label var="lab_title" look="headingLight" width={260} y={7} align="center" text="道具名" />
     </box>
     {/* Code centres both numbers below the icon, counting from its left edge. */}
     <box x={111} y={132} width={110} height={150} mouseThrough>
       <IconBig var="icon_item" />
-      <label var="lab_havetNum" fontSize={22} bold color={color.rose} x={28} y={120}>
-        0
-      </label>
-      <label var="lab_needNum" fontSize={22} bold color={color.ivory} x={43} y={120}>
-        /10
-      </label>
+      <label var="lab_havetNum" fontSize={22} bold color={color.rose} x={28} y={120} text="0" />
+      <label var="lab_needNum" fontSize={22} bold color={color.ivory} x={43} y={120} text="/10" />
     </box>
     <Skin of="insetDark" x={320} y={52} width={404} height={290} />
     <list var="list_acquireWay" x={336} y={64} width={372} height={266} repeatX={1} spaceY={10} scroll="y" selectEnable>

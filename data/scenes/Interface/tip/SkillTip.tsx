@@ -16,12 +16,8 @@ export default scene(
   { width: 400, height: 380 },
   <image var="img_bg" {...skin("tip")} width={400} height={380} mouseEnabled>
     <IconBig var="icon_skill" x={20} y={20} scale={0.8} />
-    <label var="lab_skillName" look="headingLight" x={124} y={28} width={256}>
-      技能名称
-    </label>
-    <label var="lab_lv" look="light" x={124} y={64}>
-      2级
-    </label>
+    <label var="lab_skillName" look="headingLight" x={124} y={28} width={256} text="技能名称" />
+    <label var="lab_lv" look="light" x={124} y={64} text="2级" />
     <Heading name="img_desc" y={126}>
       效果描述
     </Heading>

@@ -7,8 +7,6 @@ export default scene(
   <Skin of="slot" width={80} height={80} />,
   <image var="img_icon" x={7} y={7} width={66} height={66} />,
   <Skin of="badge" var="img_lvBg" x={54} y={54} />,
-  <label var="lab_lv" look="over" fontSize={14} x={54} y={58} width={28} align="center">
-    32
-  </label>,
+  <label var="lab_lv" look="over" fontSize={14} x={54} y={58} width={28} align="center" text="32" />,
   <Skin of="cardOn" var="img_select" x={-4} y={-4} width={88} height={88} />,
 );

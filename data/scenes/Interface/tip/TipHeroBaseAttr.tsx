@@ -9,9 +9,7 @@ export default scene(
   "View",
   { width: 240, height: 150, mouseEnabled: false },
   <box var="box_levelup" width={240} height={150}>
-    <label id="word" look="number" fontSize={34} x={0} y={40} width={240} align="center">
-      升级！
-    </label>
+    <label id="word" look="number" fontSize={34} x={0} y={40} width={240} align="center" text="升级！" />
     {[1, 2, 3].map((arrow) => (
       <image name={`up${arrow}`} skin={skinPath("arrowUp")} x={50 + arrow * 28} y={96} width={28} height={20} />
     ))}
@@ -19,9 +17,7 @@ export default scene(
   <box var="box_text" width={240} height={110}>
     {LINES.map((name, index) => (
       <box var={`box_${index + 1}`} centerX={0} y={index * 27.5} width={150} height={26}>
-        <label name="lab_name" look="over">
-          {name}
-        </label>
+        <label name="lab_name" look="over" text={name} />
         <label name="lab_value" fontSize={19} bold color={color.green} stroke={3} strokeColor={color.night} x={56}>
           +10
         </label>

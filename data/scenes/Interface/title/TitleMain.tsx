@@ -9,12 +9,8 @@ const Attributes = ({ title, y, rows }: { title: string; y: number; rows: [strin
       {title}
     </SheetHeading>
     {rows.map(([name, value], index) => [
-      <label look="smallLight" fontSize={18} x={30} y={y + 46 + index * 32}>
-        {name}
-      </label>,
-      <label look="gain" x={150} y={y + 45 + index * 32} width={240} align="right">
-        {value}
-      </label>,
+      <label look="smallLight" fontSize={18} x={30} y={y + 46 + index * 32} text={name} />,
+      <label look="gain" x={150} y={y + 45 + index * 32} width={240} align="right" text={value} />,
     ])}
   </>
 );
@@ -25,9 +21,7 @@ export default scene(
   <Backdrop name="img_bg" />,
   <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.3} />,
   <Skin of="panelDark" centerX={-280} centerY={36} width={620} height={620}>
-    <label look="headingLight" x={30} y={22}>
-      已佩戴2/6
-    </label>
+    <label look="headingLight" x={30} y={22} text="已佩戴2/6" />
     <list x={24} y={66} width={572} height={530} repeatX={2} spaceX={12} spaceY={12} scroll="y" selectEnable>
       <Cell>
         <box width={280} height={90}>
@@ -70,9 +64,7 @@ export default scene(
     <label look="smallLight" x={30} y={318} width={360} wordWrap leading={6}>
       佩戴属性只有佩戴后生效，只能佩戴一个称谓。
     </label>
-    <checkbox look="check" labelColors="#fbf3df" x={140} y={440}>
-      显示称号
-    </checkbox>
+    <checkbox look="check" labelColors="#fbf3df" x={140} y={440} label="显示称号" />
     <button look="gold" x={110} y={520} width={200}>
       佩 戴
       <Sound click="28" />
@@ -91,11 +83,9 @@ export default scene(
     <Skin of="topBar" left={0} right={0} />
     <IconButton of="back" left={12} top={4} click={2} />
     <image var="img_title" left={104} top={14} width={140} height={40}>
-      <label look="title">称 号</label>
+      <label look="title" text="称 号" />
     </image>
-    <label look="title" visible={false}>
-      号
-    </label>
+    <label look="title" visible={false} text="号" />
     <Sound close="4" />
   </box>,
 );

@@ -29,9 +29,7 @@ export default scene(
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" var="img_funcName" left={0} right={0}>
-      <label look="title" left={104} top={16}>
-        训练
-      </label>
+      <label look="title" left={104} top={16} text="训练" />
     </Skin>
     <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
     <IconButton var="btn_main" of="home" right={16} top={4} click="4" />

@@ -25,12 +25,8 @@ export default scene(
   <button var="btn_getCoin" look="gold" centerX={0} centerY={242} width={300} height={84}>
     <image var="img_usable" skin="res/tree/money.png" x={24} y={10} width={60} height={60} />
     <image var="img_disable" skin="res/tree/runout.png" x={24} y={10} width={60} height={60} visible={false} />
-    <label fontSize={26} bold color="#5a3413" x={92} y={24}>
-      摇一摇
-    </label>
-    <label var="txt_remainingTimes" fontSize={22} color="#5a3413" x={182} y={27} width={100}>
-      (5/5)
-    </label>
+    <label fontSize={26} bold color="#5a3413" x={92} y={24} text="摇一摇" />
+    <label var="txt_remainingTimes" fontSize={22} color="#5a3413" x={182} y={27} width={100} text="(5/5)" />
     <image
       var="img_cost"
       skin="dynamic/datas/icon/item/diamond.png"
@@ -40,17 +36,13 @@ export default scene(
       height={40}
       visible={false}
     />
-    <label var="txt_cost" fontSize={24} bold color="#213247" x={228} y={25} visible={false}>
-      20
-    </label>
+    <label var="txt_cost" fontSize={24} bold color="#213247" x={228} y={25} visible={false} text="20" />
     <Sound click="12" />
   </button>,
   <box left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
     <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
-    <label look="title" left={104} top={17}>
-      摇钱树
-    </label>
+    <label look="title" left={104} top={17} text="摇钱树" />
     <IconButton var="btn_main" of="home" right={16} top={4} click={2} />
   </box>,
   timeline("sway", { loop: true }, bob("coins0", 6, 8, 52), bob("coins1", 6, 10, 44), bob("coins2", 6, 8, 60)),

@@ -23,20 +23,12 @@ export default scene(
   ...DECOR.map((piece) => <Skin {...piece} />),
   <image name="pepole" skin="dynamic/datas/heroPic/half_hero_girl.png" x={10} y={72} width={280} height={308} />,
   <box name="tittle" x={310} y={52} width={400} height={90} mouseThrough>
-    <label look="title" fontSize={32}>
-      基因潜能
-    </label>
-    <label look="smallLight" x={150} y={14}>
-      ANCIENT TEXTS
-    </label>
-    <label look="gain" y={60}>
-      30级开启
-    </label>
+    <label look="title" fontSize={32} text="基因潜能" />
+    <label look="smallLight" x={150} y={14} text="ANCIENT TEXTS" />
+    <label look="gain" y={60} text="30级开启" />
   </box>,
   <box name="xinxiban" x={310} y={156} width={400} height={210} mouseThrough>
-    <label look="light" fontSize={18} width={400} wordWrap>
-      古老的文字会唤醒英雄沉睡的力量
-    </label>
+    <label look="light" fontSize={18} width={400} wordWrap text="古老的文字会唤醒英雄沉睡的力量" />
     {times(3, (index) => (
       <IconBig x={index * 126 + 8} y={88} />
     ))}

@@ -7,7 +7,5 @@ export default scene(
   <box x={10} width={110} height={110} mouseThrough>
     <IconBig />
   </box>,
-  <label var="lab_unlock" look="smallLight" y={120} width={130} align="center">
-    默认解锁
-  </label>,
+  <label var="lab_unlock" look="smallLight" y={120} width={130} align="center" text="默认解锁" />,
 );

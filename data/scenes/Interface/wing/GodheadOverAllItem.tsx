@@ -6,9 +6,7 @@ export default scene(
   "View",
   { width: 400, height: 170 },
   <SheetHeading width={240} />,
-  <label var="lab_title" look="headingLight" fontSize={20} x={16} y={5}>
-    紫色神格
-  </label>,
+  <label var="lab_title" look="headingLight" fontSize={20} x={16} y={5} text="紫色神格" />,
   <box y={50} width={400} height={110} mouseThrough>
     <IconBig />
   </box>,

@@ -23,9 +23,7 @@ export default scene(
     <Skin of="panelDark" width={400} height={610} mouseEnabled />
     {RECIPES.map(([color, caption], index) => [
       <image var={`img_${color}`} {...skin("heading")} x={30} y={24 + index * 290} width={340} height={40}>
-        <label var={`lab_${color}`} look="headingLight" fontSize={20} x={40} y={7}>
-          {caption}
-        </label>
+        <label var={`lab_${color}`} look="headingLight" fontSize={20} x={40} y={7} text={caption} />
       </image>,
       <list
         var={`list_${color}`}
@@ -60,20 +58,12 @@ export default scene(
     <Skin of="disc" name="r1" x={140} y={66} width={180} height={180} />
     <IconBig name="icon" x={175} y={100} />
     <Skin of="divider" name="line" x={60} y={290} width={340} />
-    <label var="lab_attr1" look="gain" y={312} width={460} align="center">
-      攻击+10086%
-    </label>
-    <label var="lab_attr2" look="gain" y={346} width={460} align="center">
-      神环基础攻击+1%
-    </label>
-    <label look="smallLight" y={392} width={460} align="center">
-      请在左侧列表选择需要融合的圣骸
-    </label>
+    <label var="lab_attr1" look="gain" y={312} width={460} align="center" text="攻击+10086%" />
+    <label var="lab_attr2" look="gain" y={346} width={460} align="center" text="神环基础攻击+1%" />
+    <label look="smallLight" y={392} width={460} align="center" text="请在左侧列表选择需要融合的圣骸" />
     <box name="xia" y={430} width={460} height={160} mouseThrough>
       <box var="box_cost" x={80} width={300} height={44} mouseThrough>
-        <label look="light" x={20} y={8}>
-          必要道具：
-        </label>
+        <label look="light" x={20} y={8} text="必要道具：" />
         <Cost light iconVar="img_cost" countVar="lab_cost" count="1000" x={130} y={2} />
       </box>
       <button var="btn_fuse" look="gold" x={130} y={66} width={200}>

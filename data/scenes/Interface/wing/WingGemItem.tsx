@@ -8,19 +8,13 @@ export default scene(
   SIZE,
   <Skin of="card" {...SIZE} />,
   <IconBig var="iconView" x={14} y={15} />,
-  <label var="lab_name" look="light" x={136} y={16}>
-    最多六个字吧
-  </label>,
-  <label var="lab_lv" look="smallLight" x={266} y={18}>
-    Lv.10
-  </label>,
+  <label var="lab_name" look="light" x={136} y={16} text="最多六个字吧" />,
+  <label var="lab_lv" look="smallLight" x={266} y={18} text="Lv.10" />,
   [
     ["攻击：", "9999"],
     ["防御防御防御：", "999999"],
   ].map(([name, value], index) => [
-    <label var={`lab_attrName${index + 1}`} look="smallLight" x={136} y={58 + index * 34}>
-      {name}
-    </label>,
+    <label var={`lab_attrName${index + 1}`} look="smallLight" x={136} y={58 + index * 34} text={name} />,
     <label
       var={`lab_attrValue${index + 1}`}
       look="gain"

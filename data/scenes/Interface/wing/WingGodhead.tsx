@@ -23,21 +23,13 @@ export default scene(
   </box>,
   <WingSheet>
     <box name="you1" x={20} y={30} width={420} height={60}>
-      <label look="headingLight" x={20} y={14}>
-        神格评分
-      </label>
-      <label var="lab_score" look="number" x={220} y={16} width={180} align="right">
-        12350
-      </label>
+      <label look="headingLight" x={20} y={14} text="神格评分" />
+      <label var="lab_score" look="number" x={220} y={16} width={180} align="right" text="12350" />
     </box>
     <Skin of="insetDark" x={24} y={110} width={412} height={380} />
     <box var="box_godheadInfo" x={40} y={126} width={380} height={350} />
-    <button var="btn_totalAttr" look="teal" x={30} y={510} width={190}>
-      累计属性
-    </button>
-    <button var="btn_overAll" look="teal" x={240} y={510} width={190}>
-      神格总览
-    </button>
+    <button var="btn_totalAttr" look="teal" x={30} y={510} width={190} label="累计属性" />
+    <button var="btn_overAll" look="teal" x={240} y={510} width={190} label="神格总览" />
     <IconButton var="btn_rule" of="help" x={420} y={36} />
   </WingSheet>,
   enter(),

@@ -21,8 +21,6 @@ export default scene(
       <IconBig />
     </Cell>
   </list>,
-  <button var="btn_confirm" look="gold" x={220} y={512} width={200}>
-    确认选择
-  </button>,
+  <button var="btn_confirm" look="gold" x={220} y={512} width={200} label="确认选择" />,
   <IconButton var="btn_back" of="close" right={-14} top={-14} />,
 );

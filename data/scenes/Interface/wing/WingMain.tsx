@@ -30,12 +30,10 @@ export default scene(
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <label name="title" look="title" left={40} top={17}>
-      神
-    </label>
+    <label name="title" look="title" left={40} top={17} text="神" />
     {["翼", "格", "骸", "合"].map((sign, index) => (
       <box var={`img_title${index + 1}`} left={72} top={17} width={60} height={40} visible={index === 0}>
-        <label look="title">{sign}</label>
+        <label look="title" text={sign} />
       </box>
     ))}
     <IconButton var="btn_home" of="home" right={16} top={4} click={2} />

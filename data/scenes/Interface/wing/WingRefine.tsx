@@ -14,22 +14,12 @@ export default scene(
     <Skin of="plus" var="img_add" x={288} y={218} visible={false} />
     <Skin of="strip" var="img_wearBg" x={85} y={430} width={450} height={52} />
     <Skin of="divider" var="img_wearLine" x={110} y={484} width={400} />
-    <label var="lab_wear" look="title" fontSize={22} x={100} y={441} width={300}>
-      尚未佩戴坠天使之翼
-    </label>
-    <label var="lab_refine" look="light" x={420} y={444}>
-      (未精炼)
-    </label>
+    <label var="lab_wear" look="title" fontSize={22} x={100} y={441} width={300} text="尚未佩戴坠天使之翼" />
+    <label var="lab_refine" look="light" x={420} y={444} text="(未精炼)" />
     <box var="box_getWay" x={85} y={500} width={450} height={60} mouseThrough>
-      <label var="lab_getWay" look="light" x={20} y={18}>
-        神翼获得方式
-      </label>
-      <label var="lab_buy" look="link" x={180} y={18} mouseEnabled>
-        前往商城购买
-      </label>
-      <label var="lab_compose" look="link" x={330} y={18} mouseEnabled>
-        翅膀合成
-      </label>
+      <label var="lab_getWay" look="light" x={20} y={18} text="神翼获得方式" />
+      <label var="lab_buy" look="link" x={180} y={18} mouseEnabled text="前往商城购买" />
+      <label var="lab_compose" look="link" x={330} y={18} mouseEnabled text="翅膀合成" />
     </box>
   </box>,
   <WingSheet>
@@ -48,18 +38,10 @@ export default scene(
       {times(4, (index) => (
         <box name={`box${index + 1}`} y={index * 74} width={400} height={66}>
           <Skin of="insetDark" width={400} height={66} />
-          <label name="attrName" look="light" x={16} y={8}>
-            生命五个字：
-          </label>
-          <label name="attrValue" look="gain" x={180} y={8}>
-            +123456
-          </label>
-          <label name="refineName" look="smallLight" x={16} y={38}>
-            随机：
-          </label>
-          <label name="refineValue" look="smallLight" x={180} y={38}>
-            +100086~388888
-          </label>
+          <label name="attrName" look="light" x={16} y={8} text="生命五个字：" />
+          <label name="attrValue" look="gain" x={180} y={8} text="+123456" />
+          <label name="refineName" look="smallLight" x={16} y={38} text="随机：" />
+          <label name="refineValue" look="smallLight" x={180} y={38} text="+100086~388888" />
         </box>
       ))}
     </box>

@@ -65,19 +65,11 @@ export default scene(
   </box>,
   <box var="box_hangUp" left={24} centerY={36} width={350} height={580} mouseThrough>
     <Skin of="panelDark" width={350} height={580} />
-    <label var="lab_hangUpName" look="headingLight" y={20} width={350} align="center">
-      秘境探索
-    </label>
-    <label var="lab_totalTime" look="light" x={50} y={62} width={130} align="right">
-      00:00:00/
-    </label>
-    <label var="lab_hangUpTime" look="gain" x={184} y={62}>
-      00:00:00
-    </label>
+    <label var="lab_hangUpName" look="headingLight" y={20} width={350} align="center" text="秘境探索" />
+    <label var="lab_totalTime" look="light" x={50} y={62} width={130} align="right" text="00:00:00/" />
+    <label var="lab_hangUpTime" look="gain" x={184} y={62} text="00:00:00" />
     <Skin of="divider" x={75} y={100} />
-    <label look="light" y={114} width={350} align="center">
-      获得奖励
-    </label>
+    <label look="light" y={114} width={350} align="center" text="获得奖励" />
     <list var="list_reward" x={36} y={148} width={290} height={170} repeatX={3} spaceX={0} spaceY={0} scroll="y">
       <Cell>
         <Icon />
@@ -88,26 +80,16 @@ export default scene(
       <Sound click="12" />
     </button>
     <Skin of="divider" x={75} y={414} />
-    <label look="light" x={40} y={432}>
-      护罩时间
-    </label>
-    <label var="lab_shieldTime" look="number" x={136} y={430}>
-      00:00:00
-    </label>
+    <label look="light" x={40} y={432} text="护罩时间" />
+    <label var="lab_shieldTime" look="number" x={136} y={430} text="00:00:00" />
     <IconButton var="btn_add" of="plus" x={300} y={444} />
-    <button var="btn_open" look="teal" x={91} y={484}>
-      开 启
-    </button>
-    <button var="btn_close" look="red" x={91} y={484} visible={false}>
-      关 闭
-    </button>
+    <button var="btn_open" look="teal" x={91} y={484} label="开 启" />
+    <button var="btn_close" look="red" x={91} y={484} visible={false} label="关 闭" />
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
     <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
-    <label var="lab_funcName" look="title" left={104} top={16}>
-      秘境世界
-    </label>
+    <label var="lab_funcName" look="title" left={104} top={16} text="秘境世界" />
     <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
   </box>,
 );

@@ -24,9 +24,7 @@ export default scene(
           height={200}
         >
           <image skin={`res/EnterMap/btn_${(index % 4) + 1}.png`} x={34} y={45} width={110} height={110} />
-          <label look="title" fontSize={42} x={170} y={70}>
-            {chapter}
-          </label>
+          <label look="title" fontSize={42} x={170} y={70} text={chapter} />
           <Sound click="24" />
         </button>
       ))}

@@ -12,9 +12,7 @@ export default scene(
   <label var="lab_tip" look="heading" color="#b9d3d6" y={230} width={WIDTH} align="center" visible={false}>
     敬请期待
   </label>,
-  <label var="lab_num" look="light" y={486} width={WIDTH} align="center">
-    今日次数：5/10
-  </label>,
+  <label var="lab_num" look="light" y={486} width={WIDTH} align="center" text="今日次数：5/10" />,
   <Skin of="shade" var="img_open" x={8} y={8} width={WIDTH - 16} height={524} visible={false}>
     <Skin of="lock" x={122} y={190} />
     <label var="lab_openTip" look="over" wordWrap x={24} y={246} width={WIDTH - 64} align="center">

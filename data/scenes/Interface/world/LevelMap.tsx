@@ -28,9 +28,7 @@ export default scene(
       />
     ))}
     <image var="img_bagMax" {...skin("tip")} right={112} top={56} width={130} height={52} visible={false}>
-      <label look="light" fontSize={18} width={130} y={14} align="center">
-        背包已满
-      </label>
+      <label look="light" fontSize={18} width={130} y={14} align="center" text="背包已满" />
     </image>
     <FeatureButton var="btn_carrier" icon="res/index/icon_ship.png" click="24" size={96} right={16} bottom={20} />
     <FeatureButton var="btn_daily" icon="res/index/icon_daily.png" click="24" size={96} right={130} bottom={20} />

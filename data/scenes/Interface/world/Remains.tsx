@@ -14,12 +14,8 @@ export default scene(
     {/* Code makes the ground as wide as the counts reach. */}
     <box x={576} y={78} width={140} height={40} mouseThrough>
       <Skin of="card" var="img_shadow" width={72} height={40} />
-      <label var="lab_totalCount" look="over" x={14} y={8}>
-        50
-      </label>
-      <label var="lab_count" look="over" x={35} y={8}>
-        /50
-      </label>
+      <label var="lab_totalCount" look="over" x={14} y={8} text="50" />
+      <label var="lab_count" look="over" x={35} y={8} text="/50" />
     </box>
     <Skin of="inset" x={40} y={156} width={680} height={140} />
     <list var="list_head" x={60} y={176} width={640} height={110} repeatY={1} spaceX={16} scroll="x">

@@ -12,24 +12,12 @@ export default scene(
   <Skin of="shade" var="img_relive" x={16} y={13} width={124} height={124} visible={false}>
     <Skin of="swirl" x={30} y={30} />
   </Skin>,
-  <label var="lab_name" look="headingLight" x={164} y={24}>
-    boss名称
-  </label>,
-  <label var="lab_ltip" look="light" x={164} y={64}>
-    等级：40
-  </label>,
-  <label var="lab_boss" look="light" x={300} y={64}>
-    位置;杀戮之地
-  </label>,
-  <label var="lab_time" look="warning" x={164} y={100}>
-    复活时间：00:00:00
-  </label>,
-  <button var="but_reward" look="plain" x={WIDTH - 490} y={47} width={130} height={56}>
-    奖励
-  </button>,
-  <button var="but_record" look="plain" x={WIDTH - 348} y={47} width={130} height={56}>
-    战报
-  </button>,
+  <label var="lab_name" look="headingLight" x={164} y={24} text="boss名称" />,
+  <label var="lab_ltip" look="light" x={164} y={64} text="等级：40" />,
+  <label var="lab_boss" look="light" x={300} y={64} text="位置;杀戮之地" />,
+  <label var="lab_time" look="warning" x={164} y={100} text="复活时间：00:00:00" />,
+  <button var="but_reward" look="plain" x={WIDTH - 490} y={47} width={130} height={56} label="奖励" />,
+  <button var="but_record" look="plain" x={WIDTH - 348} y={47} width={130} height={56} label="战报" />,
   <button var="but_open" look="gold" x={WIDTH - 196} y={43}>
     讨伐
     <Sound click="1" />

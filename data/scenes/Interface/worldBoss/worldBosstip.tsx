@@ -12,16 +12,10 @@ export default scene(
         <RoundMask size={180} />
       </image>
       <Skin of="ring" x={-40} y={15} width={200} height={200} />
-      <text var="lab_text01" look="light" fontSize={24} x={190} y={46}>
-        boss出现在
-      </text>
-      <text var="lab_text02" look="title" fontSize={32} color="#f3c65f" x={190} y={86}>
-        颠倒森林森林
-      </text>
+      <text var="lab_text01" look="light" fontSize={24} x={190} y={46} text="boss出现在" />
+      <text var="lab_text02" look="title" fontSize={32} color="#f3c65f" x={190} y={86} text="颠倒森林森林" />
       <image var="but_openUI" {...skin("gold")} x={450} y={146} width={200} height={64} mouseEnabled>
-        <label fontSize={26} bold color="#5a3413" y={14} width={200} align="center">
-          前往讨伐
-        </label>
+        <label fontSize={26} bold color="#5a3413" y={14} width={200} align="center" text="前往讨伐" />
       </image>
     </image>
   </box>,

@@ -3,13 +3,7 @@ import { scene } from "#scene";
 export default scene(
   "View",
   { width: 328, height: 44 },
-  <label var="lab_name" look="headingLight" x={4} y={7} width={170} overflow="hidden">
-    替换器魂
-  </label>,
-  <button var="btn_compare" look="plain" labelSize={17} x={178} width={70} height={44}>
-    比较
-  </button>,
-  <button var="btn_close" look="plain" labelSize={17} x={254} width={70} height={44}>
-    关闭
-  </button>,
+  <label var="lab_name" look="headingLight" x={4} y={7} width={170} overflow="hidden" text="替换器魂" />,
+  <button var="btn_compare" look="plain" labelSize={17} x={178} width={70} height={44} label="比较" />,
+  <button var="btn_close" look="plain" labelSize={17} x={254} width={70} height={44} label="关闭" />,
 );

@@ -21,9 +21,7 @@ export default scene(
     已装备
     <Tick var="img_equiped" x={-32} y={-3} scaleX={0.8} scaleY={0.8} />
   </label>,
-  <label var="label_name" look="title" fontSize={21} x={122} y={8} width={204} overflow="shrink">
-    暮光之剑
-  </label>,
+  <label var="label_name" look="title" fontSize={21} x={122} y={8} width={204} overflow="shrink" text="暮光之剑" />,
   FACTS.map(([name, value, caption, text], index) => (
     <TipFact name={name} value={value} caption={caption} text={text} x={122} y={44 + index * 24} />
   )),

@@ -16,15 +16,11 @@ export default scene(
         <button x={index * 290} width={270} height={260}>
           <Skin of="card" width={270} height={260} />
           <image skin={`dynamic/datas/carrierRoom/${picture}.png`} x={25} y={24} width={220} height={146} />
-          <label look="headingLight" y={200} width={270} align="center">
-            {caption}
-          </label>
+          <label look="headingLight" y={200} width={270} align="center" text={caption} />
           {index === 0 && <Skin of="cardOn" width={270} height={260} />}
           {index === 2 && [
             <Skin of="lock" x={115} y={60} />,
-            <label look="over" y={114} width={270} align="center">
-              Lv.5可建设
-            </label>,
+            <label look="over" y={114} width={270} align="center" text="Lv.5可建设" />,
           ]}
         </button>
       ))}

@@ -14,23 +14,11 @@ export default scene(
     <panel x={200} y={50} width={760} height={320}>
       <DrawnItem x={10} y={10} />
     </panel>
-    <label look="headingLight" x={210} y={396}>
-      道具名称
-    </label>
-    <label look="light" x={210} y={436}>
-      03：00:00
-    </label>
-    <button look="plain" x={480} y={400} width={64} height={60}>
-      -
-    </button>
-    <label look="number" x={550} y={416} width={80} align="center">
-      11
-    </label>
-    <button look="plain" x={636} y={400} width={64} height={60}>
-      +
-    </button>
-    <button look="plain" x={720} y={400} width={100} height={60}>
-      最多
-    </button>
+    <label look="headingLight" x={210} y={396} text="道具名称" />
+    <label look="light" x={210} y={436} text="03：00:00" />
+    <button look="plain" x={480} y={400} width={64} height={60} label="-" />
+    <label look="number" x={550} y={416} width={80} align="center" text="11" />
+    <button look="plain" x={636} y={400} width={64} height={60} label="+" />
+    <button look="plain" x={720} y={400} width={100} height={60} label="最多" />
   </CabinPopup>,
 );

@@ -6,9 +6,7 @@ export default scene(
   "View",
   full,
   <CabinPopup title="烹饪舱" width={1180} height={600}>
-    <label look="light" x={40} y={52}>
-      生产效率：38%
-    </label>
+    <label look="light" x={40} y={52} text="生产效率：38%" />
     <CabinCards
       x={30}
       y={130}
@@ -21,8 +19,6 @@ export default scene(
         ["待整备"],
       ]}
     />
-    <button look="gold" x={950} y={44} width={190}>
-      一键收取
-    </button>
+    <button look="gold" x={950} y={44} width={190} label="一键收取" />
   </CabinPopup>,
 );

@@ -5,8 +5,6 @@ export default scene(
   "View",
   full,
   <ShipLooks>
-    <button look="gold" x={740} y={490} width={200}>
-      使用
-    </button>
+    <button look="gold" x={740} y={490} width={200} label="使用" />
   </ShipLooks>,
 );

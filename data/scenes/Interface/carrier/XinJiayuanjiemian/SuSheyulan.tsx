@@ -18,8 +18,6 @@ export default scene(
         ["鹦鹉螺号Lv.5解锁", "6号成员舱Lv.119"],
       ]}
     />
-    <button look="gold" x={950} y={44} width={190}>
-      一键收取
-    </button>
+    <button look="gold" x={950} y={44} width={190} label="一键收取" />
   </CabinPopup>,
 );
