@@ -1,6 +1,6 @@
 import { scene, timeline } from "#scene";
 import { fadeIn, popIn } from "./motions.ts";
-import { Cell, Dim, IconBig, Skin, Sound } from "./parts.tsx";
+import { Cell, Dim, IconBig, Skin, Sound, TextButton } from "./parts.tsx";
 
 const GAINS = [
   { name: "exp", caption: "经验：", value: "68亿", icon: "exp" },
@@ -57,10 +57,7 @@ export const chapterResult = ({ title, time, won }: { title: string; time: strin
         <label look="light" x={420} y={414} width={160} align="right" text="今日剩余次数：" />,
         <label var="lab_lastTimes" look="number" x={586} y={412} text="4" />,
       ]}
-      <button var="btn_ok" look="gold" x={450} y={456} width={200}>
-        退出副本
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_ok" look="gold" x={450} y={456} width={200} label="退出副本" />
     </box>,
     timeline("in", fadeIn("dian", 0, 8), popIn("box_uiContainer", 2)),
   );

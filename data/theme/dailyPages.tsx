@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import { times } from "./arrange.tsx";
 import { Backdrop } from "./heroPages.tsx";
-import { Cell, Icon, SideTabs, Skin, Sound, Tick } from "./parts.tsx";
+import { Cell, Icon, SideTabs, Skin, TextButton, Tick } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
 
 /** Points of today, and the chests that they open. */
@@ -32,10 +32,7 @@ export const Chests = () => (
       </box>
     ))}
     <label look="light" x={140} y={41} text="/500" />
-    <button var="btn_rule" look="plain" x={950} y={44} width={140} height={56}>
-      规则说明
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_rule" look="plain" x={950} y={44} width={140} height={56} label="规则说明" />
   </>
 );
 
@@ -61,10 +58,16 @@ export const DailyPage = ({
           <Skin of="card" name="bg_black" width={1120} height={104} />
           <Skin of="divider" name="xian" x={120} y={52} width={460} />
           {children}
-          <button var="button_goto" name="button_leavefor" look="teal" x={930} y={20} width={160}>
-            前 往
-            <Sound click="Sound2" />
-          </button>
+          <TextButton
+            var="button_goto"
+            name="button_leavefor"
+            look="teal"
+            x={930}
+            y={20}
+            width={160}
+            click="Sound2"
+            label="前 往"
+          />
           <button var="button_finish" look="gold" x={930} y={20} width={160} visible={false} label="完 成" />
         </box>
       </Cell>

@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import { Backdrop } from "./heroPages.tsx";
 import { skin } from "./kit.ts";
-import { Icon, Skin, Sound } from "./parts.tsx";
+import { Icon, Skin, TextButton } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
 
 /** The friend screens: night sky, and the bar with its name. */
@@ -53,10 +53,7 @@ export const PlayerMenu = ({
     <label var={intimacy} look="number" fontSize={18} x={162} y={57} width={40} text="11" />
     <image var={sex} skin="dynamic/datas/icon/SexImage/female.png" x={204} y={50} width={34} height={34} />
     {actions.map(([action, text], index) => (
-      <button var={action} look="plain" x={16} y={106 + index * 62} width={218} height={56}>
-        {text}
-        <Sound click="1" />
-      </button>
+      <TextButton var={action} look="plain" x={16} y={106 + index * 62} width={218} height={56} label={text} />
     ))}
   </image>
 );

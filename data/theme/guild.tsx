@@ -2,7 +2,7 @@ import type { Child } from "#scene";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import { Backdrop } from "./heroPages.tsx";
 import { skin } from "./kit.ts";
-import { Sound } from "./parts.tsx";
+import { TextButton } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
 
 type Named = Place & { id?: string; children?: Child };
@@ -49,10 +49,7 @@ export const GuildIdentity = () => (
     />
     <label look="heading" x={80} y={186} text="公会图标" />
     <GuildEmblem x={236} y={140} size={120} />
-    <button var="btn_modifyIcon" look="teal" x={390} y={168} width={140}>
-      修改
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_modifyIcon" look="teal" x={390} y={168} width={140} label="修改" />
   </>
 );
 

@@ -3,7 +3,7 @@ import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import { digits } from "./digits.ts";
 import { skin } from "./kit.ts";
 import { color } from "./looks.ts";
-import { RedDot, Skin, Sound } from "./parts.tsx";
+import { RedDot, Skin, TextButton } from "./parts.tsx";
 
 /**
  * The pages of the role screen: heroes to choose along the left edge, the chosen one beside them, a sheet with the page's
@@ -78,16 +78,12 @@ export const LevelUp = () => (
       <label var="lab_costNum" look="gain" x={48} y={8} text="2.3万" />
       <label var="lab_needNum" look="light" x={102} y={8} text="/1.6万" />
     </box>
-    <button var="btn_lvUp" look="gold" x={310} y={2}>
-      升级
-      <Sound click="11" />
+    <TextButton var="btn_lvUp" look="gold" x={310} y={2} click="11" label="升级">
       <RedDot name="sp_redPoint" />
-    </button>
-    <button var="btn_advanced" look="gold" x={310} y={2} visible={false}>
-      进阶
-      <Sound click="11" />
+    </TextButton>
+    <TextButton var="btn_advanced" look="gold" x={310} y={2} visible={false} click="11" label="进阶">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
     <button var="btn_maxLv" look="teal" x={310} y={2} visible={false} label="满级" />
   </box>
 );

@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import { skin } from "./kit.ts";
-import { Icon, Skin, Sound } from "./parts.tsx";
+import { Icon, Skin, Sound, TextButton } from "./parts.tsx";
 
 type Named = Place & { id?: string; children?: Child };
 
@@ -116,10 +116,17 @@ export const CabinPopup = ({
 
 /** Closes a cooking screen. */
 export const BackButton = () => (
-  <button var="btn_back" look="teal" labelSize={20} right={16} top={-24} width={100} height={56}>
-    返回
-    <Sound click="2" />
-  </button>
+  <TextButton
+    var="btn_back"
+    look="teal"
+    labelSize={20}
+    right={16}
+    top={-24}
+    width={100}
+    height={56}
+    click="2"
+    label="返回"
+  />
 );
 
 /** A part of a popup with its heading. */

@@ -1,4 +1,4 @@
-import type { Child, Draft } from "#scene/jsx-runtime";
+import type { Child, Draft, JSX } from "#scene/jsx-runtime";
 import { drafts } from "#scene/jsx-runtime";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import type { SkinName } from "./kit.ts";
@@ -72,6 +72,18 @@ export const IconButton = ({
     </button>
   );
 };
+
+/** A button with a caption that sounds when it is pressed. */
+export const TextButton = ({
+  click = 1,
+  children,
+  ...button
+}: JSX.IntrinsicElements["button"] & { click?: string | number }) => (
+  <button {...button}>
+    <Sound click={click} />
+    {children}
+  </button>
+);
 
 /** Darkens what lies behind a popup and keeps presses from it. */
 export const Dim = ({ alpha = 0.6, ...place }: Named) => (
@@ -348,11 +360,17 @@ export const SideTabs = ({
 }) => (
   <tab var="tab_func" width={width} height={items.length * 72} selectedIndex={0} {...place}>
     {items.map(({ caption, red, name }, index) => (
-      <button name={name ?? `item${index}`} look="sideTab" y={index * 72} width={width} height={64}>
-        {caption}
-        <Sound click={click} />
+      <TextButton
+        name={name ?? `item${index}`}
+        look="sideTab"
+        y={index * 72}
+        width={width}
+        height={64}
+        click={click}
+        label={caption}
+      >
         {red !== undefined && <RedDot red={red} name="sp_redPoint" right={4} top={-2} />}
-      </button>
+      </TextButton>
     ))}
     {children}
   </tab>

@@ -3,9 +3,9 @@ import type { KeyFrame, Place, SceneFile, SceneNode, TimelineData } from "../../
 import type { Draft } from "./jsx-runtime.ts";
 import { drafts } from "./jsx-runtime.ts";
 
-/** `[frame, value]`, with the curve towards the next key ("step" holds the value) and a label. */
 export type { Child, Draft } from "./jsx-runtime.ts";
 
+/** `[frame, value]`, with the curve towards the next key ("step" holds the value) and a label. */
 export type Key = [frame: number, value: unknown, ease?: EaseName | "step", label?: string];
 
 /** What moves, by `var`, `name` or `id`, and how. A list of names moves them all alike. */

@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { times } from "../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../theme/motions.ts";
-import { Dim, Skin, Sound } from "../../theme/parts.tsx";
+import { Dim, Skin, TextButton } from "../../theme/parts.tsx";
 
 const BANNER = { gong: "功", neng: "能", kai: "开", qi: "启" };
 
@@ -54,10 +54,16 @@ export default scene(
   <label var="lab_desc" look="light" centerX={0} centerY={148} width={820} align="center" wordWrap>
     收集云海散落的灵光，离线时也能积攒历练
   </label>,
-  <button var="btn_ok" look="gold" centerX={0} centerY={260} width={220} anchorX={0.5} anchorY={0.5}>
-    确认
-    <Sound click="1" />
-  </button>,
+  <TextButton
+    var="btn_ok"
+    look="gold"
+    centerX={0}
+    centerY={260}
+    width={220}
+    anchorX={0.5}
+    anchorY={0.5}
+    label="确认"
+  />,
   timeline(
     "ani1",
     fadeIn(["dim", "band"]),

@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { skinPath } from "../../../theme/kit.ts";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
-import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -40,10 +40,16 @@ export default scene(
       <Nested scene="GainRewardItem" in="Common/gain" />
     </Cell>
   </list>,
-  <button var="btn_sure" look="gold" centerX={0} centerY={210} width={200} anchorX={0.5} anchorY={0.5}>
-    确 定
-    <Sound click="1" />
-  </button>,
+  <TextButton
+    var="btn_sure"
+    look="gold"
+    centerX={0}
+    centerY={210}
+    width={200}
+    anchorX={0.5}
+    anchorY={0.5}
+    label="确 定"
+  />,
   timeline("ani1", fadeIn("dim", 0, 6), popIn("banner", 2), fadeIn("sheet", 4, 8), popIn("btn_sure", 12)),
   timeline("yuan", { loop: true }, spin("rays", 240)),
 );

@@ -5,7 +5,7 @@ import { digits } from "../../../theme/digits.ts";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { FeatureButton, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { FeatureButton, IconButton, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { ScreenTop } from "../../../theme/screenTop.tsx";
 
 /** A place in the team, with the hero who stands there. */
@@ -38,10 +38,15 @@ export default scene(
   <box centerX={-290} centerY={40} width={800} height={600} mouseThrough>
     <tab var="tab" width={400} height={60} selectedIndex={0}>
       {["进攻配置", "防守配置"].map((caption, index) => (
-        <button name={`item${index}`} look="tab" x={index * 190} width={180} height={60}>
-          {caption}
-          <Sound click="28" />
-        </button>
+        <TextButton
+          name={`item${index}`}
+          look="tab"
+          x={index * 190}
+          width={180}
+          height={60}
+          click="28"
+          label={caption}
+        />
       ))}
     </tab>
     <label look="light" x={560} y={22} text="队伍战力" />
@@ -54,10 +59,7 @@ export default scene(
     <label var="lab_totalFightCount" look="light" x={186} y={540} text="/10" />
     <IconButton var="btn_add" of="plus" x={262} y={552} />
     <button var="btn_setTeam" look="teal" x={310} y={518} width={190} height={70} labelSize={22} label="设为进攻队伍" />
-    <button var="btn_beginFight" look="gold" x={530} y={514} width={260} height={78}>
-      开始战斗
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_beginFight" look="gold" x={530} y={514} width={260} height={78} label="开始战斗" />
   </box>,
   <Skin of="panelDark" centerX={432} centerY={40} width={530} height={600} alpha={0.92}>
     <image var="img_rank" skin={GRADE} x={36} y={30} width={150} height={150} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, Dim, Nested, Sound } from "../../../theme/parts.tsx";
+import { Cell, Dim, Nested, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -11,8 +11,14 @@ export default scene(
       <Nested scene="ArenaSelectHeroItem" in="Interface/arena" />
     </Cell>
   </list>,
-  <button var="btn_sure" look="gold" centerX={0} centerY={270} width={200} anchorX={0.5} anchorY={0.5}>
-    上 阵
-    <Sound click="1" />
-  </button>,
+  <TextButton
+    var="btn_sure"
+    look="gold"
+    centerX={0}
+    centerY={270}
+    width={200}
+    anchorX={0.5}
+    anchorY={0.5}
+    label="上 阵"
+  />,
 );

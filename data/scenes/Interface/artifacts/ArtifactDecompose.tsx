@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { SoulList } from "../../../theme/artifacts.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 610;
 const HEIGHT = 620;
@@ -41,14 +41,8 @@ export default scene(
       <SoulList var="list_stroe" x={30} y={78} width={550} height={440} repeatX={4} />
       <Empty of="store" />
       <Skin of="strip" var="img_leftBottomBtn" x={16} y={530} width={WIDTH - 32} height={80} />
-      <button var="btn_get" look="teal" x={215} {...button}>
-        批量取出
-        <Sound click="10" />
-      </button>
-      <button var="btn_getConfirm" look="gold" x={215} {...button} visible={false}>
-        确认取出
-        <Sound click="10" />
-      </button>
+      <TextButton var="btn_get" look="teal" x={215} {...button} click="10" label="批量取出" />
+      <TextButton var="btn_getConfirm" look="gold" x={215} {...button} visible={false} click="10" label="确认取出" />
     </box>
     <box var="box_right" x={1240 - WIDTH} width={WIDTH} height={HEIGHT}>
       <Skin of="panelDark" width={WIDTH} height={HEIGHT} mouseEnabled />
@@ -82,10 +76,7 @@ export default scene(
           <Sound click="27" />
         </button>
         <checkbox var="checkbox_auto" look="check" labelColors="#fbf3df" x={40} y={554} label="背包满自动分解" />
-        <button var="btn_decompose" look="gold" x={380} {...button}>
-          批量分解
-          <Sound click="10" />
-        </button>
+        <TextButton var="btn_decompose" look="gold" x={380} {...button} click="10" label="批量分解" />
       </box>
       <box var="box_stateConfirmBag" width={WIDTH} height={HEIGHT} mouseThrough visible={false}>
         <Skin of="strip" var="img_rightConfTop" x={16} y={72} width={WIDTH - 32} height={72} />
@@ -93,14 +84,8 @@ export default scene(
         <combo var="combox_absorb" look="drop" labels={KEEP} selectedIndex={0} x={300} y={80} width={280} height={56}>
           <Sound click="27" />
         </combo>
-        <button var="btn_cancel" look="teal" x={95} {...button}>
-          取消分解
-          <Sound click="2" />
-        </button>
-        <button var="btn_decomposeConfirm" look="gold" x={335} {...button}>
-          确认分解
-          <Sound click="10" />
-        </button>
+        <TextButton var="btn_cancel" look="teal" x={95} {...button} click="2" label="取消分解" />
+        <TextButton var="btn_decomposeConfirm" look="gold" x={335} {...button} click="10" label="确认分解" />
       </box>
     </box>
   </image>,

@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { Artifact, ArtifactList, StarTriple } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Ribbon, SideTabs, Skin, Sound } from "../../../theme/parts.tsx";
+import { Ribbon, SideTabs, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const VOCATIONS = ["全 部", "光之骑士", "猎 人", "灵 媒", "枪 手", "铲 铲"];
 const ATTRIBUTES = ["attack_up", "defence_up", "heal"];
@@ -74,10 +74,7 @@ export default scene(
         <label var={`lab_costNum${index + 1}`} look="light" x={147 + index * 240} y={44} text="/888" />,
       ])}
     </image>
-    <button var="btn_addStar" look="gold" x={220} y={546} width={200}>
-      升 星
-      <Sound click="20" />
-    </button>
+    <TextButton var="btn_addStar" look="gold" x={220} y={546} width={200} click="20" label="升 星" />
   </box>,
   <box var="box_right" centerX={345} centerY={20} width={660} height={630} mouseThrough>
     <Skin of="panelDark" width={490} height={630} mouseEnabled />

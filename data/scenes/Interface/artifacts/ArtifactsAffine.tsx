@@ -3,7 +3,7 @@ import { times } from "../../../theme/arrange.tsx";
 import { Artifact, ArtifactList } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { IconBig, Popup, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { IconBig, Popup, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const HALF = 400;
 
@@ -75,14 +75,9 @@ export default scene(
     </box>
     <Skin of="strip" var="img_bottomBtn" x={190} y={534} width={866} height={76} />
     <checkbox var="checkbox_autoLow" look="check" labelColors="#fbf3df" x={216} y={554} label="自动选择最低孔位" />
-    <button var="btn_affine" look="gold" x={523} y={540} width={200}>
-      注 入
-      <Sound click="10" />
+    <TextButton var="btn_affine" look="gold" x={523} y={540} width={200} click="10" label="注 入">
       <RedDot var="sp_redPoint" />
-    </button>
-    <button var="btn_rule" look="teal" x={860} y={540} width={170}>
-      规则说明
-      <Sound click="10" />
-    </button>
+    </TextButton>
+    <TextButton var="btn_rule" look="teal" x={860} y={540} width={170} click="10" label="规则说明" />
   </Popup>,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { SoulList } from "../../../theme/artifacts.tsx";
-import { Popup, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Popup, RedDot, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const KINDS = [
   ["btn_exclusive", "专属器魂"],
@@ -20,17 +20,11 @@ export default scene(
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Popup dark var="box_main" size={[620, 600]} title="器魂背包">
     {KINDS.map(([name, caption], index) => (
-      <button var={name} look="tab" selected={index === 0} x={40 + index * 160} y={40}>
-        {caption}
-        <Sound click="10" />
-      </button>
+      <TextButton var={name} look="tab" selected={index === 0} x={40 + index * 160} y={40} click="10" label={caption} />
     ))}
     <SoulList var="list_bag" x={30} y={106} width={560} height={390} repeatX={4} />
     <Skin of="strip" var="btn" x={20} y={500} width={580} height={84} />
-    <button var="btn_cancel" look="teal" x={90} y={510} width={180}>
-      取 消
-      <Sound click="2" />
-    </button>
+    <TextButton var="btn_cancel" look="teal" x={90} y={510} width={180} click="2" label="取 消" />
     <button var="btn_instead" look="gold" x={350} y={510} width={180}>
       <Caption name="img_absorb" shown={false}>
         吸 收

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { RedDot, Sound } from "../../../theme/parts.tsx";
+import { RedDot, TextButton } from "../../../theme/parts.tsx";
 import { Strengthen } from "../../../theme/strengthen.tsx";
 
 export default scene(
@@ -10,10 +10,8 @@ export default scene(
       等级大师
       <RedDot name="sp_redPoint" />
     </button>
-    <button var="btn_strenthen" look="gold" x={196} y={400} width={160}>
-      强 化
-      <Sound click="11" />
+    <TextButton var="btn_strenthen" look="gold" x={196} y={400} width={160} click="11" label="强 化">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </Strengthen>,
 );

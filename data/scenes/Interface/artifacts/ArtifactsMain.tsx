@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { digits } from "../../../theme/digits.ts";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { IconButton, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 520;
 
@@ -62,22 +62,23 @@ export default scene(
         <label var={`label_attr${index + 1}`} look="gain" x={260} y={13} width={204} align="right" text={value} />
       </box>
     ))}
-    <button var="btn_moreInfo" look="teal" x={60} y={536} width={180}>
-      详细属性
-      <Sound click="12" />
-    </button>
-    <button var="btn_oneKey" look="gold" x={280} y={536} width={180}>
-      一键穿戴
-      <Sound click="12" />
+    <TextButton var="btn_moreInfo" look="teal" x={60} y={536} width={180} click="12" label="详细属性" />
+    <TextButton var="btn_oneKey" look="gold" x={280} y={536} width={180} click="12" label="一键穿戴">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </box>,
   <box var="box_btns" right={10} top={96} width={166} height={216} mouseThrough>
     {PAGES.map(([name, caption], index) => (
-      <button var={name} look="sideTab" selected={index === 0} y={index * 72} width={166} height={64}>
-        {caption}
-        <Sound click="12" />
-      </button>
+      <TextButton
+        var={name}
+        look="sideTab"
+        selected={index === 0}
+        y={index * 72}
+        width={166}
+        height={64}
+        click="12"
+        label={caption}
+      />
     ))}
   </box>,
 );

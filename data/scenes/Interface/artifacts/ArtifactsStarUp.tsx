@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { StarTriple } from "../../../theme/artifacts.tsx";
-import { RedDot, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { RedDot, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const COSTS = ["crystals_star", "gold"];
 
@@ -46,10 +46,8 @@ export default scene(
       星级大师
       <RedDot name="sp_redPoint" />
     </button>
-    <button var="btn_addStar" look="gold" x={196} y={400} width={160}>
-      升星
-      <Sound click="20" />
+    <TextButton var="btn_addStar" look="gold" x={196} y={400} width={160} click="20" label="升星">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </box>,
 );

@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { HeroHeader, HeroSpace, LevelUp, Pedestal, SHEET, Sheet } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconBig, IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconBig, IconButton, RedDot, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const KINDS = [
   ["equip", "装 备"],
@@ -76,10 +76,7 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <button var="btn_breakDown" look="gold" x={220} y={546} width={180}>
-        一键分解
-        <Sound click="13" />
-      </button>
+      <TextButton var="btn_breakDown" look="gold" x={220} y={546} width={180} click="13" label="一键分解" />
     </Sheet>
     <box var="box_heroInfo" right={SHEET.right} centerY={36} width={SHEET.width} height={SHEET.height} mouseThrough />
     <Skin of="panelDark" var="img_equipTip" centerX={-337} centerY={-150} width={500} height={160} visible={false}>

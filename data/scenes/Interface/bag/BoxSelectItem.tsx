@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, Icon, Popup, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, Popup, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Dialog",
@@ -21,9 +21,6 @@ export default scene(
         <Icon />
       </Cell>
     </list>
-    <button var="btn_sure" look="gold" x={250} y={330} width={180}>
-      确 定
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_sure" look="gold" x={250} y={330} width={180} label="确 定" />
   </Popup>,
 );

@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Nested, SideTabs, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+import { Cell, Nested, SideTabs, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 const MARKETS = ["环游集市", "二级商店", "三级商店", "四级商店", "五级商店", "六级商店"];
 
@@ -29,14 +29,8 @@ export default scene(
       <label var="lab_num" fontSize={20} color="#f4f0ea" x={56} y={12} width={70} align="right" text="333" />
       <label var="lab_currNum" look="light" x={128} y={12} text="/666666" />
     </image>
-    <button var="btn_refresh" look="teal" right={220} y={10} width={180}>
-      刷 新
-      <Sound click="1" />
-    </button>
-    <button var="btn_autoBuy" look="gold" right={20} y={10} width={180}>
-      一键购买
-      <Sound click="32" />
-    </button>
+    <TextButton var="btn_refresh" look="teal" right={220} y={10} width={180} label="刷 新" />
+    <TextButton var="btn_autoBuy" look="gold" right={20} y={10} width={180} click="32" label="一键购买" />
   </box>,
   <TopBar title="黑市" currency="box_currency" />,
   <Sound close="16" />,

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { BackButton, CabinPopup, Dish, IngredientCell } from "../../../theme/homeShip.tsx";
-import { Cell, Dim, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Dim, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const COUNTERS = [
   { name: "btn_countSub", caption: "-", x: 90 },
@@ -23,17 +23,20 @@ export default scene(
       </Cell>
     </list>
     {COUNTERS.map(({ name, caption, x, width = 64 }) => (
-      <button var={name} look="plain" labelSize={caption.length > 1 ? 20 : 30} x={x} y={344} width={width} height={60}>
-        {caption}
-        <Sound click="1" />
-      </button>
+      <TextButton
+        var={name}
+        look="plain"
+        labelSize={caption.length > 1 ? 20 : 30}
+        x={x}
+        y={344}
+        width={width}
+        height={60}
+        label={caption}
+      />
     ))}
     <Skin of="insetDark" x={164} y={346} width={130} height={56} />
     <label var="lab_curCount" look="number" x={164} y={360} width={130} align="center" text="1" />
-    <button var="btn_cookFood" look="gold" x={180} y={424} width={200}>
-      烹饪
-      <Sound click="11" />
-    </button>
+    <TextButton var="btn_cookFood" look="gold" x={180} y={424} width={200} click="11" label="烹饪" />
     <BackButton />
   </CabinPopup>,
 );

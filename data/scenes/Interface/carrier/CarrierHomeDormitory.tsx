@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 1680;
 const HEIGHT = 720;
@@ -118,7 +118,7 @@ export default scene(
       )),
     )}
     {EDITS.map(([name, caption], index) => (
-      <button
+      <TextButton
         var={name}
         look={name === "btn_save" ? "gold" : "plain"}
         labelSize={20}
@@ -126,18 +126,13 @@ export default scene(
         y={296 + index * 60}
         width={134}
         height={56}
-      >
-        {caption}
-        <Sound click="1" />
-      </button>
+        label={caption}
+      />
     ))}
   </box>,
   <image var="img_btnList" {...skin("panelDark")} x={600} y={200} width={132} height={268} visible={false} mouseEnabled>
     {TOOLS.map(([name, caption], index) => (
-      <button var={name} look="plain" x={14} y={14 + index * 61} width={104} height={56}>
-        {caption}
-        <Sound click="1" />
-      </button>
+      <TextButton var={name} look="plain" x={14} y={14 + index * 61} width={104} height={56} label={caption} />
     ))}
   </image>,
 );

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 /** From one room to the next. A room is 1680 wide, and 200 of it stand left of its place. */
 const PITCH = { x: 1700, y: 760 };
@@ -76,14 +76,8 @@ export default scene(
     <IconButton var="btn_add" of="plus" x={-70} y={70} width={64} height={64} />
     <IconButton var="btn_sub" of="minus" x={-70} y={150} width={64} height={64} />
   </box>,
-  <button var="btn_lvUp" look="gold" right={50} bottom={24} width={180} visible={false}>
-    建造
-    <Sound click="28" />
-  </button>,
-  <button var="btn_dress" look="gold" right={50} bottom={24} width={180}>
-    装扮
-    <Sound click="28" />
-  </button>,
+  <TextButton var="btn_lvUp" look="gold" right={50} bottom={24} width={180} visible={false} click="28" label="建造" />,
+  <TextButton var="btn_dress" look="gold" right={50} bottom={24} width={180} click="28" label="装扮" />,
   <Skin of="strip" var="img_load" centerX={0} bottom={24} width={360} height={48} visible={false}>
     <label var="lab_load" look="light" y={12} width={360} align="center" text="加载中..." />
   </Skin>,
@@ -92,10 +86,7 @@ export default scene(
     <Skin of="panel" centerX={0} centerY={20} width={520} height={380} mouseEnabled>
       <label look="story" x={50} y={40} width={420} align="center" text="这间屋子好像少了点什么，能帮我布置一下吗？" />
       {ANSWERS.map(({ name, caption, look }, index) => (
-        <button var={name} look={look} labelSize={22} x={110} y={128 + index * 76} width={300}>
-          {caption}
-          <Sound click="1" />
-        </button>
+        <TextButton var={name} look={look} labelSize={22} x={110} y={128 + index * 76} width={300} label={caption} />
       ))}
     </Skin>
   </box>,

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Amounts, CabinPopup, Section } from "../../../theme/homeShip.tsx";
-import { Cell, Icon, Skin, Sound, Tick } from "../../../theme/parts.tsx";
+import { Cell, Icon, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   ["攻击", "1111", "245"],
@@ -86,9 +86,6 @@ export default scene(
         </Cell>
       </Amounts>
     </Section>
-    <button var="btn_lvUp" look="gold" x={490} y={550} width={200}>
-      升级
-      <Sound click="11" />
-    </button>
+    <TextButton var="btn_lvUp" look="gold" x={490} y={550} width={200} click="11" label="升级" />
   </CabinPopup>,
 );

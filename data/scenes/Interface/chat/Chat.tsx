@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, IconButton, Nested, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Nested, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 800;
 const HEIGHT = 640;
@@ -25,10 +25,15 @@ export default scene(
   <image var="img_chat" {...skin("panelDark")} x={20} y={40} width={WIDTH} height={HEIGHT} mouseEnabled>
     <tab var="tab_func" x={20} y={14} width={WIDTH - 40} height={56} selectedIndex={0}>
       {CHANNELS.map((channel, index) => (
-        <button name={`item${index}`} look="tab" x={index * 153} width={147} height={56}>
-          {channel}
-          <Sound click="28" />
-        </button>
+        <TextButton
+          name={`item${index}`}
+          look="tab"
+          x={index * 153}
+          width={147}
+          height={56}
+          click="28"
+          label={channel}
+        />
       ))}
     </tab>
     <image name="chatContentBg" {...skin("insetDark")} x={18} y={70} width={WIDTH - 36} height={484} />
@@ -42,10 +47,7 @@ export default scene(
         ["btn_checkInfo2", "查看"],
         ["btn_addFriend2", "加好友"],
       ].map(([name, caption], index) => (
-        <button var={name} look="plain" x={168 + index * 150} y={406} width={140} height={56}>
-          {caption}
-          <Sound click="1" />
-        </button>
+        <TextButton var={name} look="plain" x={168 + index * 150} y={406} width={140} height={56} label={caption} />
       ))}
     </box>
     <image var="img_noTalking" {...skin("insetDark")} x={18} y={562} width={WIDTH - 36} height={60} visible={false}>

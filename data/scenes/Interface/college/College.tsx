@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, Icon, IconButton, Nested, Skin, Sky, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconButton, Nested, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
@@ -26,10 +26,7 @@ export default scene(
     </list>
   </box>,
   <box var="box_bottom" right={40} bottom={24} width={220} height={80} mouseThrough>
-    <button var="btn_challenge" look="gold" y={8} width={220}>
-      挑 战
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_challenge" look="gold" y={8} width={220} label="挑 战" />
   </box>,
   <box var="box_bottomLeft" left={640} bottom={24} width={400} height={80} mouseThrough>
     <text look="light" y={10} text="挑战次数" />

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Icon, IconBig, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconBig, IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   ["五角色生命", "+10", "（+10086）"],
@@ -37,10 +37,7 @@ export default scene(
       </Cell>
     </list>
     <label look="light" x={560} y={500} width={500} align="center" text="（0/400）" />
-    <button var="btn_compose" look="gold" x={710} y={534} width={200}>
-      合 成
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_compose" look="gold" x={710} y={534} width={200} label="合 成" />
     <IconButton name="rule" of="help" x={516} y={62} />
   </Skin>,
 );

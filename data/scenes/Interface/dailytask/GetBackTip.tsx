@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Counter } from "../../../theme/counter.tsx";
-import { Popup, Sound } from "../../../theme/parts.tsx";
+import { Popup, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Dialog",
@@ -10,9 +10,6 @@ export default scene(
     <label look="text" x={150} y={206} text="需消耗活跃值" />
     <label look="heading" x={300} y={203} text="360" />
     <label look="text" x={350} y={206} text="/500" />
-    <button var="btn_sure" look="gold" x={220} y={290} width={180}>
-      确 定
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_sure" look="gold" x={220} y={290} width={180} label="确 定" />
   </Popup>,
 );

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Dim, Icon, Nested, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+import { Cell, Dim, Icon, Nested, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -68,14 +68,8 @@ export default scene(
           <Icon />
         </Cell>
       </list>
-      <button var="btn_cancel" look="teal" x={345} y={500} width={180}>
-        取 消
-        <Sound click="2" />
-      </button>
-      <button var="btn_get" look="gold" x={565} y={500} width={180}>
-        接 收
-        <Sound click="12" />
-      </button>
+      <TextButton var="btn_cancel" look="teal" x={345} y={500} width={180} click="2" label="取 消" />
+      <TextButton var="btn_get" look="gold" x={565} y={500} width={180} click="12" label="接 收" />
     </Skin>
   </box>,
   <TopBar title="邮箱" />,

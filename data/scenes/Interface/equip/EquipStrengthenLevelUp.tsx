@@ -1,17 +1,15 @@
 import { scene, timeline } from "#scene";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
-import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { Strengthen } from "../../../theme/strengthen.tsx";
 
 export default scene(
   "View",
   { left: 0, right: 0, top: 0, bottom: 0 },
   <Strengthen title="装备强化" caption="强化等级:">
-    <button var="btn_strenthen" look="gold" x={90} y={400} width={200}>
-      强 化
-      <Sound click="11" />
+    <TextButton var="btn_strenthen" look="gold" x={90} y={400} width={200} click="11" label="强 化">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </Strengthen>,
   <box var="box_guang" centerX={-110} centerY={0} width={300} height={300} visible={false} mouseThrough>
     <Skin of="rays" id="rays" x={150} y={150} width={300} height={300} anchorX={0.5} anchorY={0.5} />

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { GearHead, GearList } from "../../../theme/smith.tsx";
 
 const LISTS = [
@@ -16,14 +16,8 @@ export default scene(
   <panel var="panel" x={25} y={156} width={480} height={356} scroll="y" />,
   <label look="light" x={30} y={544} text="剩余宝石：" />,
   <label var="lab_gemNum" look="number" x={130} y={543} text="10" />,
-  <button var="btn_exitGem" look="teal" x={200} y={524} width={140} visible={false}>
-    取消
-    <Sound click="2" />
-  </button>,
-  <button var="btn_mosaic" look="gold" x={360} y={524} width={140} visible={false}>
-    镶嵌
-    <Sound click="11" />
-  </button>,
+  <TextButton var="btn_exitGem" look="teal" x={200} y={524} width={140} visible={false} click="2" label="取消" />,
+  <TextButton var="btn_mosaic" look="gold" x={360} y={524} width={140} visible={false} click="11" label="镶嵌" />,
   LISTS.map(({ frame, list, hint }, index) => (
     <image var={frame} {...skin("panelDark")} x={550} width={530} height={600} visible={index === 0} mouseEnabled>
       <label look="smallLight" fontSize={19} y={24} width={530} align="center" text={hint} />

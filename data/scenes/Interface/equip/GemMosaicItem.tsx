@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { Socket } from "../../../theme/smith.tsx";
 
 const SIZE = { width: 480, height: 92 };
@@ -16,9 +16,16 @@ export default scene(
     <label var="lab_attr" look="gain" x={4} y={34} width={190} overflow="shrink" text="防御+23423" />
     <label var="lab_preview" look="smallLight" x={196} y={36} text="(预览)" />
     <label var="lab_level" look="warning" x={4} y={60} visible={false} text="等级不符" />
-    <button var="btn_putOff" look="teal" labelSize={22} x={260} y={16} width={104} height={60}>
-      拆卸
-      <Sound click="2" />
-    </button>
+    <TextButton
+      var="btn_putOff"
+      look="teal"
+      labelSize={22}
+      x={260}
+      y={16}
+      width={104}
+      height={60}
+      click="2"
+      label="拆卸"
+    />
   </box>,
 );

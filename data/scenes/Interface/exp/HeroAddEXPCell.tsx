@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { color } from "../../../theme/looks.ts";
-import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -23,11 +23,9 @@ export default scene(
   </image>,
   <label var="lab_noHeroTip" look="light" x={130} y={42} visible={false} text="历练点1700点解锁" />,
   <Skin of="lock" var="img_lock" name="lock_2" x={620} y={34} visible={false} />,
-  <button var="btn_upgrade" look="gold" x={530} y={24} width={170}>
-    升 级
-    <Sound click="Sound2" />
+  <TextButton var="btn_upgrade" look="gold" x={530} y={24} width={170} click="Sound2" label="升 级">
     <RedDot name="sp_redPoint" />
-  </button>,
+  </TextButton>,
   <button var="btn_advanced" look="gold" x={530} y={24} width={170} visible={false}>
     进 阶
     <RedDot name="sp_redPoint" />

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
-import { Cell, IconButton, Nested, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Nested, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { ScreenTop } from "../../../theme/screenTop.tsx";
 
 /** Middle of each stand. The leader stands in front. */
@@ -68,11 +68,19 @@ export default scene(
     <Skin of="plus" var="img_add" x={53} y={40} />
     <label look="over" y={130} width={150} align="center" text="添加助阵玩家" />
   </box>,
-  <button var="btn_enter" look="gold" right={28} bottom={284} width={210} height={84} labelSize={32}>
-    战 斗
-    <Sound click="28" />
+  <TextButton
+    var="btn_enter"
+    look="gold"
+    right={28}
+    bottom={284}
+    width={210}
+    height={84}
+    labelSize={32}
+    click="28"
+    label="战 斗"
+  >
     <RedDot name="sp_redPoint" />
-  </button>,
+  </TextButton>,
   <Skin of="panelDark" name="down" left={0} right={0} bottom={-14} height={276} mouseEnabled />,
   <list var="list_hero" left={86} right={86} bottom={14} height={226} repeatY={1} spaceX={14} scroll="x" selectEnable>
     <Cell>

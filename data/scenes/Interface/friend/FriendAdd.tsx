@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { FriendScreen } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const RULES = [
   ["CB_random", "随缘推荐"],
@@ -27,10 +27,7 @@ export default scene(
       width={460}
       height={60}
     />
-    <button var="btn_search" look="gold" left={756} top={98} width={150}>
-      搜索
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_search" look="gold" left={756} top={98} width={150} label="搜索" />
     <image var="img_listbg" {...skin("insetDark")} left={32} right={32} top={178} bottom={118} />
     <list var="list_friend" left={46} right={42} top={190} bottom={130} spaceX={12} spaceY={10} scroll="y" elastic>
       <Cell>
@@ -53,10 +50,7 @@ export default scene(
           {caption}
         </checkbox>
       ))}
-      <button var="btn_change" look="teal" right={24} y={8} width={180}>
-        换一批
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_change" look="teal" right={24} y={8} width={180} label="换一批" />
     </box>
   </FriendScreen>,
 );

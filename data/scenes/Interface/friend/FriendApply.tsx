@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { FriendScreen } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 // A press on the frame closes the screen, so the list and the buttons lie over it, not in it.
 export default scene(
@@ -22,13 +22,7 @@ export default scene(
       <label look="light" fontSize={22} width={340} y={20} align="center" text="暂无好友申请" />
     </image>
     <label name="info_1" look="smallLight" centerX={0} bottom={14} text="（点击空白处返回）" />
-    <button var="btn_refuse" look="teal" centerX={-240} bottom={22} width={200}>
-      全部拒绝
-      <Sound click="4" />
-    </button>
-    <button var="btn_acept" look="gold" centerX={240} bottom={22} width={200}>
-      全部接受
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_refuse" look="teal" centerX={-240} bottom={22} width={200} click="4" label="全部拒绝" />
+    <TextButton var="btn_acept" look="gold" centerX={240} bottom={22} width={200} label="全部接受" />
   </FriendScreen>,
 );

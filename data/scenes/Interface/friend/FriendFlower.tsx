@@ -2,7 +2,7 @@ import type { Child } from "#scene";
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Popup, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 /** One way to give: how many flowers, what the friendship gains and what blooms over the friend. */
 const Gift = ({ count, x, gain, children }: { count: string; x: number; gain: string; children?: Child }) => (
@@ -68,9 +68,6 @@ export default scene(
         +10
       </Step>
     </box>
-    <button var="btn_giveFlower" look="gold" x={590} y={418} width={200} height={70}>
-      赠 送
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_giveFlower" look="gold" x={590} y={418} width={200} height={70} label="赠 送" />
   </Popup>,
 );

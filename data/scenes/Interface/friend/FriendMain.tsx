@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { FriendScreen, PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconBig, Nested, RedDot, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconBig, Nested, RedDot, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const HEADER = 60;
 
@@ -67,15 +67,10 @@ export default scene(
       <image var="bg_pop" {...skin("shade")} x={40} centerY={40} width={360} height={70} visible={false}>
         <label look="light" width={360} y={22} align="center" text="你还没有好友，快去添加吧" />
       </image>
-      <button var="btn_per" look="teal" x={22} bottom={14} width={190}>
-        好友申请
-        <Sound click="1" />
+      <TextButton var="btn_per" look="teal" x={22} bottom={14} width={190} label="好友申请">
         <RedDot red={5001} name="sp_redPoint" />
-      </button>
-      <button var="btn_add" look="gold" x={228} bottom={14} width={190}>
-        添加好友
-        <Sound click="1" />
-      </button>
+      </TextButton>
+      <TextButton var="btn_add" look="gold" x={228} bottom={14} width={190} label="添加好友" />
     </box>
     <box var="box_chat" left={468} right={14} top={82} bottom={12} mouseThrough>
       <image {...skin("panelDark")} left={0} right={0} top={0} bottom={0} />
@@ -124,10 +119,7 @@ export default scene(
             top={8}
             height={58}
           />
-          <button var="chat_btn_send" look="gold" right={0} top={4} width={170} height={66}>
-            发 送
-            <Sound click="1" />
-          </button>
+          <TextButton var="chat_btn_send" look="gold" right={0} top={4} width={170} height={66} label="发 送" />
         </image>
       </image>
     </box>

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { IconBig, Skin, Sound } from "../../../theme/parts.tsx";
+import { IconBig, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -11,8 +11,5 @@ export default scene(
   <label look="smallLight" x={104} y={58} text="亲密度:" />,
   <label var="lab_Intimacy" look="number" fontSize={18} x={164} y={57} width={60} text="56" />,
   <label var="lab_state" look="smallLight" x={230} y={58} width={66} align="right" text="离线" />,
-  <button var="btn_tis1" look="plain" x={312} y={20} width={70} height={60}>
-    更多
-    <Sound click="1" />
-  </button>,
+  <TextButton var="btn_tis1" look="plain" x={312} y={20} width={70} height={60} label="更多" />,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { LevelBadges, page, TaskList } from "../../../theme/tasks.tsx";
 
 const SIDE = 376;
@@ -36,10 +36,7 @@ export default scene(
       <label var="lab_nameWhite" {...name} color="#f3c65f" x={71} y={186} text="第一角色" />
       <label var="lab_desc1" look="light" fontSize={18} x={186} y={193} text="一起战斗！" />
     </box>
-    <button var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180}>
-      解锁
-      <Sound click="12" />
-    </button>
+    <TextButton var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180} click="12" label="解锁" />
   </box>,
   <TaskList cell="ExperiencedTaskItem" left={SIDE + 10} />,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
-import { Cell, Icon, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 import { page } from "../../../theme/tasks.tsx";
 
 const SIDE = 150;
@@ -17,10 +17,7 @@ export default scene(
         <Nested scene="RewardIcon" in="Interface/guide" />
       </Cell>
     </list>
-    <button var="btn_task" look="plain" left={9} bottom={14} width={132} height={60}>
-      普通任务
-      <Sound click="28" />
-    </button>
+    <TextButton var="btn_task" look="plain" left={9} bottom={14} width={132} height={60} click="28" label="普通任务" />
   </image>,
   <Skin of="panelDark" var="img_top" left={SIDE + 10} right={0} top={0} height={TOP}>
     <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" x={10} y={14} width={194} height={212} />
@@ -47,10 +44,7 @@ export default scene(
         <label look="text" x={180} y={15} text="-50" />
       </button>
     </image>
-    <button var="btn_lock" look="gold" right={20} y={62} width={170}>
-      解锁
-      <Sound click="12" />
-    </button>
+    <TextButton var="btn_lock" look="gold" right={20} y={62} width={170} click="12" label="解锁" />
     <button var="btn_buy" look="teal" right={20} y={146} width={170}>
       <label var="lab_btnText" fontSize={24} bold color="#fbf3df" y={15} width={170} align="center" text="直接购买" />
     </button>

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Dim, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** Shows a picture of what comes next, with one or two places pointed out. */
 export default scene(
@@ -17,9 +17,6 @@ export default scene(
         点它穿上装备
       </label>
     </Skin>
-    <button var="btn_sure" look="gold" centerX={0} bottom={24} width={220}>
-      我知道了
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_sure" look="gold" centerX={0} bottom={24} width={220} label="我知道了" />
   </Popup>,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { GuildScreen } from "../../../theme/guild.tsx";
-import { Cell, Cost, Dim, Nested, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Cost, Dim, Nested, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const KINDS = [
   { kind: "free", caption: "免费贡献", button: "免费捐赠", icon: "gift_red", gains: ["+10", "+100"] },
@@ -62,20 +62,11 @@ export default scene(
         <label var={`lab_${kind}Count`} look="smallLight" x={190} y={328} width={164} align="right">
           今日剩余次数：3
         </label>
-        <button var={`btn_${kind}Donate`} look="gold" x={95} y={366} width={200}>
-          {button}
-          <Sound click="12" />
-        </button>
+        <TextButton var={`btn_${kind}Donate`} look="gold" x={95} y={366} width={200} click="12" label={button} />
       </Skin>
     ))}
-    <button var="btn_recording" look="teal" centerX={-120} bottom={22} width={200}>
-      捐献记录
-      <Sound click="1" />
-    </button>
-    <button var="btn_upgrade" look="gold" centerX={120} bottom={22} width={200}>
-      大厅升级
-      <Sound click="11" />
-    </button>
+    <TextButton var="btn_recording" look="teal" centerX={-120} bottom={22} width={200} label="捐献记录" />
+    <TextButton var="btn_upgrade" look="gold" centerX={120} bottom={22} width={200} click="11" label="大厅升级" />
   </GuildScreen>,
   <box var="box_record" left={0} right={0} top={0} bottom={0} visible={false}>
     <image var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled>

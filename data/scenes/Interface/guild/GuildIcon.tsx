@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Diamonds, GuildEmblem, GuildScreen } from "../../../theme/guild.tsx";
-import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const PARTS = [
   { list: "list_bg", caption: "背景(免费)" },
@@ -17,10 +17,7 @@ export default scene(
       <GuildEmblem x={90} y={110} size={200} />
       <label look="light" y={330} width={380} align="center" text="预览" />
       <Diamonds name="lab_diamonds" count="100" light var="box_spendDiamond" x={130} y={400} />
-      <button var="btn_ok" look="gold" x={90} y={480} width={200}>
-        修改
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_ok" look="gold" x={90} y={480} width={200} label="修改" />
     </Skin>
     <Skin of="panelDark" centerX={210} centerY={36} width={800} height={590}>
       {PARTS.map(({ list, caption, box, label }, index) => [

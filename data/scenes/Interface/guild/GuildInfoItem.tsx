@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { GUILDS, RowPlate, TableCells } from "../../../theme/guild.tsx";
-import { Sound } from "../../../theme/parts.tsx";
+import { TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -12,8 +12,5 @@ export default scene(
   </label>,
   <TableCells columns={GUILDS} y={34} />,
   <html var="lab_peopleCount" look="light" x={440} y={33} width={130} align="center" innerHTML="32/50" />,
-  <button var="btn_accept" look="gold" x={1090} y={14} width={150}>
-    申请
-    <Sound click="1" />
-  </button>,
+  <TextButton var="btn_accept" look="gold" x={1090} y={14} width={150} label="申请" />,
 );

@@ -2,7 +2,7 @@ import type { Child } from "#scene";
 import { scene } from "#scene";
 import { APPLICANTS, GuildEmblem, GuildScreen, MEMBER_INFOS, MEMBERS, TableHead } from "../../../theme/guild.tsx";
 import { color, looks } from "../../../theme/looks.ts";
-import { Cell, Dim, IconBig, IconButton, Nested, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Dim, IconBig, IconButton, Nested, Ribbon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const FACTS = [
   ["公会等级：", "lab_guildLevel", "12"],
@@ -130,10 +130,7 @@ export default scene(
     <box var="box_bottom" left={0} right={0} bottom={0} height={92} mouseThrough>
       <Skin of="strip" var="img_bottomBg" left={0} right={0} height={92} />
       {BOTTOM.map(([name, caption, look], index) => (
-        <button var={name} look={look} centerX={-404 + index * 200} y={14} width={180}>
-          {caption}
-          <Sound click="1" />
-        </button>
+        <TextButton var={name} look={look} centerX={-404 + index * 200} y={14} width={180} label={caption} />
       ))}
     </box>
   </GuildScreen>,
@@ -147,7 +144,7 @@ export default scene(
     <label var="lab_lv" look="smallLight" x={134} y={74} text="等级" />
     <label var="lab_playerLevel" look="light" x={178} y={72} text="156" />
     {ACTIONS.map(([name, caption], index) => (
-      <button
+      <TextButton
         var={name}
         look={name === "btn_driveAway" ? "red" : "teal"}
         labelSize={20}
@@ -155,10 +152,8 @@ export default scene(
         y={140 + Math.floor(index / 2) * 72}
         width={146}
         height={62}
-      >
-        {caption}
-        <Sound click="1" />
-      </button>
+        label={caption}
+      />
     ))}
   </box>,
 
@@ -180,10 +175,7 @@ export default scene(
         y={120}
         width={240}
       />
-      <button var="btn_ok" look="gold" x={180} y={382} width={180}>
-        确定
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_ok" look="gold" x={180} y={382} width={180} label="确定" />
       <IconButton var="btn_close" of="close" right={-14} top={-14} />
     </Skin>
   </box>,
@@ -199,14 +191,8 @@ export default scene(
         </Cell>
       </list>
       <label var="lab_applyCount" look="light" x={30} y={494} text="申请人数:3" />
-      <button var="btn_refuseAll" look="red" x={520} y={474} width={180}>
-        全部拒绝
-        <Sound click="2" />
-      </button>
-      <button var="btn_agreeAll" look="gold" x={720} y={474} width={180}>
-        全部同意
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_refuseAll" look="red" x={520} y={474} width={180} click="2" label="全部拒绝" />
+      <TextButton var="btn_agreeAll" look="gold" x={720} y={474} width={180} label="全部同意" />
       <IconButton var="btn_closeApplyList" of="close" right={-14} top={-14} />
     </Skin>
   </box>,

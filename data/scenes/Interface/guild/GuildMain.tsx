@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { GUILDS, GuildScreen, TableHead } from "../../../theme/guild.tsx";
-import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -29,18 +29,9 @@ export default scene(
         <label look="light" x={10} y={18} text="请输入公会名称或者ID" />
         <input var="txt_guildNameOrId" look="field" prompt="点击输入" x={230} width={320} height={60} maxChars={12} />
       </box>
-      <button var="btn_search" look="teal" x={570} width={160}>
-        搜 索
-        <Sound click="1" />
-      </button>
-      <button var="btn_create" look="teal" x={910} width={180}>
-        创建公会
-        <Sound click="1" />
-      </button>
-      <button var="btn_apply" look="gold" x={1110} width={180}>
-        一键申请
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_search" look="teal" x={570} width={160} label="搜 索" />
+      <TextButton var="btn_create" look="teal" x={910} width={180} label="创建公会" />
+      <TextButton var="btn_apply" look="gold" x={1110} width={180} label="一键申请" />
     </box>
   </GuildScreen>,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Diamonds, GuildIdentity, GuildScreen } from "../../../theme/guild.tsx";
-import { Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
@@ -11,10 +11,7 @@ export default scene(
       <GuildIdentity />
       <Skin of="divider" x={60} y={336} width={560} />
       <Diamonds name="lab_diamonds" count="-100" x={270} y={358} />
-      <button var="btn_create" look="gold" x={240} y={418} width={200}>
-        创建
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_create" look="gold" x={240} y={418} width={200} label="创建" />
     </Skin>
   </GuildScreen>,
 );

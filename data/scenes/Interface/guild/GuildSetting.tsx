@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Diamonds, GuildIdentity, GuildScreen } from "../../../theme/guild.tsx";
-import { Dim, IconButton, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Dim, IconButton, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -34,10 +34,7 @@ export default scene(
         width={300}
         height={60}
       />
-      <button var="btn_save" look="gold" x={280} y={472} width={200}>
-        保存
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_save" look="gold" x={280} y={472} width={200} label="保存" />
     </Skin>
   </GuildScreen>,
   <box var="tips_modifyName" left={0} right={0} top={0} bottom={0} visible={false}>
@@ -56,10 +53,7 @@ export default scene(
       />
       <label look="text" x={160} y={196} text="需要消耗" />
       <Diamonds name="lab_diamonds" count="100" x={260} y={184} />
-      <button var="btn_confirmName" look="gold" x={180} y={270} width={200}>
-        确定修改
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_confirmName" look="gold" x={180} y={270} width={200} label="确定修改" />
       <IconButton var="btn_closeModifyName" of="close" right={-14} top={-14} />
     </Skin>
   </box>,

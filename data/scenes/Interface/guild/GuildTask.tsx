@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { GuildScreen } from "../../../theme/guild.tsx";
-import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -20,13 +20,7 @@ export default scene(
       <label look="smallLight" fontSize={19} y={6} text="达到VIP7，必出4~7星任务" />
       <label look="smallLight" fontSize={19} y={38} text="必出4星以上任务" />
     </box>
-    <button var="btn_diamRefresh" look="teal" centerX={-110} bottom={18} width={200}>
-      钻石刷新
-      <Sound click="1" />
-    </button>
-    <button var="btn_freeRefresh" look="gold" centerX={110} bottom={18} width={200}>
-      极品刷新
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_diamRefresh" look="teal" centerX={-110} bottom={18} width={200} label="钻石刷新" />
+    <TextButton var="btn_freeRefresh" look="gold" centerX={110} bottom={18} width={200} label="极品刷新" />
   </GuildScreen>,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Sheet, SheetHeading } from "../../../theme/heroPages.tsx";
-import { Cell, IconBig, IconButton, RedDot, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconBig, IconButton, RedDot, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -26,15 +26,10 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <button var="btn_cancel" look="teal" x={110} y={548}>
-        取消
-        <Sound click="2" />
-      </button>
-      <button var="btn_confirm" look="gold" x={330} y={548} width={180}>
-        确认选择
-        <Sound click="1" />
+      <TextButton var="btn_cancel" look="teal" x={110} y={548} click="2" label="取消" />
+      <TextButton var="btn_confirm" look="gold" x={330} y={548} width={180} label="确认选择">
         <RedDot name="sp_redPoint" />
-      </button>
+      </TextButton>
       <IconButton var="btn_back" of="close" x={606} y={14} click={2} />
     </Sheet>
   </box>,

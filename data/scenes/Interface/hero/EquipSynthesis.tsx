@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Icon, RedDot, SideTabs, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, RedDot, SideTabs, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const SLOTS = ["武器", "头盔", "衣服", "手套", "鞋子", "项链", "戒指"];
 
@@ -37,11 +37,9 @@ export default scene(
     <image var="img_icon" skin="dynamic/datas/icon/item/coins_gold.png" x={160} y={376} width={40} height={40} />
     <label var="lab_coin" look="gain" x={208} y={384} width={70} text="3200" />
     <label var="lab_coinNeed" look="light" x={280} y={384} text="/1200" />
-    <button var="btn_synthesis" look="gold" x={176} y={450}>
-      合成
-      <Sound click="7" />
+    <TextButton var="btn_synthesis" look="gold" x={176} y={450} click="7" label="合成">
       <RedDot name="sp_redPoint" var="sp_redPoint" />
-    </button>
+    </TextButton>
   </image>,
   <image var="img_bag" {...skin("panelDark")} centerX={170} centerY={0} width={420} height={600}>
     <label var="lab_tip" look="light" y={24} width={420} align="center" text="可合成的装备如下" />

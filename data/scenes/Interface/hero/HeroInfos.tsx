@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { SHEET, SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { blink, fadeIn } from "../../../theme/motions.ts";
-import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   { name: "攻击", icon: "attack_up", value: "2590" },
@@ -51,20 +51,13 @@ export default scene(
         ];
       })}
     </image>
-    <button var="btn_moreInfo" look="teal" x={24} {...button}>
-      详细属性
-      <Sound click="1" />
-    </button>
-    <button var="btn_oneKey" look="gold" x={220} {...button}>
-      一键穿戴
-      <Sound click="1" />
+    <TextButton var="btn_moreInfo" look="teal" x={24} {...button} label="详细属性" />
+    <TextButton var="btn_oneKey" look="gold" x={220} {...button} label="一键穿戴">
       <RedDot name="sp_redPoint" />
-    </button>
-    <button var="btn_compose" look="teal" x={416} {...button}>
-      装备合成
-      <Sound click="1" />
+    </TextButton>
+    <TextButton var="btn_compose" look="teal" x={416} {...button} label="装备合成">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </box>,
   timeline("in", fadeIn("box_info", 0, 6)),
   timeline("guang", blink("guang", 0, 36)),

@@ -3,7 +3,7 @@ import { times } from "../../../theme/arrange.tsx";
 import { HeroHeader, HeroSpace, LevelUp, Pedestal, SHEET } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Nested, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Nested, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const SLOT_HEIGHT = 122;
 
@@ -57,11 +57,20 @@ const SkillSlot = ({ slot }: { slot: number }) => (
     <label name="lab_max" look="smallLight" fontSize={18} x={430} y={50} width={180} align="center" visible={false}>
       已达到上限
     </label>
-    <button var={`btn_lvUp${slot}`} name="btn_lvUp" look="gold" labelSize={24} x={440} y={48} width={164} height={62}>
-      升 级
-      <Sound click="11" />
+    <TextButton
+      var={`btn_lvUp${slot}`}
+      name="btn_lvUp"
+      look="gold"
+      labelSize={24}
+      x={440}
+      y={48}
+      width={164}
+      height={62}
+      click="11"
+      label="升 级"
+    >
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </image>
 );
 

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconButton, Nested, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Nested, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -21,14 +21,29 @@ export default scene(
     <Skin of="input" x={60} y={184} width={272} height={56}>
       <label var="lab_select" fontSize={22} color={color.ink} x={16} y={14} width={240} text="显示选中的服务器名称" />
     </Skin>
-    <button var="btn_select" look="teal" labelSize={22} x={344} y={182} width={116} height={58}>
-      选 服
-      <Sound click="登录界面用2" />
-    </button>
-    <button var="btn_login" look="gold" centerX={0} y={296} width={240} height={70} anchorX={0.5} anchorY={0.5}>
-      进入游戏
-      <Sound click="登录界面用1" />
-    </button>
+    <TextButton
+      var="btn_select"
+      look="teal"
+      labelSize={22}
+      x={344}
+      y={182}
+      width={116}
+      height={58}
+      click="登录界面用2"
+      label="选 服"
+    />
+    <TextButton
+      var="btn_login"
+      look="gold"
+      centerX={0}
+      y={296}
+      width={240}
+      height={70}
+      anchorX={0.5}
+      anchorY={0.5}
+      click="登录界面用1"
+      label="进入游戏"
+    />
     <IconButton var="btn_help" of="help" right={-14} top={-14} width={56} height={56} />
     <button var="but_realName" look="plain" x={60} y={272} width={80} height={44}>
       <label var="lab_realName" look="small" x={0} y={12} width={80} align="center" text="实名测试关闭" />

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { color } from "../../../theme/looks.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -11,7 +11,7 @@ export default scene(
     <label var="lab_serName" look="light" fontSize={22} x={184} y={12} width={120} text="测试1服" />
     <label fontSize={20} color={color.green} x={310} y={13} text="选服" />
   </Skin>,
-  <button
+  <TextButton
     var="btn_enterGame"
     look="gold"
     labelSize={32}
@@ -21,10 +21,9 @@ export default scene(
     height={84}
     anchorX={0.5}
     anchorY={0.5}
-  >
-    进入游戏
-    <Sound click="登录界面用3" />
-  </button>,
+    click="登录界面用3"
+    label="进入游戏"
+  />,
   <box var="btn_notice" right={24} top={140} width={72} height={92} mouseEnabled>
     <Skin of="disc" width={72} height={72} />
     <image skin="res/login/icon_notice.png" x={14} y={14} width={44} height={44} />

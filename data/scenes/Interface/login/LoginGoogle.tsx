@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { color } from "../../../theme/looks.ts";
-import { Sound } from "../../../theme/parts.tsx";
+import { TextButton } from "../../../theme/parts.tsx";
 
 const link = { labelSize: 19, labelColors: color.blue, height: 32 } as const;
 
@@ -12,10 +12,7 @@ export default scene(
     谷歌登录
     <image skin="res/login/sign_mark.png" x={24} y={20} width={34} height={34} />
   </button>,
-  <button var="btn_portocol" look="plain" right={24} top={140} width={120}>
-    用户协议
-    <Sound click="37" />
-  </button>,
+  <TextButton var="btn_portocol" look="plain" right={24} top={140} width={120} click="37" label="用户协议" />,
   <button var="btn_privacy" look="plain" right={24} top={200} width={120} label="隐私政策" />,
   <button var="btn_notice" look="plain" right={24} top={260} width={120} label="公告" />,
   <checkbox var="checkBox" look="check" labelColors={color.ivory} centerX={-190} bottom={96} width={140} height={36}>

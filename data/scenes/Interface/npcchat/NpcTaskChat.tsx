@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Icon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Icon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const BAR = 76;
 const WIDTH = 760;
@@ -37,10 +37,7 @@ export default scene(
             <Icon name={`icon_reward${index + 1}`} x={index * 88} scale={0.79} />
           ))}
         </box>
-        <button var="btn_next" look="gold" x={540} y={230} width={180}>
-          前往
-          <Sound click="1" />
-        </button>
+        <TextButton var="btn_next" look="gold" x={540} y={230} width={180} label="前往" />
       </image>
       <image var="img_chat" {...skin("panel")} y={120} width={WIDTH} height={320} visible={false} mouseEnabled>
         <html var="text_chat" {...story} x={121} y={60} innerHTML="你来得正好，坐下听我说。" />

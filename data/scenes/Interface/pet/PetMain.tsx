@@ -3,7 +3,7 @@ import { digits } from "../../../theme/digits.ts";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconBig, Nested, RedDot, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+import { Cell, IconBig, Nested, RedDot, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 /** A choice with a picture of its own for the chosen look; code exchanges the two. */
 const Choice = ({
@@ -133,15 +133,10 @@ export default scene(
     </list>
     <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill0" x={70} y={320} />
     <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill1" x={240} y={320} />
-    <button var="btn_petFightState" look="teal" x={24} y={540} width={184}>
-      出战
-      <Sound click="1" />
-    </button>
-    <button var="btn_petLvUp" look="gold" x={222} y={540} width={184}>
-      升级
-      <Sound click="11" />
+    <TextButton var="btn_petFightState" look="teal" x={24} y={540} width={184} label="出战" />
+    <TextButton var="btn_petLvUp" look="gold" x={222} y={540} width={184} click="11" label="升级">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </image>,
 
   <image var="img_chosFoodContainer" centerX={6} centerY={36} {...PANEL} visible={false}>
@@ -154,10 +149,7 @@ export default scene(
         </box>
       </Cell>
     </list>
-    <button var="btn_closeFoodChooseUI" look="teal" x={125} y={540} width={180}>
-      取 消
-      <Sound click="2" />
-    </button>
+    <TextButton var="btn_closeFoodChooseUI" look="teal" x={125} y={540} width={180} click="2" label="取 消" />
   </image>,
 
   <image var="img_bag" centerX={474} centerY={36} width={470} height={PANEL.height}>
@@ -200,14 +192,17 @@ export default scene(
         </box>
       </Cell>
     </list>
-    <button var="btn_breakDown" look="teal" labelSize={22} x={40} y={540} width={184}>
-      快速分解
-      <Sound click="13" />
-    </button>
-    <button var="btn_choiceBreak" look="teal" labelSize={22} x={246} y={540} width={184}>
-      批量分解
-      <Sound click="13" />
-    </button>
+    <TextButton var="btn_breakDown" look="teal" labelSize={22} x={40} y={540} width={184} click="13" label="快速分解" />
+    <TextButton
+      var="btn_choiceBreak"
+      look="teal"
+      labelSize={22}
+      x={246}
+      y={540}
+      width={184}
+      click="13"
+      label="批量分解"
+    />
   </image>,
 
   <box var="box_flyFood" left={0} right={0} top={0} bottom={0} mouseThrough />,

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { Counter } from "../../../theme/counter.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Dim, Icon, Popup, Sound } from "../../../theme/parts.tsx";
+import { Dim, Icon, Popup, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -14,10 +14,7 @@ export default scene(
         600级怪物能量水晶
       </label>
       <Counter x={60} y={214} light />
-      <button var="btn_sure" look="gold" x={210} y={336} width={200}>
-        确 定
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_sure" look="gold" x={210} y={336} width={200} label="确 定" />
     </Popup>
   </box>,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 1200;
 const ATTRIBUTES = ["攻击", "防御", "生命"];
@@ -54,14 +54,17 @@ export default scene(
       任务2：XXXXXXXXXXX
     </label>
   </Skin>,
-  <button var="btn_accept" look="gold" x={WIDTH / 2 - 100} y={542} width={200}>
-    接 受
-    <Sound click="10" />
-  </button>,
-  <button var="btn_advance" look="gold" x={WIDTH / 2 - 100} y={542} width={200} visible={false}>
-    进 阶
-    <Sound click="10" />
-  </button>,
+  <TextButton var="btn_accept" look="gold" x={WIDTH / 2 - 100} y={542} width={200} click="10" label="接 受" />,
+  <TextButton
+    var="btn_advance"
+    look="gold"
+    x={WIDTH / 2 - 100}
+    y={542}
+    width={200}
+    visible={false}
+    click="10"
+    label="进 阶"
+  />,
   <Skin of="strip" var="img_disable" x={WIDTH / 2 - 350} y={546} width={700} height={56} visible={false}>
     <label var="lab_disable" look="warning" y={17} width={700} align="center">
       达到XX职业XX级可以进阶（还差XX级）

@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
-import { Icon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Icon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const Grade = ({ is, name, x }: { is: "last" | "cur"; name: string; x: number }) => (
   <box x={x} y={20} width={260} height={130} mouseThrough>
@@ -55,10 +55,7 @@ export default scene(
         <label name="lab_upValue" look="gain" x={480} y={10} text="1330" />
       </box>
     ))}
-    <button var="btn_confirm" look="gold" x={230} y={350} width={200}>
-      确定
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_confirm" look="gold" x={230} y={350} width={200} label="确定" />
   </image>,
   timeline("in", fadeIn("img_attrBg"), popIn("title", 4)),
 );

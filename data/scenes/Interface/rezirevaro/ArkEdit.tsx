@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconBig, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+import { Cell, IconBig, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 const CATEGORIES = [
   ["guest", "客 房"],
@@ -59,14 +59,8 @@ export default scene(
   <image var="img_preview" {...skin("shade")} right={20} top={84} width={150} height={60} mouseEnabled>
     <label var="lab_preview" look="light" width={150} y={17} align="center" text="全图预览" />
   </image>,
-  <button var="btn_save" look="gold" right={20} top={156} width={150}>
-    保存
-    <Sound click="1" />
-  </button>,
-  <button var="btn_reset" look="teal" right={20} top={228} width={150}>
-    还原
-    <Sound click="1" />
-  </button>,
+  <TextButton var="btn_save" look="gold" right={20} top={156} width={150} label="保存" />,
+  <TextButton var="btn_reset" look="teal" right={20} top={228} width={150} label="还原" />,
   <box var="box_decoration" left={0} right={0} bottom={0} height={190} mouseThrough>
     <image {...skin("panelDark")} left={0} right={0} height={190} mouseEnabled />
     {CATEGORIES.map(([name, caption], index) =>
@@ -126,10 +120,7 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <button var="btn_create" look="gold" x={130} y={350} width={180}>
-        建造
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_create" look="gold" x={130} y={350} width={180} label="建造" />
     </box>
     <image var="img_lock" width={440} height={428} visible={false}>
       <Skin of="lock" x={190} y={130} width={60} height={66} />

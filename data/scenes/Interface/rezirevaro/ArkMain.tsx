@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { Row } from "../../../theme/arrange.tsx";
-import { Cell, FeatureButton, Icon, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, FeatureButton, Icon, IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
 
 // Both thumbs steer below, and the heroes stand in the upper left corner.
 export default scene(
@@ -44,10 +44,14 @@ export default scene(
         ["btn_build", "建 设"],
         ["btn_photo", "拍 照"],
       ].map(([name, caption], index) => (
-        <button var={name} look={name === "btn_build" ? "gold" : "teal"} x={index * 144} y={24} width={132}>
-          {caption}
-          <Sound click="1" />
-        </button>
+        <TextButton
+          var={name}
+          look={name === "btn_build" ? "gold" : "teal"}
+          x={index * 144}
+          y={24}
+          width={132}
+          label={caption}
+        />
       ))}
     </box>
   </box>,

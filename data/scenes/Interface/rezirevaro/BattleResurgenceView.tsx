@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { color } from "../../../theme/looks.ts";
 import { blink, popIn } from "../../../theme/motions.ts";
-import { Dim, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -21,14 +21,8 @@ export default scene(
       <label var="lab_costNum" look="light" fontSize={22} x={46} y={8} text="100111" />
     </image>
     <label var="lab_firstFree" look="gain" x={70} y={252} width={200} align="center" visible={false} text="首次免费" />
-    <button var="btn_cancel" look="teal" x={70} y={294} width={200} height={70}>
-      放弃战斗
-      <Sound click="4" />
-    </button>
-    <button var="btn_resurgence" look="gold" x={350} y={294} width={200} height={70}>
-      满血复活
-      <Sound click="1" />
-    </button>
+    <TextButton var="btn_cancel" look="teal" x={70} y={294} width={200} height={70} click="4" label="放弃战斗" />
+    <TextButton var="btn_resurgence" look="gold" x={350} y={294} width={200} height={70} label="满血复活" />
     <label var="lab_curResurgTimes" look="smallLight" x={350} y={370} width={200} align="center" text="(00/00)" />
   </Popup>,
   timeline("ani1", popIn("sheet"), blink("alarm", 0.3, 24)),

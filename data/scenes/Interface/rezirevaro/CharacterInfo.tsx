@@ -2,7 +2,7 @@ import { move, scene, timeline } from "#scene";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { bob, fadeIn, slideIn } from "../../../theme/motions.ts";
-import { Cell, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** Ornaments that wander along the upper or lower edge for ever. */
 const Edge = ({ name, y }: { name: string; y: { top: number } | { bottom: number } }) =>
@@ -61,11 +61,9 @@ export default scene(
     </Cell>
   </list>,
   <box name="skip" right={40} bottom={30} width={170} height={72} mouseThrough>
-    <button var="btn_skip" look="teal" width={170} height={64}>
-      跳过
-      <Sound click="1" />
+    <TextButton var="btn_skip" look="teal" width={170} height={64} label="跳过">
       <image name="btn_skip_1" skin="res/kit/arrowRight.png" x={132} y={17} width={22} height={30} />
-    </button>
+    </TextButton>
   </box>,
   <box name="jiantou" right={228} bottom={50} width={40} height={40} mouseThrough>
     <sprite var="sp_arrow" texture="res/kit/arrow.png" width={40} height={40} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, Dim, IconBig, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Dim, IconBig, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -23,8 +23,14 @@ export default scene(
       </box>
     </Cell>
   </list>,
-  <button var="btn_sure" look="gold" centerX={0} centerY={250} width={200} anchorX={0.5} anchorY={0.5}>
-    确 认
-    <Sound click="1" />
-  </button>,
+  <TextButton
+    var="btn_sure"
+    look="gold"
+    centerX={0}
+    centerY={250}
+    width={200}
+    anchorX={0.5}
+    anchorY={0.5}
+    label="确 认"
+  />,
 );

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { IconButton, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { enterPage, IconRow, RideHeads, RideSheet, RideSpace, ridePage, StatRow } from "../../../theme/ridePages.tsx";
 
 export default scene(
@@ -16,19 +16,20 @@ export default scene(
     <button var="btn_way" x={600} y={152} width={120} height={56} visible={false}>
       <label look="link" y={14} width={120} align="center" text="前往获取" />
     </button>
-    <button var="btn_ride" look="gold" x={377} y={630} width={200}>
-      骑 乘
-      <Sound click="10" />
-    </button>
-    <button var="btn_cancelRide" look="teal" x={377} y={630} width={200} visible={false}>
-      取消骑乘
-      <Sound click="2" />
-    </button>
-    <button var="btn_activation" look="gold" x={377} y={630} width={200} visible={false}>
-      激 活
-      <Sound click="11" />
+    <TextButton var="btn_ride" look="gold" x={377} y={630} width={200} click="10" label="骑 乘" />
+    <TextButton
+      var="btn_cancelRide"
+      look="teal"
+      x={377}
+      y={630}
+      width={200}
+      visible={false}
+      click="2"
+      label="取消骑乘"
+    />
+    <TextButton var="btn_activation" look="gold" x={377} y={630} width={200} visible={false} click="11" label="激 活">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </RideSpace>,
   <RideHeads />,
   <RideSheet>

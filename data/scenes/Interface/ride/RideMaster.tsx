@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { Cell, HeroStrip, IconBig, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, HeroStrip, IconBig, IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
 import { RideSheet, ridePage } from "../../../theme/ridePages.tsx";
 
 /** Middles of the eight stages, from the first one up. */
@@ -84,9 +84,6 @@ export default scene(
       </Cell>
     </list>
     <label var="lab_lastTimes" look="light" y={440} width={440} align="center" text="4" />
-    <button var="btn_levelUp" look="gold" x={120} y={500} width={200}>
-      升 级
-      <Sound click="10" />
-    </button>
+    <TextButton var="btn_levelUp" look="gold" x={120} y={500} width={200} click="10" label="升 级" />
   </RideSheet>,
 );

@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { digits } from "../../../theme/digits.ts";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { enterPage, RideHeads, RideSheet, ridePage } from "../../../theme/ridePages.tsx";
 
 export default scene(
@@ -15,14 +15,8 @@ export default scene(
       <label var="lab_name" look="heading" y={13} width={400} align="center" text="上古炎兽" />
     </Skin>
     <image name="button" x={250} y={620} width={460} height={84}>
-      <button var="btn_wear" look="gold" x={130} y={10} width={200}>
-        佩 戴
-        <Sound click="10" />
-      </button>
-      <button var="btn_way" look="teal" x={130} y={10} width={200} visible={false}>
-        前往获取
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_wear" look="gold" x={130} y={10} width={200} click="10" label="佩 戴" />
+      <TextButton var="btn_way" look="teal" x={130} y={10} width={200} visible={false} label="前往获取" />
     </image>
   </box>,
   <RideHeads />,

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { enterPage, IconRow, RideSheet, RideSpace, ridePage } from "../../../theme/ridePages.tsx";
 import { EarnedStar } from "../../../theme/stars.tsx";
 
@@ -33,11 +33,9 @@ export default scene(
         <EarnedStar size={44} x={index * 48} lit={{ var: `star_${index + 1}`, name: `star_${index + 1}` }} />
       ))}
     </image>
-    <button var="btn_starUp" look="gold" x={377} y={630} width={200}>
-      升 星
-      <Sound click="11" />
+    <TextButton var="btn_starUp" look="gold" x={377} y={630} width={200} click="11" label="升 星">
       <RedDot name="sp_redPoint" />
-    </button>
+    </TextButton>
   </RideSpace>,
   <RideSheet>
     <box var="box_attr" width={440} height={400} mouseThrough>

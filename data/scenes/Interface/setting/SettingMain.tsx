@@ -2,7 +2,7 @@ import type { Child } from "#scene";
 import { scene } from "#scene";
 import { Row } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Dim, Popup, Skin, Sound, Tick } from "../../../theme/parts.tsx";
+import { Cell, Dim, Popup, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const SECTIONS = [
   ["images", "形象设置"],
@@ -143,10 +143,7 @@ export default scene(
           </box>
         </Cell>
       </list>
-      <button var="btn_changeImage" look="gold" x={368} y={458} width={180}>
-        确认
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_changeImage" look="gold" x={368} y={458} width={180} label="确认" />
     </Section>
 
     <Section name="box_normalSetting">
@@ -162,10 +159,7 @@ export default scene(
     <Section name="box_cdk">
       <label look="heading" y={130} width={916} align="center" text="输入礼包码" />
       <input var="input_cdk" look="field" x={208} y={190} width={500} height={60} align="center" maxChars={32} />
-      <button var="btn_cdkSure" look="gold" x={368} y={320} width={180}>
-        确定
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_cdkSure" look="gold" x={368} y={320} width={180} label="确定" />
     </Section>
 
     <Section name="box_feedback">
@@ -180,10 +174,7 @@ export default scene(
         multiline
         maxChars={100}
       />
-      <button var="btn_sure" look="gold" x={368} y={444} width={180}>
-        确定
-        <Sound click="1" />
-      </button>
+      <TextButton var="btn_sure" look="gold" x={368} y={444} width={180} label="确定" />
     </Section>
 
     <box var="btn_close" right={-16} top={-16} width={60} height={60}>

@@ -1,6 +1,6 @@
 import { scene, timeline } from "#scene";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
-import { Cell, Nested, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
 
 export default scene(
@@ -19,14 +19,28 @@ export default scene(
       <Nested scene="BattleLoseItem" in="Interface/settlement" />
     </Cell>
   </list>,
-  <button var="btn_exit" look="teal" centerX={-140} centerY={290} width={220} anchorX={0.5} anchorY={0.5}>
-    离 开
-    <Sound click="24" />
-  </button>,
-  <button var="btn_continue" look="gold" centerX={140} centerY={290} width={220} anchorX={0.5} anchorY={0.5}>
-    继续挑战
-    <Sound click="25" />
-  </button>,
+  <TextButton
+    var="btn_exit"
+    look="teal"
+    centerX={-140}
+    centerY={290}
+    width={220}
+    anchorX={0.5}
+    anchorY={0.5}
+    click="24"
+    label="离 开"
+  />,
+  <TextButton
+    var="btn_continue"
+    look="gold"
+    centerX={140}
+    centerY={290}
+    width={220}
+    anchorX={0.5}
+    anchorY={0.5}
+    click="25"
+    label="继续挑战"
+  />,
   <image
     var="img_cost"
     skin="dynamic/datas/icon/item/stamina.png"

@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
 import { EarnedStar } from "../../../theme/stars.tsx";
 
@@ -58,10 +58,16 @@ export default scene(
       <box var={`box_${index + 1}`} y={index * 44} width={380} height={40} mouseThrough />
     ))}
   </box>,
-  <button var="btn_exit" look="gold" centerX={0} centerY={290} width={220} anchorX={0.5} anchorY={0.5}>
-    退 出
-    <Sound click="1" />
-  </button>,
+  <TextButton
+    var="btn_exit"
+    look="gold"
+    centerX={0}
+    centerY={290}
+    width={220}
+    anchorX={0.5}
+    anchorY={0.5}
+    label="退 出"
+  />,
   timeline("ani2", { loop: true }, spin("rays", 240)),
   timeline(
     "ani3",

@@ -4,7 +4,7 @@ import { Dice } from "../../../theme/dice.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink, spin } from "../../../theme/motions.ts";
-import { IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { IconButton, RedDot, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { Pedestal } from "../../../theme/pedestal.tsx";
 
 /** The hero stands before a clock face, whose twelve lamps light up one after another. */
@@ -93,11 +93,9 @@ export default scene(
       <Chosen />
       <Sound click="1" />
     </button>
-    <button var="btn_sure" look="gold" centerX={0} y={376} width={260} height={72}>
-      确 定
-      <Sound click="10" />
+    <TextButton var="btn_sure" look="gold" centerX={0} y={376} width={260} height={72} click="10" label="确 定">
       <RedDot name="sp_redPoint" var="sp_redPoint" visible={false} />
-    </button>
+    </TextButton>
   </image>,
   timeline("ani1", { loop: true }, ...times(HOURS, (hour) => blink(lamp(hour), 0, 24, hour * 12))),
   timeline("ani2", { loop: true }, spin("guang", 720)),

@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { Row } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { Pedestal } from "../../../theme/pedestal.tsx";
 
 /** Wide enough for one half of any screen. */
@@ -89,12 +89,6 @@ export default scene(
     width={380}
     height={64}
   />,
-  <button var="btn_random" look="teal" centerX={130} bottom={36} width={130}>
-    随机
-    <Sound click="1" />
-  </button>,
-  <button var="btn_sure" look="gold" centerX={292} bottom={36} width={170}>
-    确认
-    <Sound click="10" />
-  </button>,
+  <TextButton var="btn_random" look="teal" centerX={130} bottom={36} width={130} label="随机" />,
+  <TextButton var="btn_sure" look="gold" centerX={292} bottom={36} width={170} click="10" label="确认" />,
 );

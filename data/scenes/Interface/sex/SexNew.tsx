@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { Dice } from "../../../theme/dice.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { fadeIn, fadeOut, slideIn } from "../../../theme/motions.ts";
-import { Cell, IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -23,24 +23,15 @@ export default scene(
   <box var="box_left" left={60} centerY={-20} width={260} height={360}>
     <Skin of="ribbon" var="img_flag" width={260} />
     <label var="lab_desc" look="storyLight" y={80} width={260} visible={false} text="这是旅人" />
-    <button var="btn_girl" look="teal" x={46} y={160}>
-      女
-      <Sound click="男女界面用1" />
-    </button>
-    <button var="btn_boy" look="teal" x={46} y={244}>
-      男
-      <Sound click="男女界面用2" />
-    </button>
+    <TextButton var="btn_girl" look="teal" x={46} y={160} click="男女界面用1" label="女" />
+    <TextButton var="btn_boy" look="teal" x={46} y={244} click="男女界面用2" label="男" />
   </box>,
   <box var="box_name" name="info" centerX={0} bottom={28} width={760} height={72}>
     <input var="input_name" look="field" prompt="请输入角色名" maxChars={12} width={380} height={64} />
     <IconButton var="btn_randomName" of="round" x={426} y={32}>
       <Dice x={32} y={32} />
     </IconButton>
-    <button var="btn_enterGame" look="gold" x={500} width={220}>
-      进入游戏
-      <Sound click="男女界面用3" />
-    </button>
+    <TextButton var="btn_enterGame" look="gold" x={500} width={220} click="男女界面用3" label="进入游戏" />
     <label var="lab_sameName" look="warning" x={14} y={-34} visible={false} text="此名字已被使用" />
   </box>,
   timeline("In", slideIn("box_left", "left", 60, -400), fadeIn(["img_container", "box_name"])),

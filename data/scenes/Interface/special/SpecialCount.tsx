@@ -1,6 +1,6 @@
 import { scene, timeline } from "#scene";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
-import { Cell, Dim, IconBig, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Dim, IconBig, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const GAINS = [
   { icon: "exp", image: "img_exp", caption: "经验：", label: "lab_exp", value: "68亿" },
@@ -40,10 +40,17 @@ export default scene(
   </box>,
   <label look="smallLight" centerX={-330} centerY={206} text="熔炼获得" />,
   <label name="rule" look="smallLight" centerX={-130} centerY={206} text="超过背包上限的装备会被熔炼" />,
-  <button var="btn_close" look="gold" centerX={0} centerY={292} width={220} anchorX={0.5} anchorY={0.5}>
-    确 定
-    <Sound click="10" />
-  </button>,
+  <TextButton
+    var="btn_close"
+    look="gold"
+    centerX={0}
+    centerY={292}
+    width={220}
+    anchorX={0.5}
+    anchorY={0.5}
+    click="10"
+    label="确 定"
+  />,
   <button
     var="btn_training"
     look="gold"

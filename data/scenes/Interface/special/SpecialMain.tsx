@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Dim, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** Each rule with the words that stand out in it. */
 const RULES = [
@@ -20,9 +20,6 @@ export default scene(
     ])}
     <Skin of="divider" centerX={0} y={256} />
     <label look="text" centerX={0} y={280} text="今日剩余次数：4" />
-    <button look="gold" centerX={0} bottom={36} width={200}>
-      特 训
-      <Sound click="10" />
-    </button>
+    <TextButton look="gold" centerX={0} bottom={36} width={200} click="10" label="特 训" />
   </Popup>,
 );

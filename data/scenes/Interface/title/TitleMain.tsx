@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
-import { Cell, IconButton, SideTabs, Skin, Sound, Tick } from "../../../theme/parts.tsx";
+import { Cell, IconButton, SideTabs, Skin, Sound, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const Attributes = ({ title, y, rows }: { title: string; y: number; rows: [string, string][] }) => (
   <>
@@ -65,10 +65,7 @@ export default scene(
       佩戴属性只有佩戴后生效，只能佩戴一个称谓。
     </label>
     <checkbox look="check" labelColors="#fbf3df" x={140} y={440} label="显示称号" />
-    <button look="gold" x={110} y={520} width={200}>
-      佩 戴
-      <Sound click="28" />
-    </button>
+    <TextButton look="gold" x={110} y={520} width={200} click="28" label="佩 戴" />
   </Skin>,
   <box var="box_right" right={12} top={100} width={190} height={320} mouseThrough>
     {times(3, (index) => (

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, Icon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 1200;
 
@@ -34,8 +34,5 @@ export default scene(
   </box>,
   <button var="btn_lock" look="teal" gray x={WIDTH - 196} y={53} visible={false} label="未开启" />,
   <button var="btn_enter" look="teal" x={WIDTH - 196} y={53} visible={false} />,
-  <button var="btn_fight" look="gold" x={WIDTH - 196} y={53}>
-    进 入
-    <Sound click="1" />
-  </button>,
+  <TextButton var="btn_fight" look="gold" x={WIDTH - 196} y={53} label="进 入" />,
 );

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Cost, IconBig, IconButton, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Cost, IconBig, IconButton, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 import { enter, WingSheet, wingPage } from "../../../theme/wings.tsx";
 
 const RECIPES = [
@@ -66,10 +66,7 @@ export default scene(
         <label look="light" x={20} y={8} text="必要道具：" />
         <Cost light iconVar="img_cost" countVar="lab_cost" count="1000" x={130} y={2} />
       </box>
-      <button var="btn_fuse" look="gold" x={130} y={66} width={200}>
-        融 合
-        <Sound click="13" />
-      </button>
+      <TextButton var="btn_fuse" look="gold" x={130} y={66} width={200} click="13" label="融 合" />
     </box>
     <IconButton var="btn_rule" of="help" x={420} y={42} />
   </WingSheet>,

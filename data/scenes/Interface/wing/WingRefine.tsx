@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { Icon, IconButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { Icon, IconButton, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { enter, WingSheet, wingPage } from "../../../theme/wings.tsx";
 
 export default scene(
@@ -50,11 +50,9 @@ export default scene(
         <SheetHeading>消耗材料</SheetHeading>
         <Icon var="iconCost" x={162} y={38} />
       </box>
-      <button var="btn_refine" look="gold" x={130} y={140} width={200}>
-        精 炼
-        <Sound click="11" />
+      <TextButton var="btn_refine" look="gold" x={130} y={140} width={200} click="11" label="精 炼">
         <RedDot name="sp_redPoint" />
-      </button>
+      </TextButton>
     </box>
     <IconButton var="btn_rule" of="help" x={420} y={42} />
   </WingSheet>,

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
-import { Cell, Icon, IconButton, Skin, Sky, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconButton, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 const WHEEL = 1100;
 const CENTER = WHEEL / 2;
@@ -75,10 +75,7 @@ export default scene(
         <Icon />
       </Cell>
     </list>
-    <button var="btn_receive" look="gold" x={91} y={330}>
-      领取
-      <Sound click="12" />
-    </button>
+    <TextButton var="btn_receive" look="gold" x={91} y={330} click="12" label="领取" />
     <Skin of="divider" x={75} y={414} />
     <label look="light" x={40} y={432} text="护罩时间" />
     <label var="lab_shieldTime" look="number" x={136} y={430} text="00:00:00" />

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Dim, Icon, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Dim, Icon, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -23,13 +23,7 @@ export default scene(
         <Icon />
       </Cell>
     </list>
-    <button var="btn_exit" look="teal" x={180} y={320} width={180}>
-      退 出
-      <Sound click="2" />
-    </button>
-    <button var="btn_receive" look="gold" x={400} y={320} width={180}>
-      领取奖励
-      <Sound click="12" />
-    </button>
+    <TextButton var="btn_exit" look="teal" x={180} y={320} width={180} click="2" label="退 出" />
+    <TextButton var="btn_receive" look="gold" x={400} y={320} width={180} click="12" label="领取奖励" />
   </box>,
 );

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Skin, Sound } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 1120;
 
@@ -18,8 +18,5 @@ export default scene(
   <label var="lab_time" look="warning" x={164} y={100} text="复活时间：00:00:00" />,
   <button var="but_reward" look="plain" x={WIDTH - 490} y={47} width={130} height={56} label="奖励" />,
   <button var="but_record" look="plain" x={WIDTH - 348} y={47} width={130} height={56} label="战报" />,
-  <button var="but_open" look="gold" x={WIDTH - 196} y={43}>
-    讨伐
-    <Sound click="1" />
-  </button>,
+  <TextButton var="but_open" look="gold" x={WIDTH - 196} y={43} label="讨伐" />,
 );
