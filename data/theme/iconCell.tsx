@@ -16,8 +16,18 @@ export const iconCell = (size: number) => [
     <Skin of="disc" var="img_rankBg" x={-8} y={-8} width={34} height={34} visible={false} />
     <Skin of="disc" var="img_vocationBg" x={size - 30} y={-4} width={34} height={34} visible={false} />
     <image var="img_vocation" x={size - 27} y={-1} width={28} height={28} visible={false} />
-    <Skin of="strip" var="img_countBg" right={2} y={size - 30} width={size - 4} height={28} visible={false} />
-    <label var="label_count" look="over" fontSize={21} x={6} y={size - 32} width={size - 12} align="right" />
+    <Skin of="shade" var="img_countBg" right={0} y={size - 32} width={size} height={32} visible={false} />
+    <label
+      var="label_count"
+      look="over"
+      fontSize={21}
+      x={5}
+      y={size - 32}
+      width={size - 10}
+      height={30}
+      align="right"
+      overflow="shrink"
+    />
     <label var="label_lv" look="over" fontSize={21} x={6} y={size - 32} width={size - 12} visible={false}>
       333级
     </label>
