@@ -66,7 +66,7 @@ async function run() {
   console.log("Preload Res Loading");
   ResourceMgr.preloadingRes(Setting.PRELOAD_RES);
   const [isTool] = (await prepare(developerTools))();
-  if (isTool) return host.hideLoadPage();
+  if (await isTool) return host.hideLoadPage();
 
   GG.ServerInfo = servers;
   console.log("4.Show Login");

@@ -17,7 +17,7 @@ const sk = {
   animations: ["idle", "run"].map((name) => ({ name, duration: 500 })),
 };
 
-function openWith(parameters: Record<string, string>): boolean {
+function openWith(parameters: Record<string, string>): Promise<boolean> {
   const host = new HeadlessHost();
   host.parameters = parameters;
   host.files.set("a/b.sk", JSON.stringify(sk));
@@ -32,15 +32,15 @@ test.each([
   ["a name in capitals", { tool: "SK" }, false],
   ["a name that every object has", { tool: "constructor" }, false],
   ["the skeleton viewer", { tool: "sk" }, true],
-])("a tool takes over only when the address names it: %s", (_, parameters, expected) => {
-  expect(openWith(parameters as Record<string, string>)).toBe(expected);
+])("a tool takes over only when the address names it: %s", async (_, parameters, expected) => {
+  expect(await openWith(parameters as Record<string, string>)).toBe(expected);
 });
 
 describe("the skeleton viewer", () => {
   const arrived = () => new Promise((resolve) => setTimeout(resolve, 5));
 
   test("shows a file three times and plays what is clicked in the list", async () => {
-    openWith({ tool: "sk", url: "a/b.sk" });
+    await openWith({ tool: "sk", url: "a/b.sk" });
     await arrived();
     clock.step(16);
     expect(shown().map(({ x, y }) => [x, y])).toEqual([
@@ -57,7 +57,7 @@ describe("the skeleton viewer", () => {
   test.each(["https://elsewhere.org/a.sk", "//elsewhere.org/a.sk", "../a/b.sk", "/a/b.sk", "a/b.json"])(
     "fetches nothing from %s",
     async (url) => {
-      openWith({ tool: "sk", url });
+      await openWith({ tool: "sk", url });
       await arrived();
       expect(shown()).toEqual([]);
     },

@@ -11,7 +11,6 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import type { LoadingCtrl } from "./LoadingCtrl.ts";
 import { newestNotice } from "./notices.ts";
-import { offerOpeningVideo } from "./openingVideo.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -62,7 +61,8 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
     stage.addChild(cartoon);
   }
 
-  playBeginVideo() {
+  async playBeginVideo() {
+    const { offerOpeningVideo } = await import("./openingVideo.ts");
     offerOpeningVideo(this.view!, this.view!.btn_enterGame);
   }
 

@@ -83,7 +83,8 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     this.ticker = new Ticker(img_liveBroadcast, lab_broadcast);
     for (const [name, listen] of this.events) this.hear(name, listen);
     NetMgr.inst.stcMgr.registNotify();
-    bossServices.refreshStoryBosses?.();
+    if (bossServices.refreshStoryBosses) bossServices.refreshStoryBosses();
+    else console.log("There are no bosses yet");
   }
 
   override onViewDisplay() {
@@ -100,7 +101,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     const isNovice = !!this.params || storyInstance.getStar(LevelDifficulty.Easy, lastOpening) <= 0;
     if (RV.UI.getClassByName(UICtrlEnum.SmallMapCtrl)) {
       RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNovice]);
-    }
+    } else console.log("There is no minimap yet");
     this.enterWorld(isNovice);
   }
 
