@@ -4,6 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
+import { seededRandom } from "../src/game/common/random.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
 import { GuideFinishType, GuideOpenType } from "../src/model/player/questTypes.ts";
 import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
@@ -197,16 +198,9 @@ describe("who may come in", () => {
   });
 });
 
-/** The same numbers in every run. */
-function numbersFrom(seed: number) {
-  return (limit: number) => {
-    seed = (seed * 48271) % 2147483647;
-    return seed % limit;
-  };
-}
-
 test("whatever a client sends, each call is answered and both states stay the same", async () => {
-  const next = numbersFrom(7);
+  const random = seededRandom(7);
+  const next = (limit: number) => Math.floor(random() * limit);
   const { session, rpc } = await enter("a");
   await rpc.player.createPlayer("云客", 8, 1);
   const values = [

@@ -1,4 +1,5 @@
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { addTo } from "../../src/model/util/addTo.ts";
 import { takeFunctionReward } from "../rules/functions.ts";
 import {
   completeDecorationTask,
@@ -33,7 +34,7 @@ export const guide: Service<"guide"> = {
   updateProgress: method([int, int, int], ({ player }, cid, _count, type) => reportQuestProgress(player, cid, type)),
   recordKillBoss: method([int], ({ player }, monster) => {
     const { recordKillBoss } = player.guide;
-    recordKillBoss[monster] = (recordKillBoss[monster] ?? 0) + 1;
+    addTo(recordKillBoss, monster);
     countQuestEvent(player, GuideFinishType.BOSS, monster);
   }),
   recordLevelUpByHand: method([amount], ({ player }, count) => {

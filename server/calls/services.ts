@@ -1,6 +1,7 @@
 import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import type { catalogue } from "../../src/net/catalogue.ts";
 import { pathOf } from "../../src/net/catalogue.ts";
+import { artifacts } from "./artifacts.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
 import type { Method, Service } from "./method.ts";
@@ -8,7 +9,7 @@ import { always, method, text } from "./method.ts";
 import { onLine, player } from "./person.ts";
 import { functionOpen, guide } from "./quests.ts";
 import { storyInstance } from "./story.ts";
-import { artifacts, equip, item } from "./things.ts";
+import { equip, item } from "./things.ts";
 import { blackMarket, moneyTree, shop, signin, training } from "./trade.ts";
 
 const nobody = always([]);

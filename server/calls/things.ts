@@ -1,14 +1,16 @@
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
+import { NoGem } from "../../src/model/equip/Equip.ts";
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Item } from "../../src/model/item/Item.ts";
-import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { addTo } from "../../src/model/util/addTo.ts";
+import { MAX_TIMES } from "../../src/model/util/mostTimes.ts";
 import { ensure } from "../rules/ensure.ts";
 import { checkRoom, expRoom, gain } from "../rules/gain.ts";
 import { openBox } from "../rules/loot.ts";
@@ -16,7 +18,7 @@ import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
-import { amount, closed, find, flag, ids, int, maybe, method, refuse } from "./method.ts";
+import { amount, closed, find, ids, int, maybe, method, refuse } from "./method.ts";
 
 const inBag = ({ item }: Player, uid: number) => find(item.get(uid), "invalid_item");
 
@@ -43,7 +45,7 @@ function record(player: Player, deed: GuideFinishType, item: Item, level: number
   const counts = player.guide.getRecordEquips(deed)!;
   const position = positionOf(item);
   counts[position] ??= {};
-  counts[position][level] = (counts[position][level] ?? 0) + 1;
+  addTo(counts[position], level);
   countQuestEvent(player, deed, position, 1, level);
 }
 
@@ -77,7 +79,7 @@ export const equip: Service<"equip"> = {
     putIn(player, worn);
   }),
   levelup: method([int, amount], ({ player }, uid, times) => {
-    if (times > 10) refuse("invalid_times");
+    if (times > MAX_TIMES) refuse("invalid_times");
     const [item] = equipmentOf(player, uid);
     const wearer = Object.values(player.hero.heros).find(({ equip }) => equip.getSlot(positionOf(item)).equip === item);
     ensure(item.canLevelup(AddType.equipLevelup, wearer?.level ?? player.hero.getMaxLevel, times));
@@ -123,7 +125,7 @@ export const equip: Service<"equip"> = {
     ensure(equip.checkCanRemoveGemstone(hole));
     const gem = equip.gemstone[hole] ?? 0;
     if (gem <= 0) refuse("not_have_stone");
-    equip.gemstone[hole] = -1;
+    equip.gemstone[hole] = NoGem;
     gain(player, [{ cid: gem, count: 1 }]);
   }),
   addstar: closed,
@@ -202,91 +204,4 @@ export const item: Service<"item"> = {
   smelt: closed,
   warehouse: closed,
   useCurrency: closed,
-};
-
-const ownArtifact = ({ artifacts }: Player, uid: number) => find(artifacts.get(uid), "invalid_artifacts");
-
-/** Artifacts grow worn or not. */
-const anyArtifact = (player: Player, uid: number) =>
-  player.artifacts.get(uid) ??
-  find(
-    Object.values(player.hero.heros)
-      .flatMap(({ artifacts }) => Object.values(artifacts.slots))
-      .find(({ artifacts }) => artifacts?.uid === uid)?.artifacts,
-    "invalid_artifacts",
-  );
-
-/** Takes artifacts from the bag apart. What was spent on them comes back. */
-function breakUp(player: Player, uids: readonly number[]): ItemSpec[] {
-  const returned = mergeItemSpecs(uids.map((uid) => ownArtifact(player, uid).returnConsume()));
-  for (const uid of uids) player.artifacts.bagDict.delete(uid);
-  ensure(checkRoom(player, returned));
-  gain(player, returned);
-  return returned;
-}
-
-export const artifacts: Service<"artifacts"> = {
-  puton: method([int, int, int], ({ player }, heroUid, place, uid) => {
-    const hero = heroOf(player, heroUid);
-    if (!hero.artifacts.isSlotOpen(place)) refuse("slot_not_open");
-    const chosen = ownArtifact(player, uid);
-    ensure(chosen.canEquipOnHeroSlot(hero, place));
-    const slot = hero.artifacts.getSlot(place, true);
-    const worn = slot.artifacts;
-    const copy = chosen.clone();
-    player.artifacts.bagDict.delete(uid);
-    if (worn) player.artifacts.bagDict.set(worn.uid, worn.clone());
-    slot.artifacts = copy;
-  }),
-  putoff: method([int, int], ({ player }, heroUid, place) => {
-    const slot = heroOf(player, heroUid).artifacts.getSlot(place);
-    const worn = find(slot.artifacts, "slot_not_equip");
-    if (!player.artifacts.checkBagSpace(1)) refuse("bag_not_enough");
-    slot.artifacts = null;
-    player.artifacts.bagDict.set(worn.uid, worn.clone());
-  }),
-  advanceHeroRank: method([int], ({ player }, heroUid) => {
-    const { artifacts } = heroOf(player, heroUid);
-    ensure(artifacts.canAdvanceRank());
-    pay(player, artifacts.getAdvanceRankCost());
-    artifacts.rank += 1;
-  }),
-  levelup: method([int, int, amount], ({ player }, heroUid, place, times) => {
-    const worn = find(heroOf(player, heroUid).artifacts.getSlot(place).artifacts, "slot_not_equip");
-    ensure(worn.canLevelup(times));
-    const cost = worn.getLevelupCost(times);
-    pay(player, cost);
-    worn.levelup(times, cost);
-    const { recordLvUpArtifacts: highest } = player.guide;
-    highest[worn.cid] = Math.max(highest[worn.cid] ?? 0, worn.level);
-  }),
-  addStar: method([int, ids], ({ player }, uid, uids) => {
-    const raised = anyArtifact(player, uid);
-    ensure(raised.canAddStar(uids));
-    const cost = raised.getAddStarCost();
-    pay(player, cost);
-    const returned = breakUp(player, uids);
-    raised.addStar(cost);
-    const { recordStarUpArtifacts: highest } = player.guide;
-    highest[raised.cid] = Math.max(highest[raised.cid] ?? 0, raised.star);
-    return returned;
-  }),
-  decompose: method([ids], ({ player }, uids) => void breakUp(player, uids)),
-  warehouse: method([ids, flag], ({ player: { artifacts } }, uids, intoWarehouse) => {
-    const { bagDict, warehouseDict } = artifacts;
-    const [from, to] = intoWarehouse ? [bagDict, warehouseDict] : [warehouseDict, bagDict];
-    const moved = uids.map((uid) => find(from.get(uid), "invalid_artifacts"));
-    const hasRoom = intoWarehouse ? artifacts.checkWarehouseSpace(uids.length) : artifacts.checkBagSpace(uids.length);
-    if (!hasRoom) refuse("bag_not_enough");
-    for (const one of moved) {
-      to.set(one.uid, one.clone());
-      from.delete(one.uid);
-    }
-  }),
-  addOrder: closed,
-  slotInject: closed,
-  partsLevelup: closed,
-  partsAddStar: closed,
-  partsActivation: closed,
-  activation: closed,
 };

@@ -6,6 +6,7 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { LevelDifficulty, SpecialGachaType } from "../../src/model/player/storyTypes.ts";
+import { addTo } from "../../src/model/util/addTo.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
@@ -19,10 +20,6 @@ function mark(taken: Record<number, Record<number, number>>, [map, point]: Place
   taken[map] ??= {};
   taken[map][point] = 1;
 }
-
-const countUp = (counts: Record<number, number>, map: number) => {
-  counts[map] = (counts[map] ?? 0) + 1;
-};
 
 /** Gives what was found in a run at once. What lasts for the run only counts when it is picked up. */
 export function gather(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
@@ -60,7 +57,7 @@ export function openRewardBox(
   rewardBoxFirstDrop[group] ??= {};
   rewardBoxFirstDrop[group][box.id] = true;
   mark(instanceTreasure, place);
-  countUp(chapterInfo.difficult === LevelDifficulty.Hard ? treasureCountHard : treasureCount, place[0]);
+  addTo(chapterInfo.difficult === LevelDifficulty.Hard ? treasureCountHard : treasureCount, place[0]);
   return gather(player, box.lootId > 0 ? rollLoot(box.lootId) : []);
 }
 
@@ -92,13 +89,13 @@ export function takeFixedDrop(player: Player, { id: cid, type }: ExtRow<"lootCon
 export function pickUp(player: Player, found: ItemSpec, place?: Place) {
   const run = player.storyInstance;
   if (isForRun(found.cid)) {
-    run.pickupTemp[found.cid] = (run.pickupTemp[found.cid] ?? 0) + found.count;
+    addTo(run.pickupTemp, found.cid, found.count);
     run.updateTempGacha(new ClassGachaResult([], [found]));
     return;
   }
   if (!place || !COINS.includes(found.cid)) throw new Error("invalid_item");
   if (run.instanceCurrency[place[0]]?.[place[1]]) return;
   mark(run.instanceCurrency, place);
-  countUp(run.chapterInfo.difficult === LevelDifficulty.Hard ? run.currencyCountHard : run.currencyCount, place[0]);
+  addTo(run.chapterInfo.difficult === LevelDifficulty.Hard ? run.currencyCountHard : run.currencyCount, place[0]);
   gather(player, [found]);
 }

@@ -5,6 +5,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import type { ShopType } from "../../src/model/player/shopTypes.ts";
 import { ShopDeliveryType } from "../../src/model/player/shopTypes.ts";
+import { addTo } from "../../src/model/util/addTo.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
 import { ensure } from "./ensure.ts";
@@ -44,7 +45,7 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
   const limit = shop.currentLimit(limitType);
   for (const counts of limit ? [limit.counts, shop.buy] : [shop.buy]) {
     counts[type] ??= {};
-    counts[type][cid] = (counts[type][cid] ?? 0) + 1;
+    addTo(counts[type], cid);
   }
   countQuestEvent(player, GuideFinishType.Shop, type);
   return delivery.hand(player, wares);

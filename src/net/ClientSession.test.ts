@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { seededRandom } from "../game/common/random.ts";
 import { setGlobalPlayer } from "../model/player/rootPlayer.ts";
 import { ClientSession } from "./ClientSession.ts";
 import { NetMgr } from "./NetMgr.ts";
@@ -136,8 +137,8 @@ test("answers may come out of order, and a second one to the same call changes n
 
 test("whatever a server sends, the session goes on", async () => {
   await login();
-  let seed = 11;
-  const pick = <T>(values: T[]): T => values[(seed = (seed * 48271) % 2147483647) % values.length];
+  const random = seededRandom(11);
+  const pick = <T>(values: T[]): T => values[Math.floor(random() * values.length)];
   const values = [undefined, null, 0, -1, 1, "", "x", [], {}, [null], { a: 1 }, true];
   for (let i = 0; i < 3000; i++) {
     const type = pick(["LoginResponse", "RpcResponse", "RpcRequest", "PushNotify", "Odd", null]);

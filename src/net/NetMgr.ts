@@ -20,6 +20,9 @@ const THIS_MACHINE = "127.0.0.1";
 /** For the whole login. A large player takes his time on a slow line, but a silent server must not lock the panel. */
 const LOGIN_MS = 30_000;
 
+/** How the phone's app tells one device from another. */
+type DeviceIds = [idfs?: string, imei?: string, device_id?: string];
+
 /** The client's way to the servers: logs in, holds the player's state, the remote calls and the pushes. */
 export class NetMgr {
   private static _inst?: NetMgr;
@@ -55,8 +58,8 @@ export class NetMgr {
 
   // ---- login
 
-  connectAndLogin(host: string, port: number, account: string, idfs = "", imei = "", device_id = "") {
-    return this.loginAt(host, makeLoginUrl(host, port, account), idfs, imei, device_id);
+  connectAndLogin(host: string, port: number, account: string, ...device: DeviceIds) {
+    return this.loginAt(host, makeLoginUrl(host, port, account), device);
   }
 
   connectAndLoginGoogle(
@@ -68,12 +71,10 @@ export class NetMgr {
     photoUrl: string,
     email: string,
     os: OSEnum,
-    idfs = "",
-    imei = "",
-    device_id = "",
+    ...device: DeviceIds
   ) {
     const address = makeGoogleLoginUrl(host, port, account, googleToken, displayName, photoUrl, email, os);
-    return this.loginAt(host, address, idfs, imei, device_id, (answer) => {
+    return this.loginAt(host, address, device, (answer) => {
       if (answer.new) SDKMgr.sendInfoToAdjust(SDKAdjustEventKey.register);
     });
   }
@@ -85,36 +86,27 @@ export class NetMgr {
     qjUserId: string,
     qjToken: string,
     os: OSEnum,
-    idfs = "",
-    imei = "",
-    device_id = "",
+    ...device: DeviceIds
   ) {
-    return this.loginAt(host, makeQJLoginUrl(host, port, account, qjUserId, qjToken, os), idfs, imei, device_id);
+    return this.loginAt(host, makeQJLoginUrl(host, port, account, qjUserId, qjToken, os), device);
   }
 
-  private async loginAt(
-    host: string,
-    address: string,
-    idfs: string,
-    imei: string,
-    device_id: string,
-    answered?: (answer: LoginAnswer) => void,
-  ) {
+  private async loginAt(host: string, address: string, device: DeviceIds, answered?: (answer: LoginAnswer) => void) {
     this.setDBCConfig();
     const answer = await askLoginServer(address);
     answered?.(answer);
     const gameHost = answer.host === THIS_MACHINE ? host : answer.host;
-    await this.connectAndLoginHelper(gameHost, answer.port, answer.token, idfs, imei, device_id);
+    await this.connectAndLoginHelper(gameHost, answer.port, answer.token, ...device);
   }
 
-  async connectAndLoginHelper(host: string, port: number, token: string, idfs = "", imei = "", device_id = "") {
+  async connectAndLoginHelper(host: string, port: number, token: string, ...device: DeviceIds) {
     const client = await ClientSession.connect(host, port, this.socketClass);
     this._client?.close();
     this._client = client;
     const patience = setTimeout(() => client.close(), LOGIN_MS);
     try {
       client.pushNotifyHandler = (type, data) => this.handlePushNotify(type, data);
-      await client.login(token, idfs, imei, device_id);
+      await client.login(token, ...device);
       setGlobalPlayer(client.getPlayer());
       this._rpc = createRpcClient(client);
       this._stcMgr = new STCMgr(this);

@@ -209,7 +209,7 @@ export class SoundMgr {
     this._curVolumePer = isCrowded ? CROWD_VOLUME : 1;
     if (!isCrowded) return;
     this._isMaxVolume = false;
-    clock.repeat(CROWD_MS, this, this.allowChange);
+    clock.once(CROWD_MS, this, this.allowChange);
   }
 
   private allowChange() {

@@ -4,7 +4,7 @@ import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
-import { mostTimes } from "../util/mostTimes.ts";
+import { MAX_TIMES, mostTimes } from "../util/mostTimes.ts";
 
 /** Level and star of one of the three parts of a hero's weapon. */
 export class ArtifactParts {
@@ -51,7 +51,7 @@ export class ArtifactParts {
   }
 
   canLevelup(times: number, heroLevel: number): Check {
-    if (times < 1 || times > 10) return refused("invalid_param");
+    if (times < 1 || times > MAX_TIMES) return refused("invalid_param");
     if (!this.getCfg()) return refused("invalid_cfg");
     for (let i = 0; i < times; i++) {
       const levelCfg = this.getLevelCfg(i);

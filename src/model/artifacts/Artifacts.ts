@@ -9,6 +9,7 @@ import { StatHost } from "../stat/StatHost.ts";
 import { StatModType } from "../stat/StatModType.ts";
 import { StatType } from "../stat/StatType.ts";
 import { applyStatSpecs, getFightScoreByPropertys } from "../stat/StatUtil.ts";
+import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { MAX_TIMES, mostTimes } from "../util/mostTimes.ts";
@@ -271,6 +272,6 @@ export class Artifacts {
   }
 
   private addConsume(costs: readonly ItemSpec[]) {
-    for (const { cid, count } of costs) this.consume[cid] = (this.consume[cid] ?? 0) + count;
+    for (const { cid, count } of costs) addTo(this.consume, cid, count);
   }
 }

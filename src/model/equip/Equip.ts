@@ -32,7 +32,8 @@ const statMods: Partial<Record<BuffEffectType, StatModType>> = {
   [BuffEffectType.STAT_MOD_TOTAL_PCT]: StatModType.TotalPct,
 };
 
-const NoGem = -1;
+/** Stands in a hole of `gemstone` that is empty. */
+export const NoGem = -1;
 
 /** What a piece of equipment has beside its item fields. */
 export class Equip {

@@ -5,6 +5,7 @@ import type { Item } from "../item/Item.ts";
 import { ItemQuality } from "../item/ItemQuality.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
+import { addTo } from "../util/addTo.ts";
 import type { Hero } from "./Hero.ts";
 import { HeroEquipSlot } from "./HeroEquipSlot.ts";
 
@@ -44,7 +45,7 @@ export class HeroEquip {
     for (let position = EquipPos.Bone1; position <= EquipPos.Bone6; position++) {
       const core = this.getSlot(position).equip;
       const quality = core?.wingcore ? core.getCfg()?.quality : undefined;
-      if (quality !== undefined) counts[quality] = (counts[quality] ?? 0) + 1;
+      if (quality !== undefined) addTo(counts, quality);
     }
     const suits = DBC.wingCoordinator.groupBy("QualityLimit");
     const atts: Record<number, StatSpec[]> = {};

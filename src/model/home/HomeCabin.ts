@@ -4,6 +4,7 @@ import type { ItemSpec, StatSpec } from "../../config/schema.ts";
 import { assert } from "../../game/common/assert.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
+import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { now, TIME_SECOND } from "../util/TimeUtil.ts";
 import { linkPiece, movePiece, unlinkPiece } from "./decorationChain.ts";
@@ -170,7 +171,7 @@ export class HomeCabin {
     const loot: Record<number, number> = {};
     for (const { specialLootId, maxRewardTime, time } of furnitureCfgs(this)) {
       if (!specialLootId) continue;
-      loot[specialLootId] = (loot[specialLootId] ?? 0) + Math.min(this.getElapsed(), maxRewardTime) / time;
+      addTo(loot, specialLootId, Math.min(this.getElapsed(), maxRewardTime) / time);
     }
     return loot;
   }
@@ -179,7 +180,7 @@ export class HomeCabin {
   setUseTimes() {
     const { rewardLootId } = this.needLevelCfg();
     for (const i of rewardLootId.keys()) {
-      this.rewarldTime[i] = (this.rewarldTime[i] ?? 0) + this.withBonus(this.getTimes(i), HomeRewardType.reward);
+      addTo(this.rewarldTime, i, this.withBonus(this.getTimes(i), HomeRewardType.reward));
     }
     this.rewarldMoneyTime += this.getMoneyTimes();
     this.time = now();
@@ -244,7 +245,7 @@ export class HomeCabin {
   }
 
   autoCookToBag(foods: ItemSpec[]) {
-    for (const { cid, count } of foods) this.foodBag[cid] = (this.foodBag[cid] ?? 0) + count;
+    for (const { cid, count } of foods) addTo(this.foodBag, cid, count);
   }
 
   cookRefresh(force = false): ItemSpec[] {

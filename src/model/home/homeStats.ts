@@ -4,6 +4,7 @@ import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs, getFightScoreByPropertys } from "../stat/StatUtil.ts";
+import { addTo } from "../util/addTo.ts";
 import { furnitureCfgs } from "./dormitory.ts";
 import type { HomeCabin } from "./HomeCabin.ts";
 import type { HomeComp } from "./HomeComp.ts";
@@ -45,7 +46,7 @@ export function countSuitPieces(cabin: HomeCabin): Record<number, Record<number,
     for (const suitId of Object.keys(decorate).map(Number)) {
       if (suitId === 0) continue;
       suits[suitId] ??= {};
-      for (const { id } of Object.values(decorate[suitId])) suits[suitId][id] = (suits[suitId][id] ?? 0) + 1;
+      for (const { id } of Object.values(decorate[suitId])) addTo(suits[suitId], id);
     }
   }
   return suits;
@@ -65,7 +66,7 @@ export function getArtifactsPct(home: HomeComp, heroUid: number, vocation: numbe
   for (const cfg of cabin ? furnitureCfgs(cabin) : []) {
     const { artifactsDormitoryLevel, artifactsVocation, artifactsSlot, artifactsAttPct } = cfg;
     if (artifactsDormitoryLevel > cabin!.level || !isFor(artifactsVocation, vocation)) continue;
-    pct[artifactsSlot] = (pct[artifactsSlot] ?? 0) + artifactsAttPct;
+    addTo(pct, artifactsSlot, artifactsAttPct);
   }
   return pct;
 }

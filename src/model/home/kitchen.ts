@@ -3,6 +3,7 @@ import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
+import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now, TIME_SECOND } from "../util/TimeUtil.ts";
@@ -87,7 +88,7 @@ export function storeCooked(kitchen: HomeCabin, pos: number) {
   if (cooked <= 0) return;
   const order = kitchen.cookFoods[pos];
   kitchen.alreadyCookNum += cooked;
-  kitchen.foodBag[order.cid] = (kitchen.foodBag[order.cid] ?? 0) + cooked;
+  addTo(kitchen.foodBag, order.cid, cooked);
   kitchen.beginCookTime += cooked * cookTime(order.cid);
   order.num -= cooked;
   if (order.num === 0) kitchen.cookFoods.splice(pos, 1);

@@ -1,4 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
+import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 
@@ -8,7 +9,7 @@ export class CollectComp {
 
   addDecrate(suitId: number, decrateId: number, count: number) {
     this.decrate[suitId] ??= {};
-    this.decrate[suitId][decrateId] = (this.decrate[suitId][decrateId] ?? 0) + count;
+    addTo(this.decrate[suitId], decrateId, count);
   }
 
   canRecvReward(suitId: number): Check {

@@ -5,6 +5,7 @@ import type { ClassArtifactsSpec } from "../artifacts/ClassArtifactsSpec.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import { usageConsumption } from "../item/usageConsumption.ts";
+import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { DayResetDictType } from "./dayResetTypes.ts";
@@ -110,7 +111,7 @@ export class StoryInstanceComp {
   addDailyStage(difficulty: LevelDifficulty, cid: number) {
     const isEasy = difficulty === LevelDifficulty.Easy;
     const counts = isEasy ? [this.dailyStage, this.dailyStageToday] : [this.dailyStageHard, this.dailyStageHardToday];
-    for (const count of counts) count[cid] = (count[cid] ?? 0) + 1;
+    for (const count of counts) addTo(count, cid);
   }
 
   dayReset() {
