@@ -21,7 +21,7 @@ export default async function () {
   const folder = mkdtempSync(join(tmpdir(), "players-"));
   const server = await GameServer.start({ folder, loginPort: 0, gamePort: 0 });
   const { host, port, token } = await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, "bench"));
-  const session = await ClientSession.connect(host, port, WebSocket as never);
+  const session = await ClientSession.connect(host, port, WebSocket);
   await session.login(token);
   const rpc = createRpcClient(session);
   await rpc.player.createPlayer("测速", 8, 1);

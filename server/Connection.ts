@@ -4,7 +4,6 @@ import type { Patch } from "../src/model/schema/applyPatch.ts";
 import { now } from "../src/model/util/TimeUtil.ts";
 import { target } from "../src/model/watch/watchObj.ts";
 import type { Message } from "../src/net/messages.ts";
-import type { Socket } from "../src/net/Session.ts";
 import { Session } from "../src/net/Session.ts";
 import type { Caller } from "./calls/method.ts";
 import { refuse } from "./calls/method.ts";
@@ -48,7 +47,7 @@ export class Connection extends Session {
     private readonly server: GameServer,
     socket: WebSocket,
   ) {
-    super(socket as unknown as Socket);
+    super(socket);
   }
 
   protected override onLoginRequest({ token }: Message & { type: "LoginRequest" }) {
@@ -112,7 +111,7 @@ export class Connection extends Session {
   /** The same account has logged in elsewhere. */
   giveWay() {
     this.leave();
-    (this.ws as unknown as WebSocket).close(LOGIN_ELSEWHERE, "login_elsewhere");
+    this.ws.close(LOGIN_ELSEWHERE, "login_elsewhere");
   }
 
   leave() {

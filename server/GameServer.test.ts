@@ -26,7 +26,7 @@ const startServer = () => GameServer.start({ folder, loginPort: 0, gamePort: 0 }
 
 async function enter(account: string): Promise<{ session: ClientSession; rpc: RpcClient }> {
   const { host, port, token } = await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, account));
-  const session = await ClientSession.connect(host, port, WebSocket as never);
+  const session = await ClientSession.connect(host, port, WebSocket);
   await session.login(token);
   return { session, rpc: createRpcClient(session) };
 }
@@ -163,8 +163,8 @@ describe("who may come in", () => {
   test("a token works once", async () => {
     const { host, port, token } = await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, "a"));
     const [one, two] = [
-      await ClientSession.connect(host, port, WebSocket as never),
-      await ClientSession.connect(host, port, WebSocket as never),
+      await ClientSession.connect(host, port, WebSocket),
+      await ClientSession.connect(host, port, WebSocket),
     ];
     await one.login(token);
     await expect(two.login(token)).rejects.toContain("失效");

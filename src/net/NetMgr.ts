@@ -37,7 +37,7 @@ export class NetMgr {
   }
 
   /** Kind of socket to open; under Node another than the browser's. */
-  socketClass: new (url: string) => Socket = globalThis.WebSocket as never;
+  socketClass: new (url: string) => Socket = globalThis.WebSocket;
 
   _client?: ClientSession;
   private _rpc?: RpcClient;

@@ -4,11 +4,11 @@ import { toJson } from "./messages.ts";
 /** A web socket, of a browser or of another library. */
 export interface Socket {
   onopen: ((event: any) => void) | null;
-  onmessage: ((event: { data: any }) => void) | null;
-  onclose: ((event: { code: number; reason: string }) => void) | null;
+  onmessage: ((event: any) => void) | null;
+  onclose: ((event: any) => void) | null;
   onerror: ((event: any) => void) | null;
   send(text: string): void;
-  close(): void;
+  close(code?: number, reason?: string): void;
 }
 
 /** One end of the connection between client and game server. Calls a hook for each kind of message. */

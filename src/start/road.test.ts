@@ -43,7 +43,7 @@ async function openGame() {
   const { NetMgr } = await import("../net/NetMgr.ts");
   const { UiCtrl } = await import("../ui/UiCtrl.ts");
   const { startGame } = await import("./Main.ts");
-  NetMgr.inst.socketClass = WebSocket as never;
+  NetMgr.inst.socketClass = WebSocket;
   const tips: string[] = [];
   E.on(Evt.TIP_NOTICE, tips, (text: string) => void tips.push(text));
   await startGame(async ({ width, height }) => stage.size(width, height));
