@@ -102,7 +102,7 @@ clip.sheet = "0123456789+-x.%/:万亿,";
 clip.value = "+1280";
 const carried = put(pictures, Image, { skin: skinPath("knob"), x: 286, y: 206 });
 carried.on("down", (touch: Touch) => startDrag(carried, touch));
-carried.on("dragEnd" as never, () => tell("放下"));
+carried.on("dragEnd", () => tell("放下"));
 put(pictures, Label, { ...looks.label.smallLight, text: "拖我", x: 286, y: 246 });
 
 const swing: SceneFile = {
@@ -165,7 +165,7 @@ const check = put(buttons, CheckBox, {
   x: 20,
   y: 188,
 });
-check.on("change" as never, () => tell(`勾选 ${check.selected}`));
+check.on("change", () => tell(`勾选 ${check.selected}`));
 put(buttons, RadioGroup, {
   ...{ ...skin("radio"), labelSize: 20, labelColors: color.ivory, labels: "低,中,高", space: 10, selectedIndex: 1 },
   ...{ x: 20, y: 234, selectHandler: (index: number) => tell(`画质 ${index}`) },
@@ -240,7 +240,7 @@ const slider = put(values, HSlider, { ...looks.hslider.brass, x: 20, y: 116, wid
 slider.changeHandler = (value) => {
   bar.value = value / 100;
 };
-slider.on("release" as never, () => tell(`滑块 ${slider.value}`));
+slider.on("release", () => tell(`滑块 ${slider.value}`));
 slider.value = 40;
 put(values, VSlider, {
   ...{ skin: skinPath("slider"), sizeGrid: "6,10,6,10", knobSkin: skinPath("knob"), width: 16, height: 130 },

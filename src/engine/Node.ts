@@ -193,7 +193,7 @@ export class Node extends Container {
     }
     this.onEnable();
     for (const component of this.components ?? []) component.onEnable();
-    this.emit("display" as never);
+    this.emit("display");
     this.tellChildren("enter", true);
   }
 
@@ -202,7 +202,7 @@ export class Node extends Container {
     this.tellChildren("leave", false);
     for (const component of this.components ?? []) component.onDisable();
     this.onDisable();
-    this.emit("undisplay" as never);
+    this.emit("undisplay");
   }
 
   /** Children may come and go while they are told. */
@@ -311,7 +311,7 @@ export class Node extends Container {
     this.applyEdges();
     this.onResize();
     for (let i = this.views; i < this.children.length; i++) (this.children[i] as Node).applyEdges?.();
-    this.emit("resize" as never);
+    this.emit("resize");
   }
 
   /** To be called when the content measures differently than before. A size of the node's own stays. */

@@ -19,12 +19,12 @@ export function startDrag(node: Node, { touchId, stageX, stageY }: Touch) {
     if (node.parent !== parent) return letGo();
     const { x, y } = parent.fromStage(touch.stageX, touch.stageY);
     node.pos(x + offsetX, y + offsetY);
-    node.emit("dragMove" as never);
+    node.emit("dragMove");
   };
   const drop = (touch: Touch) => {
     if (touch.touchId !== touchId) return;
     letGo();
-    node.emit("dragEnd" as never);
+    node.emit("dragEnd");
   };
   const letGo = () => {
     stage.off("move", carry);

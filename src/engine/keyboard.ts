@@ -34,12 +34,12 @@ class Keyboard {
   press(key: KeyNotice) {
     if (!this.on) return;
     this.held.add(key.code);
-    stage.emit("keydown" as never, key as never);
+    stage.emit("keydown", key);
   }
 
   release(key: KeyNotice) {
     this.held.delete(key.code);
-    if (this.on) stage.emit("keyup" as never, key as never);
+    if (this.on) stage.emit("keyup", key);
   }
 }
 

@@ -62,7 +62,7 @@ describe("an item cell", () => {
 
   test("knows gear by its row, frames what has no quality as plain, and opens the panel that fits", () => {
     expect(fill(Em.Item, 1).img_qualityBg.skin).toContain("item_quality1");
-    fill(Em.Item, 2).img_qualityBg.emit("click" as never, { stop() {} } as never);
+    fill(Em.Item, 2).img_qualityBg.emit("click", { stop() {} } as never);
     expect(heard).toHaveBeenCalledWith(TipEm.EquipTip, [[{ cid: 2 }]], 1, undefined);
   });
 
@@ -126,10 +126,10 @@ describe("a list whose cells can be carried", () => {
   });
 
   const carry = (from: number, to: number, heldMs = 310) => {
-    list.emit("down" as never, at(from) as never);
+    list.emit("down", at(from) as never);
     clock.run(heldMs);
-    list.emit("up" as never, { type: "up" } as never);
-    stage.emit("up" as never, at(to) as never);
+    list.emit("up", { type: "up" } as never);
+    stage.emit("up", at(to) as never);
   };
 
   test.each<[string, [number, number, number?], unknown[], string]>([
@@ -144,10 +144,10 @@ describe("a list whose cells can be carried", () => {
   });
 
   test("a list that goes away lets go", () => {
-    list.emit("down" as never, at(0) as never);
+    list.emit("down", at(0) as never);
     list.destroy();
     clock.run(400);
-    stage.emit("up" as never, at(2) as never);
+    stage.emit("up", at(2) as never);
     expect(told).toEqual([]);
   });
 });

@@ -49,7 +49,7 @@ export class Button extends Skinned {
     if (this.chosen === selected) return;
     this.chosen = selected;
     this.refresh();
-    this.emit("change" as never);
+    this.emit("change");
   }
 
   /** Gray and out of the pointer's reach. `gray` alone still lets it take presses. */

@@ -61,7 +61,7 @@ export class ComboBox extends Button {
     if (index === this.entry) return;
     this.entry = index;
     this.showChoice();
-    this.emit("change" as never);
+    this.emit("change");
     this.selectHandler?.(index);
   }
   get selectedLabel(): string {

@@ -57,7 +57,7 @@ export class FrameAnimation extends Node {
       else {
         if (this.loops) this.show(0);
         else this.stop();
-        this.emit("complete" as never);
+        this.emit("complete");
         if (!this.loops || this.destroyed) return;
       }
     }

@@ -39,7 +39,7 @@ export class Group extends Box {
     if (index === this.chosen) return;
     this.chosen = index;
     this.showChoice();
-    this.emit("change" as never);
+    this.emit("change");
     this.selectHandler?.(index);
   }
 

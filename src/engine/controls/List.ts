@@ -105,7 +105,7 @@ export class List extends ScrollBox {
   set selectedIndex(index: number) {
     if (index === this.chosen) return;
     this.chosen = index;
-    this.emit("change" as never);
+    this.emit("change");
     this.selectHandler?.(index);
   }
   get selectedItem(): any {

@@ -13,7 +13,7 @@ export class ProgressBar extends Bar {
     if (next === this.share) return;
     this.share = next;
     this.onResize();
-    this.emit("change" as never);
+    this.emit("change");
   }
 
   protected override onResize() {

@@ -136,7 +136,7 @@ export class ScrollBox extends Box {
 
   /** Runs whenever the content has moved. */
   protected onScroll() {
-    this.emit("scroll" as never);
+    this.emit("scroll");
   }
 
   /** What is drawn on the box doesn't move with the content. */

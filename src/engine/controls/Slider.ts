@@ -35,7 +35,7 @@ export abstract class Slider extends Bar {
     if (next === this.current) return;
     this.current = next;
     this.place();
-    this.emit("change" as never);
+    this.emit("change");
   }
   get min(): number {
     return this.low;
@@ -102,7 +102,7 @@ export abstract class Slider extends Bar {
   private release({ touchId }: Touch) {
     if (touchId !== this.heldBy) return;
     this.letGo();
-    this.emit("release" as never);
+    this.emit("release");
   }
 
   private letGo() {

@@ -49,7 +49,7 @@ export class TextInput extends Skinned {
     if (!this.editable || this.isFocused || !this.isSeen) return;
     this.stopEditing = fields.host?.edit(this) ?? (() => {});
     this.shown.visible = fields.host === undefined;
-    this.emit("focus" as never);
+    this.emit("focus");
   }
 
   blur() {
@@ -59,7 +59,7 @@ export class TextInput extends Skinned {
     stopEditing();
     if (this.destroyed) return;
     this.shown.visible = true;
-    this.emit("blur" as never);
+    this.emit("blur");
   }
 
   get isFocused(): boolean {
@@ -132,12 +132,12 @@ export class TextInput extends Skinned {
   /** The player has changed the text. */
   typed(text: string) {
     this.text = text;
-    this.emit("input" as never);
+    this.emit("input");
   }
 
   /** The player has pressed a key. */
   keyed(code: number) {
-    if (code === ENTER) this.emit("enter" as never);
+    if (code === ENTER) this.emit("enter");
   }
 
   /** What of a text may stand here. */

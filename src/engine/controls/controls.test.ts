@@ -107,7 +107,7 @@ test("a slider tells of every change while it is dragged, and of its release", (
   const slider = stage.addChild(new HSlider().size(100, 10)) as HSlider;
   const [changed, released] = [vi.fn(), vi.fn()];
   slider.changeHandler = changed;
-  slider.on("release" as never, released);
+  slider.on("release", released);
   slider.value = 10;
   expect(changed).not.toHaveBeenCalled();
   drag(slider, 25, 0);
@@ -139,7 +139,7 @@ test.each([
 ] as const)("a text input takes %s", (_, props, typed, text) => {
   const field = Object.assign(stage.addChild(new TextInput()), props);
   const heard = vi.fn();
-  field.on("input" as never, () => heard(field.text));
+  field.on("input", () => heard(field.text));
   field.focus();
   field.typed(typed);
   expect(heard.mock.calls).toEqual([[text]]);
@@ -155,8 +155,8 @@ test("a carried node follows the pointer, which reaches nothing else until it is
   const log: string[] = [];
   card.on("down", (touch: Touch) => startDrag(card, touch));
   other.on("move", () => log.push("other"));
-  card.on("dragMove" as never, () => log.push("move"));
-  card.on("dragEnd" as never, () => log.push("end"));
+  card.on("dragMove", () => log.push("move"));
+  card.on("dragEnd", () => log.push("end"));
   drag(card, 220, 40);
   expect([card.x, card.y]).toEqual([110, 20]);
   expect(log).toEqual(["move", "end"]);

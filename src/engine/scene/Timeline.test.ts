@@ -56,7 +56,7 @@ test("labels are told in order, in each round, to listeners and to the stage", (
   ];
   const timeline = timelineOf(new Node(), { x: keys });
   timeline.on("label", (label) => heard.push(label));
-  stage.on("globalLabel" as never, (label: string) => onStage.push(label));
+  stage.on("globalLabel", (label: string) => onStage.push(label));
   timeline.play(0, true);
   // One long frame passes all of them.
   clock.step(1250);

@@ -115,7 +115,7 @@ export class Timeline extends EventEmitter<{ complete: []; label: [label: string
       if (frame > to || run !== this.run) return;
       if (frame < from || (frame === from && !withFirst)) continue;
       this.emit("label", label);
-      stage.emit("globalLabel" as never, label as never);
+      stage.emit("globalLabel", label);
     }
   }
 

@@ -89,14 +89,14 @@ export class Skeleton extends Node {
     this.running = true;
     this.startFrame = clock.frame;
     this.stale = true;
-    this.emit("played" as never);
+    this.emit("played");
   }
 
   /** Stands still where it is. */
   stop() {
     if (!this.running) return;
     this.running = false;
-    if (this.looping) this.emit("stopped" as never);
+    if (this.looping) this.emit("stopped");
   }
 
   /** Stands still until `resume`, or until something else is played. */
@@ -167,7 +167,7 @@ export class Skeleton extends Node {
     if (!this.looping) this.time = Math.min(this.time, end);
     if (!this.tellLabels(this.time) || this.looping || this.time < end) return;
     this.running = false;
-    this.emit("stopped" as never);
+    this.emit("stopped");
   }
 
   /** Tells the labels up to a time. False if a listener has stopped, replaced or destroyed what was playing. */
@@ -176,8 +176,8 @@ export class Skeleton extends Node {
     const { labels } = this.current;
     while (this.nextLabel >= 0 && this.nextLabel < labels.length && labels[this.nextLabel].time <= until) {
       const label: Label = labels[this.nextLabel++];
-      this.emit("label" as never, label as never);
-      stage.emit("label" as never, label as never, this as never);
+      this.emit("label", label);
+      stage.emit("label", label, this);
       if (this.plays !== plays || !this.running || this.destroyed) return false;
     }
     return true;

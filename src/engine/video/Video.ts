@@ -74,7 +74,7 @@ export class Video extends Node {
   }
 
   private tell(notice: string) {
-    if (!this.destroyed) this.emit(notice as never);
+    if (!this.destroyed) this.emit(notice);
   }
 
   private readonly show = () => {

@@ -109,7 +109,7 @@ test.each([
 test("labels of frame animations play a sound by its number", () => {
   vi.spyOn(console, "log").mockReturnValue();
   row(12);
-  for (const label of ["sound0", "soundx", "Sound12", "sound12"]) stage.emit("globalLabel" as never, label as never);
+  for (const label of ["sound0", "soundx", "Sound12", "sound12"]) stage.emit("globalLabel", label);
   expect(playing()).toEqual(["12.wav"]);
   vi.restoreAllMocks();
 });

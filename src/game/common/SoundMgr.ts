@@ -70,7 +70,7 @@ export class SoundMgr {
     E.on(Evt.SOUND_PLAY, this, this.onPlay);
     E.on(Evt.SOUND_STOP, this, this.onStop);
     E.on(Evt.SOUND_PLAY_BY_FILENAME, this, this.onPlayByFileName);
-    stage.on("globalLabel" as never, this.onLabel, this);
+    stage.on("globalLabel", this.onLabel, this);
     // Silent until something is really played.
     sound.muted = true;
     this.musicVolume = storedVolume(LocalStorageKey.MusicVolume);

@@ -18,7 +18,7 @@ export class FrameAnime extends BaseAnime<FrameAnimation, Atlas> {
     if (!this._ani) {
       this._ani = view.addChild(new FrameAnimation());
       this._ani.interval = GG.Setting.Animation_Fream_Interval;
-      this._ani.on("complete" as never, this.finish, this);
+      this._ani.on("complete", this.finish, this);
     }
     const names = Object.keys(frames);
     this._ani.frames = names.map((name) => loader.get<Texture>(name)!);

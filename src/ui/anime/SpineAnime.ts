@@ -32,7 +32,7 @@ export class SpineAnime extends BaseAnime<Skeleton, SkeletonTemplate> {
     this._temp = temp;
     this._ani = this.view!.addChild(temp.build());
     this._ani.mouseEnabled = false;
-    this._ani.on("stopped" as never, this.finish, this);
+    this._ani.on("stopped", this.finish, this);
   }
 
   protected start(idx: number | string, isLoop: boolean) {

@@ -108,7 +108,7 @@ export class CtrlList extends List {
   }
 
   private tell(event: string, ...indexes: number[]) {
-    this.emit(event as never, ...(indexes as never[]));
+    this.emit(event, ...indexes);
     this.refresh();
   }
 

@@ -19,7 +19,7 @@ export class DropDownList extends Panel {
     this.destroyChildren();
     this.data?.forEach((_, index) => {
       const item = new this.viewClass!();
-      this.emit("render" as never, item as never, index as never);
+      this.emit("render", item, index);
       this.addChild(item);
     });
     this.resetItemsPos();

@@ -10,7 +10,7 @@ export class SelectListCtrl {
   private onCancel?: CellCallback;
 
   constructor(private readonly view: SelectListView) {
-    view.list.on("change" as never, () => {
+    view.list.on("change", () => {
       this.selectItem = view.list.selectedItem;
       view.list.refresh();
     });

@@ -52,7 +52,7 @@ export class LevelUpEffects {
     }
     this.isBusy = effect !== undefined;
     this.playing = effect;
-    effect?.once("stopped" as never, () => {
+    effect?.once("stopped", () => {
       this.isBusy = false;
       this.playing = undefined;
       queue.shift();

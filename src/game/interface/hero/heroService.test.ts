@@ -94,7 +94,7 @@ function enterWorld(actors: HeroActor[], more: Partial<HeroWorld> = {}) {
 const effectsOn = ({ skeletonBody }: HeroActor) => skeletonBody!.children.filter((child) => child instanceof Skeleton);
 const turn = () => new Promise((resolve) => setTimeout(resolve));
 async function endEffect(on: HeroActor) {
-  effectsOn(on)[0].emit("stopped" as never);
+  effectsOn(on)[0].emit("stopped");
   await turn();
 }
 

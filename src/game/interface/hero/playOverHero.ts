@@ -15,6 +15,6 @@ export async function playOverHero(world: HeroWorld, body: Node, path: string): 
   const effect = body.addChild(template.build());
   effect.zIndex = ABOVE_THE_HERO;
   effect.play(0);
-  effect.once("stopped" as never, () => effect.destroy());
+  effect.once("stopped", () => effect.destroy());
   return effect;
 }

@@ -23,7 +23,7 @@ export function offerOpeningVideo(view: View, button: Button) {
   };
   video.size(button.width, button.height);
   video.load(ResourceMgr.RES_BEGIN_VIDEO_URL);
-  video.on("error" as never, close).on("ended" as never, close);
+  video.on("error", close).on("ended", close);
   video.once("click", () => {
     button.visible = false;
     sound.stopAll();

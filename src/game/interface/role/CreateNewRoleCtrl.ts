@@ -61,7 +61,7 @@ export class CreateNewRoleCtrl extends BaseUiCtrl<CreateNewRoleView> {
     this._isMale = isMale;
     this._isCanClick = false;
     const [chosen, other] = isMale ? [this.male!, this.female!] : [this.female!, this.male!];
-    chosen.once("stopped" as never, () => {
+    chosen.once("stopped", () => {
       chosen.play("idle", true);
       this._isCanClick = true;
     });
