@@ -6,13 +6,12 @@ import { target } from "../src/model/watch/watchObj.ts";
 import type { Message } from "../src/net/messages.ts";
 import { Session } from "../src/net/Session.ts";
 import type { Caller } from "./calls/method.ts";
-import { refuse } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
 import { Resident } from "./Resident.ts";
-import { Refusal } from "./rules/ensure.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
+import { Refusal, refuse } from "./rules/refusal.ts";
 
 /** Tells a closed client not to try again by itself. */
 const LOGIN_ELSEWHERE = 4001;
@@ -84,8 +83,8 @@ export class Connection extends Session {
   }
 
   private call(path: string, args: readonly unknown[], pushes: Message[]) {
-    if (!this.resident) throw new Error("not_login");
-    if (!Array.isArray(args)) throw new Error("invalid_param");
+    if (!this.resident) refuse("not_login");
+    if (!Array.isArray(args)) refuse("invalid_param");
     const method = findMethod(path) ?? refuse("function_not_open");
     const caller: Omit<Caller, "player"> = {
       store: this.server.store,

@@ -1,12 +1,12 @@
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { ensure } from "../rules/ensure.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
-import { amount, closed, find, flag, ids, int, method, refuse } from "./method.ts";
+import { amount, closed, flag, ids, int, method } from "./method.ts";
 
 const ownArtifact = ({ artifacts }: Player, uid: number) => find(artifacts.get(uid), "invalid_artifacts");
 

@@ -1,8 +1,8 @@
 import { now } from "../../src/model/util/TimeUtil.ts";
-import { ensure } from "../rules/ensure.ts";
 import { pay } from "../rules/pay.ts";
+import { ensure, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { closed, int, method, refuse } from "./method.ts";
+import { closed, int, method } from "./method.ts";
 
 export const pet: Service<"pet"> = {
   setPet: method([int], ({ player: { pet } }, uid) => {

@@ -2,12 +2,12 @@ import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType, GuideType } from "../../src/model/player/questTypes.ts";
-import { ensure } from "../rules/ensure.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { closed, find, int, method, refuse } from "./method.ts";
+import { closed, int, method } from "./method.ts";
 
 export const heroOf = ({ hero }: Player, uid: number) => find(hero.getHero(uid), "invalid_hero");
 

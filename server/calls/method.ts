@@ -2,16 +2,8 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { isUnsafeKey } from "../../src/model/util/unsafeKey.ts";
 import type { Call, catalogue } from "../../src/net/catalogue.ts";
-import { Refusal } from "../rules/ensure.ts";
+import { refuse } from "../rules/refusal.ts";
 import type { Store } from "../Store.ts";
-
-/** Ends a call. The client shows the text of the code. */
-export function refuse(code: string): never {
-  throw new Refusal(code);
-}
-
-/** What a call names by its id, which may be anything. */
-export const find = <T>(value: T | undefined | null, code: string): T => value ?? refuse(code);
 
 /** What a method has at hand besides its arguments. */
 export interface Caller {

@@ -3,12 +3,12 @@ import { ServerStorageKey } from "../../src/game/common/LocalStorageKey.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
-import { ensure } from "../rules/ensure.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
-import { always, closed, find, int, key, list, method, number, refuse, text } from "./method.ts";
+import { always, closed, int, key, list, method, number, text } from "./method.ts";
 
 /** Until the first chapters can be played, new players start in the main city. */
 const AFTER_OPENING = "file_guide_end";

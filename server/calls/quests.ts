@@ -19,8 +19,9 @@ import {
   takeActivesReward,
   takePointReward,
 } from "../rules/quests.ts";
+import { find } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { amount, find, int, method, text } from "./method.ts";
+import { amount, int, method, text } from "./method.ts";
 
 /** The opening's steps are texts of the client. */
 const MAX_STEP = 10_000;

@@ -16,15 +16,15 @@ import {
   StoryInstanceResultType,
 } from "../../src/model/player/storyTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
-import { ensure } from "../rules/ensure.ts";
 import type { Place } from "../rules/finds.ts";
 import { gather, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
 import { gain } from "../rules/gain.ts";
 import { rollLoot } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { always, anything, closed, find, int, itemSpec, list, method, number, refuse } from "./method.ts";
+import { always, anything, closed, int, itemSpec, list, method, number } from "./method.ts";
 
 /** The map's row and the number of a point there. */
 const place = (value: unknown): value is Place => list(int)(value) && value.length === 2;

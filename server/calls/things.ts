@@ -11,14 +11,14 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import { MAX_TIMES } from "../../src/model/util/mostTimes.ts";
-import { ensure } from "../rules/ensure.ts";
 import { checkRoom, expRoom, gain } from "../rules/gain.ts";
 import { openBox } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
-import { amount, closed, find, ids, int, maybe, method, refuse } from "./method.ts";
+import { amount, closed, ids, int, maybe, method } from "./method.ts";
 
 const inBag = ({ item }: Player, uid: number) => find(item.get(uid), "invalid_item");
 

@@ -10,6 +10,7 @@ import { addTo } from "../../src/model/util/addTo.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
+import { refuse } from "./refusal.ts";
 
 /** A place on a map: the map's row and the number of the point there. */
 export type Place = readonly [map: number, point: number];
@@ -93,7 +94,7 @@ export function pickUp(player: Player, found: ItemSpec, place?: Place) {
     run.updateTempGacha(new ClassGachaResult([], [found]));
     return;
   }
-  if (!place || !COINS.includes(found.cid)) throw new Error("invalid_item");
+  if (!place || !COINS.includes(found.cid)) refuse("invalid_item");
   if (run.instanceCurrency[place[0]]?.[place[1]]) return;
   mark(run.instanceCurrency, place);
   addTo(run.chapterInfo.difficult === LevelDifficulty.Hard ? run.currencyCountHard : run.currencyCount, place[0]);

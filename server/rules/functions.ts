@@ -1,8 +1,8 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
+import { ensure } from "./refusal.ts";
 
 /** Opens every feature that the player has reached. */
 export function openFunctions({ functionOpen }: Player) {

@@ -1,25 +1,24 @@
 import { DBC } from "../../src/config/DBC.ts";
-import { assert } from "../../src/game/common/assert.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { RefreshDiamonds } from "../../src/model/player/GuideComp.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { decorateTask, npcTask } from "../../src/model/player/questRecords.ts";
 import { DecorateTaskRefrashType, TaskState, TaskType } from "../../src/model/player/questTypes.ts";
-import { ensure } from "./ensure.ts";
 import { pay } from "./pay.ts";
 import { handIn, refreshQuests } from "./quests.ts";
+import { ensure, find, refuse } from "./refusal.ts";
 
 // Tasks of the home ship wait as `Complete` until the player fetches the reward, and then they are gone.
 
 const listOf = ({ guide }: Player, type: TaskType): Record<number, decorateTask> =>
   type === TaskType.Suit ? guide.suitTask : guide.decrateTask;
 
-const needTask = <T>(task: T | undefined): T => assert(task, "invalid_index");
+const needTask = <T>(task: T | undefined): T => find(task, "invalid_index");
 
 export function takeDecorationTask(player: Player, type: TaskType, key: number) {
   const task = needTask(listOf(player, type)[key]);
-  if (task.state !== TaskState.Unclaimed) throw new Error("invalid_state");
+  if (task.state !== TaskState.Unclaimed) refuse("invalid_state");
   task.state = TaskState.Received;
 }
 
@@ -79,7 +78,7 @@ const payRefresh = (player: Player) => pay(player, [{ cid: CurrencyType.Diamond,
 
 function fetchReward(player: Player, task: decorateTask | npcTask): ClassGachaResult {
   refreshQuests(player);
-  if (task.state !== TaskState.Complete) throw new Error("guide_progress_notEnough");
+  if (task.state !== TaskState.Complete) refuse("guide_progress_notEnough");
   const cid = task.task.guideId;
   return handIn(player, task.task, DBC.task.need(cid));
 }

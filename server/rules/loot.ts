@@ -3,6 +3,7 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import { assert } from "../../src/game/common/assert.ts";
 import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import { getRandomInt, rollChance } from "../../src/model/util/Util.ts";
+import { find } from "./refusal.ts";
 
 /** Each group of a loot comes on its own chance, and then with all its rows. */
 export function rollLoot(lootId: number): ItemSpec[] {
@@ -20,7 +21,5 @@ const groupItems = (group: number): ItemSpec[] =>
 /** The content of a box: the loot that the player chose by its place, or else any one. */
 export function openBox(boxId: number, choice?: number): ItemSpec[] {
   const { lootIds } = DBC.itemBox.need(boxId);
-  const lootId = lootIds[choice ?? getRandomInt(0, lootIds.length - 1)];
-  if (lootId === undefined) throw new Error("invalid_param");
-  return rollLoot(lootId);
+  return rollLoot(find(lootIds[choice ?? getRandomInt(0, lootIds.length - 1)], "invalid_param"));
 }

@@ -3,12 +3,13 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import type { ItemComp } from "../../src/model/item/ItemComp.ts";
 import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { ensure, refuse } from "./refusal.ts";
 
 /** Takes a cost out of the player's holdings. One that he doesn't hold fails and takes nothing. */
 export function pay({ item }: Player, cost: readonly ItemSpec[], times = 1) {
-  if (!Number.isSafeInteger(times) || times < 1) throw new Error("invalid_times");
+  if (!Number.isSafeInteger(times) || times < 1) refuse("invalid_times");
   const due = mergeItemSpecs([cost]);
-  if (!item.isItemSpecsEnough(due, times)) throw new Error("cost_not_enough");
+  ensure(item.checkCost(due, times));
   for (const { cid, count } of due) take(item, cid, count * times);
 }
 

@@ -1,6 +1,5 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ConditionSpec, ItemSpec } from "../../src/config/schema.ts";
-import { assert } from "../../src/game/common/assert.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { openRules } from "../../src/model/player/openRules.ts";
@@ -14,11 +13,11 @@ import {
   GuideType,
   TaskState,
 } from "../../src/model/player/questTypes.ts";
-import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
 import { lifelongCounts, questMeasures } from "./questMeasures.ts";
+import { ensure, find, refuse } from "./refusal.ts";
 
 /** Brings progress up to date and accepts what has become open. */
 export function refreshQuests(player: Player) {
@@ -45,8 +44,7 @@ export function countQuestEvent(player: Player, type: GuideFinishType, target = 
 const reported = [GuideFinishType.Chat, GuideFinishType.OpenUI, GuideFinishType.NpcTaskChat];
 
 export function reportQuestProgress({ guide }: Player, cid: number, type: GuideFinishType) {
-  const record = guide.accepted[cid];
-  if (!record) throw new Error(`guide_not_accepted${cid}`);
+  const record = find(guide.accepted[cid], `guide_not_accepted${cid}`);
   if (!reported.includes(type)) return;
   const { complete } = DBC.guide.need(cid);
   count({ record, complete, isRepeated: false }, ([kind], old) => (kind === type ? old + 1 : old));
@@ -54,8 +52,8 @@ export function reportQuestProgress({ guide }: Player, cid: number, type: GuideF
 
 /** Quests of the day are remembered, so that the next day begins them anew. */
 export function acceptQuest({ guide }: Player, cid: number) {
-  const cfg = assert(DBC.guide.get(cid), "invalid_cfg");
-  if (guide.isCompleted(cid)) throw new Error(`guide_already_completed${cid}`);
+  const cfg = find(DBC.guide.get(cid), "invalid_cfg");
+  if (guide.isCompleted(cid)) refuse(`guide_already_completed${cid}`);
   if (cfg.type === GuideType.EveryDay) guide.everyDayCid[cid] = 1;
   if (cfg.type === GuideType.StoryLoop) guide.storyLoopCid[cid] = 1;
   if (!guide.isAccepted(cid)) guide.accepted[cid] = newProgress(cid, cfg.complete);
@@ -127,7 +125,7 @@ export function takePointReward(player: Player, level: number): ClassGachaResult
 export function takeActivesReward(player: Player, stage: number): ItemSpec {
   const { guide } = player;
   ensure(guide.canGetActivesReward(stage));
-  const reward = assert(guide.getExperienceActivesCfg()!.reward[stage - 1], "invalid_stage");
+  const reward = find(guide.getExperienceActivesCfg()!.reward[stage - 1], "invalid_stage");
   ensure(checkRoom(player, [reward]));
   gain(player, [reward]);
   guide.activesCompleted[stage] = true;

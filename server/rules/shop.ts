@@ -8,10 +8,10 @@ import { ShopDeliveryType } from "../../src/model/player/shopTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
-import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { pay } from "./pay.ts";
 import { countQuestEvent } from "./quests.ts";
+import { ensure, find } from "./refusal.ts";
 
 interface Delivery {
   checkRoom: (player: Player, wares: ItemSpec) => Check;
@@ -37,8 +37,7 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
   const { shop } = player;
   ensure(shop.canBuy(type, cid, costIndex));
   const { deliveryType, deliveryParam, deliveryNum, limitType } = shop.getCfg(type, cid)!;
-  const delivery = deliveries[deliveryType as ShopDeliveryType];
-  if (!delivery) throw new Error("invalid_cfg");
+  const delivery = find(deliveries[deliveryType as ShopDeliveryType], "invalid_cfg");
   const wares = { cid: deliveryParam, count: deliveryNum };
   ensure(delivery.checkRoom(player, wares));
   pay(player, [shop.getCost(type, cid, costIndex)!]);

@@ -1,8 +1,8 @@
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { ensure } from "./ensure.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { pay } from "./pay.ts";
+import { ensure } from "./refusal.ts";
 
 export function signDay(player: Player, day: number): ClassGachaResult {
   const { signin } = player;

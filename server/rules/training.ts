@@ -5,11 +5,11 @@ import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/player/questTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
-import { ensure } from "./ensure.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
 import { countQuestEvent } from "./quests.ts";
+import { ensure } from "./refusal.ts";
 
 /** Heroes train by themselves, always on the last map that they have reached. */
 export function advanceTraining({ training }: Player) {
