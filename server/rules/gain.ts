@@ -11,7 +11,7 @@ import { allowed, refused } from "../../src/model/util/Check.ts";
 import { makeGemHoles } from "./makeGemHoles.ts";
 
 /** A reward in the form in which calls answer it: what lasts for one run of an instance is listed on its own. */
-export function rewardPayload(specs: readonly ItemSpec[]): ClassGachaResult {
+function rewardPayload(specs: readonly ItemSpec[]): ClassGachaResult {
   const merged = mergeItemSpecs([specs]);
   const isTemp = ({ cid }: ItemSpec) => DBC.item.need(cid).type === ItemType.Temp;
   return new ClassGachaResult(

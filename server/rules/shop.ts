@@ -50,9 +50,8 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
   return delivery.hand(player, wares);
 }
 
-/** A new artifact in the bag. */
-export function gainArtifact({ artifacts }: Player, cid: number, star = 0, level = 1): Artifacts {
+function gainArtifact({ artifacts }: Player, cid: number) {
   const uid = artifacts.idNext;
   artifacts.idNext += 1;
-  return artifacts.bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid, star, level })).get(uid)!;
+  artifacts.bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid }));
 }
