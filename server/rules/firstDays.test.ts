@@ -1,10 +1,11 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { CabinType } from "../../src/model/home/homeTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { GuideFinishType, GuideOpenType, GuideType, TaskState } from "../../src/model/player/questTypes.ts";
 import { ShopDeliveryType, ShopLimitType, ShopType } from "../../src/model/player/shopTypes.ts";
 import { heroTables, newPlayer, Ore } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
+import { at } from "../../src/model/testing/time.ts";
 import { TIME_HOUR, TIME_MINUTE } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "./firstCabins.ts";
 import { login, logout, passTime } from "./login.ts";
@@ -15,7 +16,6 @@ import { signDay } from "./signin.ts";
 
 const { Money, Diamond, physicalStrength } = CurrencyType;
 const Slime = 5001;
-const at = (time: string) => vi.setSystemTime(new Date(time));
 
 beforeEach(() =>
   installTables({
@@ -79,8 +79,6 @@ beforeEach(() =>
     signin: [{ id: 1, reward: [{ cid: Diamond, count: 3 }] }, { id: 2 }],
   }),
 );
-beforeEach(() => void vi.useFakeTimers({ toFake: ["Date"] }));
-afterEach(() => void vi.useRealTimers());
 
 test("a new player's first two days", () => {
   at("2026-03-02T20:00");
