@@ -1,4 +1,5 @@
 import { DBC } from "../../config/DBC.ts";
+import { assert } from "../../game/common/assert.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
@@ -70,8 +71,7 @@ export class OnLineComp {
   /** Turns time online into stamina, also into parts of a portion. Time above the player's cap is spent too. */
   setPhysicalStrength() {
     const { item, vip } = getRootPlayer(this);
-    const vipCfg = vip.getCfg();
-    if (!vipCfg) throw new Error("vipCfg");
+    const vipCfg = assert(vip.getCfg(), "vipCfg");
     const earned = this.getOnLineTime() - this.recivedTime;
     const portion = physicalStrengthTime / TIME_SECOND;
     if (earned < portion) return;

@@ -1,6 +1,7 @@
 import type { ClassItemSpec } from "../../config/DBC.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { assert } from "../../game/common/assert.ts";
 import type { ClassArtifactsSpec } from "../artifacts/ClassArtifactsSpec.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
@@ -103,8 +104,7 @@ export class StoryInstanceComp {
   }
 
   needCost(difficulty: LevelDifficulty, cid: number): boolean {
-    const cfg = this.getCfg(difficulty, cid);
-    if (!cfg) throw new Error("invalid_cfg");
+    const cfg = assert(this.getCfg(difficulty, cid), "invalid_cfg");
     return cfg.type === StageType.daily || !(difficulty === LevelDifficulty.Easy ? this.cost : this.costHard)[cid];
   }
 
@@ -194,8 +194,7 @@ export class StoryInstanceComp {
   /** `resurrectionTimes` counts this fight's revivals so far. The third value tells whether the next is free. */
   canResurrection(resurrectionTimes: number): [ok: boolean, code: string, isFree: boolean] {
     const { dayReset, item, vip } = getRootPlayer(this);
-    const vipCfg = vip.getCfg();
-    if (!vipCfg) throw new Error("invalid_vipCfg");
+    const vipCfg = assert(vip.getCfg(), "invalid_vipCfg");
     if (resurrectionTimes >= vipCfg.oneResurrectionTimes) return [false, "one_times_max", true];
     const used = dayReset.getDictValue(DayResetDictType.UsageConsumption, usageConsumption.Resurrection);
     if (used < vipCfg.freeResurrectionTimes) return [true, "", true];
@@ -205,9 +204,8 @@ export class StoryInstanceComp {
 
   /** What the next revival takes after `used` of today. */
   getResurrectionCost(used: number): ItemSpec {
-    const cfg = DBC.usageConsumption.get(used + 1);
-    if (!cfg) throw new Error("invalid_costCfg");
-    return { cid: cfg.costType3, count: cfg.costNum3 };
+    const { costType3, costNum3 } = assert(DBC.usageConsumption.get(used + 1), "invalid_costCfg");
+    return { cid: costType3, count: costNum3 };
   }
 
   isInChapter(): boolean {
@@ -216,8 +214,7 @@ export class StoryInstanceComp {
 
   private getDailyStageLeft(difficulty: LevelDifficulty, subType: string): number {
     const { dayReset, vip } = getRootPlayer(this);
-    const vipCfg = vip.getCfg();
-    if (!vipCfg) throw new Error("invalid_vipCfg");
+    const vipCfg = assert(vip.getCfg(), "invalid_vipCfg");
     const isEasy = difficulty === LevelDifficulty.Easy;
     const kind = dailyStageKind(subType);
     const limit = (isEasy ? vipCfg.dailyStageTimes : vipCfg.dailyStageHardTimes)[kind - 1] ?? 0;
