@@ -1,5 +1,3 @@
-import { setFlagsFromString } from "node:v8";
-import { runInNewContext } from "node:vm";
 import { BattleField } from "../src/battle/core/BattleField.ts";
 import type { BattleFieldNotify } from "../src/battle/core/BattleFieldNotify.ts";
 import { BattleCamp } from "../src/battle/core/battleTypes.ts";
@@ -14,6 +12,7 @@ import { addFighter, addMonster } from "../src/battle/core/testing/fighters.ts";
 import { resetTables, useTables } from "../src/battle/core/testing/tables.ts";
 import { StatType } from "../src/battle/core/unit/StatType.ts";
 import type { Unit } from "../src/battle/core/unit/Unit.ts";
+import { timeOf, usedHeap } from "./measure.ts";
 
 const STRIKE = 1;
 const LEADERSHIP = 2;
@@ -101,18 +100,7 @@ const ignore = () => {};
 
 function speedOf(fight: EndlessFight, seconds: number): number {
   fight.run(seconds / 10);
-  const begin = performance.now();
-  fight.run(seconds);
-  return (seconds * 1000) / (performance.now() - begin);
-}
-
-setFlagsFromString("--expose-gc");
-const collectGarbage: () => void = runInNewContext("gc");
-
-function heapOf(fight: EndlessFight, seconds: number): number {
-  fight.run(seconds);
-  collectGarbage();
-  return process.memoryUsage().heapUsed;
+  return (seconds * 1000) / timeOf(() => fight.run(seconds));
 }
 
 export default async function battle() {
@@ -121,15 +109,17 @@ export default async function battle() {
   const large = speedOf(new EndlessFight(500, 500), 20);
 
   const long = new EndlessFight(5, 30);
-  const heapBefore = heapOf(long, 300);
+  long.run(300);
+  const heapBefore = usedHeap();
   const timersBefore = long.field.timer.count;
-  const heapGrowth = heapOf(long, 1500) - heapBefore;
+  long.run(1500);
+  const heapGrowth = usedHeap() - heapBefore;
   const timers = long.field.timer.count;
   resetTables();
   return [
     { name: "5 heroes against 30 monsters", value: small, unit: "simulated s/s" },
     { name: "1000 units", value: large, unit: "simulated s/s" },
-    { name: "heap gained from minute 5 to 30 of a fight", value: heapGrowth / 1024, unit: "KB" },
+    { name: "heap gained from minute 5 to 30 of a fight", value: heapGrowth, unit: "KB" },
     { name: "timers at minute 30, beside those at minute 5", value: timers, unit: "timers", baseline: timersBefore },
   ];
 }

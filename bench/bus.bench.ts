@@ -1,4 +1,5 @@
 import { E } from "../src/game/common/E.ts";
+import { timeOf } from "./measure.ts";
 
 const RAISES = 200_000;
 const LISTENERS = 10;
@@ -14,9 +15,10 @@ const byHand = () => {
 };
 
 function microsecondsPer(run: () => void): number {
-  const begin = performance.now();
-  for (let i = 0; i < RAISES; i++) run();
-  return ((performance.now() - begin) * 1000) / RAISES;
+  const ms = timeOf(() => {
+    for (let i = 0; i < RAISES; i++) run();
+  });
+  return (ms * 1000) / RAISES;
 }
 
 /** Bytes that a run leaves on the heap. Collections in between only make it smaller, so the largest of many counts. */

@@ -4,6 +4,7 @@ import { Label } from "../src/engine/controls/Label.ts";
 import { View } from "../src/engine/controls/View.ts";
 import { stage } from "../src/engine/Stage.ts";
 import type { SceneFile, SceneNode } from "../src/engine/scene/SceneFile.ts";
+import { medianTime } from "./measure.ts";
 
 const CELLS = 40;
 const LABELS = 200;
@@ -56,27 +57,17 @@ function plainCell(): Container {
   return root;
 }
 
-/** Median of many rounds: single ones fall into a collection of garbage. */
-function msOf(round: (index: number) => void): number {
-  const times = Array.from({ length: ROUNDS }, (_, index) => {
-    const begin = performance.now();
-    round(index);
-    return performance.now() - begin;
-  });
-  return times.sort((a, b) => a - b)[ROUNDS >> 1];
-}
-
 export default async function controls() {
-  const cells = msOf(() => {
+  const cells = medianTime(ROUNDS, () => {
     const made = Array.from({ length: CELLS }, () => stage.addChild(new Cell()));
     for (const each of made) each.destroy();
   });
-  const plainCells = msOf(() => {
+  const plainCells = medianTime(ROUNDS, () => {
     const made = Array.from({ length: CELLS }, plainCell);
     for (const each of made) each.destroy({ children: true });
   });
   // Texts that were never measured before, as names and counts are.
-  const labels = msOf((round) => {
+  const labels = medianTime(ROUNDS, (round) => {
     for (let i = 0; i < LABELS; i++) {
       const label = new Label(`云迹第${round}章之${i}`);
       label.fontSize = 18;
@@ -84,7 +75,7 @@ export default async function controls() {
       label.destroy();
     }
   });
-  const plainTexts = msOf((round) => {
+  const plainTexts = medianTime(ROUNDS, (round) => {
     for (let i = 0; i < LABELS; i++) {
       const text = new Text({ text: `云迹第${round}回之${i}`, style: { fontSize: 18, fontFamily: "Game" } });
       if (text.width === 0) throw new Error("no font");

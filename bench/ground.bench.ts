@@ -17,25 +17,17 @@ import type { Edge, GraphNode } from "../src/world/path/Graph.ts";
 import { groundOf, mapOf, objectLayer, properties, worldOf } from "../src/world/testing/ground.ts";
 import { PlainActor } from "../src/world/testing/PlainActor.ts";
 import { plainUnit } from "../src/world/testing/plainUnit.ts";
+import { medianTime } from "./measure.ts";
 import type { Measurement } from "./run.ts";
 
 const ROOMS = 15;
 const WIDTH = 120;
 const HEIGHT = 60;
 const PLANKS = 260;
+const RUNS = 15;
 
 const next = seededRandom(9);
 const below = (limit: number) => Math.floor(next() * limit);
-
-/** Median of several runs, in milliseconds. */
-function timeOf(run: () => void, runs = 15): number {
-  const times = Array.from({ length: runs }, () => {
-    const begin = performance.now();
-    run();
-    return performance.now() - begin;
-  });
-  return times.sort((a, b) => a - b)[runs >> 1];
-}
 
 /** A room full of planks over a floor that leads through both its sides. */
 function room(): TiledMap {
@@ -78,18 +70,18 @@ function measurePaths(ground: Ground): Measurement[] {
     return [start, near[below(near.length)]] as const;
   });
   const path: Edge[] = [];
-  const own = timeOf(() => {
+  const own = medianTime(RUNS, () => {
     for (const [start, end] of pairs) AStar.search(path, ground.graph, start, end);
   });
-  const other = timeOf(() => {
+  const other = medianTime(RUNS, () => {
     for (const [start, end] of pairs) finder.find(start.id, end.id);
   });
   const [start, end] = [nodes[0], nodes.at(-1)!];
-  const again = timeOf(() => {
+  const again = medianTime(RUNS, () => {
     for (let i = 0; i < 1000; i++)
       ground.search(path, { x: start.x * 60, y: start.y * 60 }, { x: end.x * 60, y: end.y * 60 });
   });
-  const build = timeOf(() => ground.buildGraph(ground.mapInstances), 5);
+  const build = medianTime(5, () => ground.buildGraph(ground.mapInstances));
   return [
     { name: `graph of ${platforms} platforms, ${nodes.length} tiles`, value: build, unit: "ms" },
     { name: "route across two screens", value: own / pairs.length, unit: "ms", baseline: other / pairs.length },
@@ -119,7 +111,7 @@ function measureQueries(ground: Ground): Measurement {
   const { Platform, Wall, OtherCampActor, ProjectileOtherCamp } = CollisionTags;
   const flags = Platform | Wall | OtherCampActor | ProjectileOtherCamp;
   const hit: PlainActor[] = [];
-  const value = timeOf(() => {
+  const value = medianTime(101, () => {
     for (const shot of shots) {
       shot.x += 1;
       GameTools.queryFirstCollider(world, shot, flags);
@@ -128,7 +120,7 @@ function measureQueries(ground: Ground): Measurement {
       blow.x += 1;
       GameTools.queryCollideActors(hit, actors, blow, OtherCampActor);
     }
-  }, 101);
+  });
   return { name: "200 collision queries among 100 actors and 60 projectiles", value, unit: "ms" };
 }
 
@@ -166,8 +158,8 @@ function measureTiles(): Measurement[] {
     root.pivot.set(2500 + (frame++ % 30) * 60, 1800);
     world.tick();
   };
-  const moving = timeOf(move, 101);
-  const standing = timeOf(() => world.tick(), 101);
+  const moving = medianTime(101, move);
+  const standing = medianTime(101, () => world.tick());
   const draws = world.graphicRoot.draw.children.filter(({ scale }) => scale.x !== 0).length;
   const before = process.memoryUsage().arrayBuffers;
   for (let i = 0; i < 300; i++) move();

@@ -16,6 +16,7 @@ import { LoginEnterUI } from "../src/ui/resui/Interface/login.ts";
 import { MainUI } from "../src/ui/resui/root.ts";
 import { UiCtrl } from "../src/ui/UiCtrl.ts";
 import "../src/start/sceneScripts.ts";
+import { timeOf, usedHeap } from "./measure.ts";
 
 const OPENINGS = 1000;
 const CHANGES = 100_000;
@@ -25,11 +26,6 @@ class RootCtrl extends BaseUiCtrl<MainUI> {}
 
 @BaseUiCtrl.bindView(LoginEnterUI, "ShopCtrl")
 class ScreenCtrl extends BaseUiCtrl<LoginEnterUI> {}
-
-const heap = () => {
-  globalThis.gc?.();
-  return process.memoryUsage().heapUsed / 1024;
-};
 
 function openAndClose(times: number) {
   for (let i = 0; i < times; i++) {
@@ -47,31 +43,26 @@ export default async function screens() {
   const names = Object.keys(JSON.parse(readFileSync("data/scenes/contract.json", "utf8")));
   const times = names.flatMap((id) => {
     const viewClass = classNamed<View>(`ui.resui.${id.replaceAll("/", ".")}UI`);
-    if (!viewClass) return [];
-    const begin = performance.now();
-    stage.addChild(new viewClass()).destroy();
-    return performance.now() - begin;
+    return viewClass ? timeOf(() => stage.addChild(new viewClass()).destroy()) : [];
   });
 
   RV.UI = UiCtrl;
   GG.Setting = {} as typeof GG.Setting;
   UiCtrl.open(RootCtrl, stage);
   openAndClose(OPENINGS);
-  const before = heap();
-  const begin = performance.now();
-  openAndClose(OPENINGS);
-  const opening = (performance.now() - begin) / OPENINGS;
-  const grown = heap() - before;
+  const before = usedHeap();
+  const opening = timeOf(() => openAndClose(OPENINGS)) / OPENINGS;
+  const grown = usedHeap() - before;
 
   void RedHitsMgr.ins;
-  const start = performance.now();
-  for (let i = 0; i < CHANGES; i++) E.event(Evt.UI_RED_SET_STATE, stage, [6036 + (i % 40), i % 3 === 0]);
-  const dot = ((performance.now() - start) / CHANGES) * 1000;
+  const changes = timeOf(() => {
+    for (let i = 0; i < CHANGES; i++) E.event(Evt.UI_RED_SET_STATE, stage, [6036 + (i % 40), i % 3 === 0]);
+  });
   return [
     { name: `all ${times.length} screens built once`, value: times.reduce((sum, ms) => sum + ms, 0), unit: "ms" },
     { name: "the slowest of them", value: Math.max(...times), unit: "ms" },
     { name: "a screen opened and closed", value: opening, unit: "ms" },
     { name: `heap after ${OPENINGS} openings`, value: grown, unit: "KB more" },
-    { name: "a red dot changed", value: dot, unit: "µs" },
+    { name: "a red dot changed", value: (changes * 1000) / CHANGES, unit: "µs" },
   ];
 }

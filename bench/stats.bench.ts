@@ -11,11 +11,13 @@ import { StatType } from "../src/model/stat/StatType.ts";
 import { always, base, heroTables, newPlayer } from "../src/model/testing/heroTables.ts";
 import { installTables } from "../src/model/testing/tables.ts";
 import { sortByScore } from "../src/model/util/sortByScore.ts";
+import { medianTime } from "./measure.ts";
 
 const Gear = 1000;
 const Gem = 2000;
 const HEROES = 5;
 const BAG = 300;
+const RUNS = 200;
 
 const upTo = <T>(count: number, row: (id: number) => T): T[] => Array.from({ length: count }, (_, i) => row(i + 1));
 const threeStats = [base(StatType.ATK, 10), base(StatType.DEF, 5), base(StatType.HEALTH_MAX, 100)];
@@ -94,16 +96,6 @@ function fullyGeared(): Player {
   return player;
 }
 
-/** The middle one of many runs. */
-function milliseconds(run: () => void): number {
-  const times = Array.from({ length: 200 }, () => {
-    const begin = performance.now();
-    run();
-    return performance.now() - begin;
-  });
-  return times.sort((a, b) => a - b)[times.length / 2];
-}
-
 export default async function stats() {
   const restore = installTables(tables);
   const player = fullyGeared();
@@ -112,16 +104,16 @@ export default async function stats() {
   const results = [
     {
       name: "stats of five fully geared heroes",
-      value: milliseconds(() => {
+      value: medianTime(RUNS, () => {
         for (const hero of heroes) hero.getPropertys();
       }),
       unit: "ms",
     },
     {
       name: "bag of 300 pieces by score",
-      value: milliseconds(() => void sortByScore(bag, (item) => item.getFightScore())),
+      value: medianTime(RUNS, () => void sortByScore(bag, (item) => item.getFightScore())),
       unit: "ms",
-      baseline: milliseconds(() => {
+      baseline: medianTime(RUNS, () => {
         for (const item of bag) item.getFightScore();
       }),
     },

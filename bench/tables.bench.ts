@@ -1,6 +1,7 @@
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DB } from "../src/config/DB.ts";
 import { readData } from "../src/game/common/readData.ts";
+import { timeOf } from "./measure.ts";
 
 const FILE_SIZE = 5e6;
 const LOOKUPS = 2e7;
@@ -36,16 +37,10 @@ function largeFile(): string {
   return `var zmjson = ${JSON.stringify(Object.fromEntries(keys.map((key) => [key, [header, ...rows]])))}`;
 }
 
-function millisecondsOf(work: () => void): number {
-  const begin = performance.now();
-  work();
-  return performance.now() - begin;
-}
-
 /** Nanoseconds for one look-up of changing ids. */
 function lookupTime(get: (id: number) => unknown, ids: number[]): number {
   let found = 0;
-  const time = millisecondsOf(() => {
+  const time = timeOf(() => {
     for (let i = 0, at = 0; i < LOOKUPS; i++) {
       if (get(ids[at])) found++;
       at = at + 1 === ids.length ? 0 : at + 1;
@@ -60,8 +55,8 @@ export default async function tables() {
   const { log } = console;
   console.log = () => {};
   const json = text.slice(text.indexOf("{"));
-  const parsing = millisecondsOf(() => JSON.parse(json));
-  const loading = millisecondsOf(() => ConfigJsonCtrl.init(readData(text, "zmjson")));
+  const parsing = timeOf(() => JSON.parse(json));
+  const loading = timeOf(() => ConfigJsonCtrl.init(readData(text, "zmjson")));
   console.log = log;
 
   const table = DB.MonsterJson;

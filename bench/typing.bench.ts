@@ -2,6 +2,7 @@ import { checkAndInitModel } from "../src/model/schema/check.ts";
 import type { ModelInfo, TypeInfo } from "../src/model/schema/declare.ts";
 import { FieldType } from "../src/model/schema/FieldType.ts";
 import { PlayerModelInfo } from "../src/model/schema/PlayerModelInfo.ts";
+import { medianTime } from "./measure.ts";
 
 const ROUNDS = 20;
 
@@ -27,23 +28,13 @@ function sample(type: TypeInfo, size: number): unknown {
 const sampleRecord = (model: ModelInfo, size: number): object =>
   Object.fromEntries(model.fields.map(({ name, type }) => [name, sample(type, size)]));
 
-/** The middle of several runs, in milliseconds. */
-function median(run: () => void): number {
-  const times = Array.from({ length: ROUNDS }, () => {
-    const begin = performance.now();
-    run();
-    return performance.now() - begin;
-  });
-  return times.sort((a, b) => a - b)[ROUNDS / 2];
-}
-
 export default async function typing() {
   let size = 1;
   let text = "";
   while (text.length < 1_000_000) text = JSON.stringify(sampleRecord(PlayerModelInfo, size++));
 
   const received = Array.from({ length: ROUNDS }, () => JSON.parse(text));
-  const value = median(() => void checkAndInitModel(received.pop(), PlayerModelInfo));
-  const baseline = median(() => void JSON.parse(text));
+  const value = medianTime(ROUNDS, () => void checkAndInitModel(received.pop(), PlayerModelInfo));
+  const baseline = medianTime(ROUNDS, () => void JSON.parse(text));
   return [{ name: "typing a player's state of 1 MB (baseline: JSON.parse)", value, unit: "ms", baseline }];
 }
