@@ -22,12 +22,12 @@ import { View } from "../src/engine/controls/View.ts";
 import { ViewStack } from "../src/engine/controls/ViewStack.ts";
 import { VSlider } from "../src/engine/controls/VSlider.ts";
 import { startDrag } from "../src/engine/drag.ts";
-import type { Node } from "../src/engine/Node.ts";
 import { stage } from "../src/engine/Stage.ts";
 import type { SceneFile } from "../src/engine/scene/SceneFile.ts";
 import type { Timeline } from "../src/engine/scene/Timeline.ts";
 import type { Touch } from "../src/engine/Touch.ts";
 import { openPage } from "./open.ts";
+import { card, put } from "./parts.ts";
 
 await openPage();
 stage.draw.rect(0, 0, stage.width, stage.height, "#1b4a55");
@@ -43,18 +43,6 @@ function tell(event: string) {
   heard.unshift(event);
   heard.length = Math.min(heard.length, 8);
   log.text = heard.join("  ·  ");
-}
-
-/** Adds a new control with the given props. */
-function put<T extends Node>(parent: Node, kind: new () => T, props: object): T {
-  return parent.addChild(Object.assign(new kind(), props));
-}
-
-function card(title: string, x: number, y: number, width: number, height: number): Box {
-  const box = put(stage, Box, { x, y, width, height });
-  put(box, Image, { ...skin("panelDark"), width, height });
-  put(box, Label, { ...looks.label.headingLight, text: title, x: 20, y: 12 });
-  return box;
 }
 
 // ---- texts

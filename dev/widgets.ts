@@ -4,13 +4,11 @@ import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DB } from "../src/config/DB.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
 import { clock } from "../src/engine/Clock.ts";
-import { Box } from "../src/engine/controls/Box.ts";
+import type { Box } from "../src/engine/controls/Box.ts";
 import { Button } from "../src/engine/controls/Button.ts";
 import { dialogs } from "../src/engine/controls/Dialog.ts";
 import { Image } from "../src/engine/controls/Image.ts";
-import { Label } from "../src/engine/controls/Label.ts";
 import { View } from "../src/engine/controls/View.ts";
-import type { Node } from "../src/engine/Node.ts";
 import { stage } from "../src/engine/Stage.ts";
 import "../src/engine/skeleton/skeletons.ts";
 import { E } from "../src/game/common/E.ts";
@@ -48,6 +46,7 @@ import { TipPosType } from "../src/ui/tip/TipPosType.ts";
 import { UiCtrl } from "../src/ui/UiCtrl.ts";
 import { Facing } from "../src/world/Consts.ts";
 import { openPage } from "./open.ts";
+import { card, put } from "./parts.ts";
 
 // Dialogs, floating tips, cells and effects that all screens share, each with a button that plays it again.
 
@@ -73,17 +72,6 @@ void UIEffectMgr.ins;
 for (const dialog of [ConfirmCtrl, DescriptionCtrl, NumberInputCtrl, LoadWaittingCtrl]) UiCtrl.load<BaseUiCtrl>(dialog);
 
 // ---- helpers
-
-function put<T extends Node>(parent: Node, kind: new () => T, props: object): T {
-  return parent.addChild(Object.assign(new kind(), props));
-}
-
-function card(title: string, x: number, y: number, width: number, height: number): Box {
-  const box = put(stage, Box, { x, y, width, height });
-  put(box, Image, { ...skin("panelDark"), width, height });
-  put(box, Label, { ...looks.label.headingLight, text: title, x: 20, y: 12 });
-  return box;
-}
 
 function buttons(box: Box, columns: number, actions: Record<string, (button: Button) => void>) {
   Object.entries(actions).forEach(([label, action], i) => {
