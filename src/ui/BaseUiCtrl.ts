@@ -1,5 +1,4 @@
 import { registerClass } from "../engine/ClassRegistry.ts";
-import { clock } from "../engine/Clock.ts";
 import { Dialog } from "../engine/controls/Dialog.ts";
 import type { View } from "../engine/controls/View.ts";
 import type { Ease } from "../engine/ease.ts";
@@ -8,7 +7,6 @@ import { loader } from "../engine/Loader.ts";
 import type { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import type { SceneFile } from "../engine/scene/SceneFile.ts";
-import { stopTweens } from "../engine/Tween.ts";
 import { E } from "../game/common/E.ts";
 import type { Listen } from "../game/common/EventHandler.ts";
 import { Evt } from "../game/common/Evt.ts";
@@ -355,11 +353,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     const view = this.view;
     this.view = null;
     this.shrinking = false;
-    if (view && !view.destroyed) {
-      clock.clearAll(view);
-      stopTweens(view);
-      view.destroy(withChildren);
-    }
+    view?.destroy(withChildren);
     loader.releaseGroup(this._resGroup);
     this.tellLoading(false);
   }

@@ -10,32 +10,22 @@ import { Role } from "../../game/common/names/Role.ts";
 import { UI } from "../../game/common/names/UI.ts";
 import { isNum } from "../../game/common/StringUtil.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { hear } from "../hear.ts";
 import { services } from "../services.ts";
 
 const SLOTS = [1, 2, 3, 4, 5];
 const PLATE_MARGIN = 10;
 
-/** Events and who hears them. */
-export type Heard = [event: string, listen: (...args: any[]) => unknown][];
-
 /** The strip of the player's five heroes, of whom one is chosen. It tells and answers by events. */
 export class HeroSelect extends Box {
   private chosen?: number;
   private firstChoice?: number;
-  private readonly heard: Heard = [
-    [UI.Evt.SET_HEROSELECT_INDEX, this.setInitSelectIndex],
-    [Role.Evt.HERO_LEVEL_UP_UPDATE, this.updateLv],
-    [Evt.UI_HEROSELECT_INDEX, this.follow],
-  ];
-  /** Only a strip that has been seen has a choice to tell. */
-  private readonly heardOnceSeen: Heard = [
-    [Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex],
-    [UI.Evt.RANK_SUCCESS, this.refresh],
-  ];
 
   constructor() {
     super();
-    for (const [event, listen] of this.heard) E.on(event, this, listen);
+    hear(this, UI.Evt.SET_HEROSELECT_INDEX, this.setInitSelectIndex);
+    hear(this, Role.Evt.HERO_LEVEL_UP_UPDATE, this.updateLv);
+    hear(this, Evt.UI_HEROSELECT_INDEX, this.follow);
   }
 
   /** Names the slot to begin with. */
@@ -47,7 +37,9 @@ export class HeroSelect extends Box {
   }
 
   protected override onAwake() {
-    for (const [event, listen] of this.heardOnceSeen) E.on(event, this, listen);
+    // Only a strip that has been seen has a choice to tell.
+    hear(this, Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex);
+    hear(this, UI.Evt.RANK_SUCCESS, this.refresh);
     for (const slot of SLOTS) {
       for (const name of [`img_hero${slot}`, `img_add${slot}`]) {
         this.childByName(name)?.on("click", () => this.onHeroClck(slot - 1));
@@ -63,10 +55,6 @@ export class HeroSelect extends Box {
   protected override onDisable() {
     const marker = this.childByName("box_selectHero");
     if (marker) stopTweens(marker);
-  }
-
-  protected override onDestroy() {
-    for (const [event, listen] of [...this.heard, ...this.heardOnceSeen]) E.off(event, this, listen);
   }
 
   private refresh() {

@@ -3,21 +3,18 @@ import { E } from "../../game/common/E.ts";
 import { Evt } from "../../game/common/Evt.ts";
 import { UI } from "../../game/common/names/UI.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { hear } from "../hear.ts";
 import { HeroSelectListUI } from "../resui/Common/hero.ts";
-import type { Heard } from "./HeroSelect.ts";
 import { HeroSelectItemView } from "./HeroSelectItemView.ts";
 
 /** All heroes of the player in a list, of whom one is chosen. It tells and answers by events. */
 export class HeroSelectListCtrl extends HeroSelectListUI {
   private chosen?: number;
-  private readonly heard: Heard = [
-    [UI.Evt.EXP_UPDATEEXP, this.updateUI],
-    [Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex],
-    [Evt.UI_HEROSELECT_CANCEL, this.cancelSelect],
-  ];
 
   protected override onAwake() {
-    for (const [event, listen] of this.heard) E.on(event, this, listen);
+    hear(this, UI.Evt.EXP_UPDATEEXP, this.updateUI);
+    hear(this, Evt.UI_GET_HEROSELECT_INDEX, this.getSelectIndex);
+    hear(this, Evt.UI_HEROSELECT_CANCEL, this.cancelSelect);
   }
 
   getSelectIndex(): number | undefined {
@@ -57,11 +54,6 @@ export class HeroSelectListCtrl extends HeroSelectListUI {
     this.list_hero.selectedIndex = -1;
     this.list_hero.refresh();
     E.event(Evt.UI_HEROSELECT_INDEX, this, [-1]);
-  }
-
-  protected override onDestroy() {
-    super.onDestroy();
-    for (const [event, listen] of this.heard) E.off(event, this, listen);
   }
 }
 
