@@ -246,7 +246,7 @@ Object.entries(fields).forEach(([type, prompt], index) => {
     ...{ ...looks.input.field, type, prompt, maxChars: 12 },
     ...{ x: 20, y: 222 + index * 60, width: 310, height: 50 },
   });
-  for (const event of ["focus", "blur", "enter"]) field.on(event as never, () => tell(`${prompt} ${event}`));
+  for (const event of ["focus", "blur", "enter"]) field.on(event, () => tell(`${prompt} ${event}`));
 });
 put(values, TextInput, {
   ...{ ...looks.input.field, multiline: true, prompt: "写点什么……", fontSize: 18 },

@@ -1,6 +1,6 @@
 import { Button } from "../src/engine/controls/Button.ts";
 import { Label } from "../src/engine/controls/Label.ts";
-import { Panel } from "../src/engine/controls/Panel.ts";
+import { ScrollBox } from "../src/engine/controls/ScrollBox.ts";
 import { Node } from "../src/engine/Node.ts";
 import { stage } from "../src/engine/Stage.ts";
 
@@ -17,7 +17,7 @@ const TOLERANCE = 3;
 function* shownIn(node: Node, clipped = false): Generator<[node: Node, clipped: boolean]> {
   if (!node.visible || node.alpha === 0) return;
   yield [node, clipped];
-  const clips = clipped || node instanceof Panel || node.constructor.name === "List";
+  const clips = clipped || (node instanceof ScrollBox && node.clips);
   for (let i = 0; i < node.childCount; i++) yield* shownIn(node.childAt(i)!, clips);
 }
 

@@ -60,7 +60,8 @@ export class Display {
     const display = new Display(renderer);
     display.frame.append(renderer.canvas);
     document.body.prepend(display.frame);
-    display.listen(renderer.canvas);
+    display.listenToPointers(renderer.canvas);
+    listenToKeys();
     display.fit();
     display.run();
     fields.host = new TextFields(display);
@@ -128,7 +129,7 @@ export class Display {
     return id;
   }
 
-  private listen(canvas: HTMLCanvasElement) {
+  private listenToPointers(canvas: HTMLCanvasElement) {
     canvas.style.touchAction = "none";
     const x = (event: MouseEvent) => (this.isTurned ? event.pageY : event.pageX) / this.scale;
     const y = (event: MouseEvent) => (this.isTurned ? this.width - event.pageX : event.pageY) / this.scale;
@@ -169,19 +170,21 @@ export class Display {
       },
       { passive: false },
     );
-
-    const key = (event: KeyboardEvent) => ({
-      code: event.keyCode,
-      repeated: event.repeat,
-      shift: event.shiftKey,
-      ctrl: event.ctrlKey,
-      alt: event.altKey,
-    });
-    // What is typed into a text field is no command to the game.
-    const isTyping = (event: KeyboardEvent) =>
-      event.target instanceof HTMLElement && event.target.matches("input, textarea");
-    window.addEventListener("keydown", (event) => isTyping(event) || keyboard.press(key(event)));
-    window.addEventListener("keyup", (event) => keyboard.release(key(event)));
-    window.addEventListener("blur", () => keyboard.forget());
   }
+}
+
+function listenToKeys() {
+  const key = (event: KeyboardEvent) => ({
+    code: event.keyCode,
+    repeated: event.repeat,
+    shift: event.shiftKey,
+    ctrl: event.ctrlKey,
+    alt: event.altKey,
+  });
+  // What is typed into a text field is no command to the game.
+  const isTyping = (event: KeyboardEvent) =>
+    event.target instanceof HTMLElement && event.target.matches("input, textarea");
+  window.addEventListener("keydown", (event) => isTyping(event) || keyboard.press(key(event)));
+  window.addEventListener("keyup", (event) => keyboard.release(key(event)));
+  window.addEventListener("blur", () => keyboard.forget());
 }

@@ -83,7 +83,6 @@ class Input {
     this.send(target, right ? "rightUp" : "up", touchId, x, y);
     if (right) this.send(target, "rightClick", touchId, x, y);
     else if (press && !press.scrolled) this.click(press.target, target, touchId, x, y);
-    if (touchId !== 0) this.leave(touchId);
   }
 
   /** The system has taken the touch away: whoever was pressed is let go without a click. */

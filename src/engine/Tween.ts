@@ -78,5 +78,3 @@ export function tween<T extends object>(target: T, to: Numbers<T>, ms: number, o
 export function stopTweens(target: object) {
   for (const each of running.get(target) ?? []) each.stop();
 }
-
-export const isTweening = (target: object): boolean => (running.get(target)?.size ?? 0) > 0;

@@ -69,6 +69,3 @@ const picture: Reader<Texture> = { read: (path) => readPicture(path), free: unlo
 
 for (const ending of ["png", "jpg", "jpeg", "webp", "image"]) loader.addReader(ending, picture);
 loader.addReader("atlas", atlas);
-
-/** Shown in place of a picture that can't be had. */
-export const blank = Texture.WHITE;

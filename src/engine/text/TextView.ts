@@ -21,9 +21,6 @@ export interface ShownText {
 /** Texts that hold a texture. */
 const painted = new Set<TextView>();
 
-/** How many texts hold a texture, for those who look for leaks. */
-export const countPaintedTexts = () => painted.size;
-
 /** Room for outlines and for letters that reach over their box. */
 const MARGIN = 2;
 
