@@ -81,7 +81,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   /** Parts of the screen that drop in, each with how far it comes from. */
   protected _tweenComp: [Node, number][] = [];
 
-  private _urls?: LoadItem[];
+  private readonly _urls: LoadItem[] = [];
   private _resGroup: string;
   private _uiReady = false;
   private readonly loads = new Set<LoadRequest>();
@@ -117,7 +117,6 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
 
   /** Names a file that must be there before the view is built. */
   addUrl(url: string, type?: string) {
-    this._urls ??= [];
     this._urls.push({ url, type, group: this._resGroup });
   }
 
@@ -147,7 +146,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   load() {
     this.attempt(() => {
       this.onViewInit();
-      if (this._urls?.length) {
+      if (this._urls.length > 0) {
         this._uiReady = false;
         this.tellLoading(true);
       }
@@ -168,7 +167,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
 
   /** Runs `next` at once without files to load. A screen that closes meanwhile stays closed. */
   private whenLoaded(next: () => void) {
-    if (!this._urls?.length) return next();
+    if (this._urls.length === 0) return next();
     const request = this.loadFiles(() => {
       this.loads.delete(request);
       this.attempt(next);
@@ -177,9 +176,8 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   }
 
   private loadFiles(done?: () => void): LoadRequest {
-    const urls = this._urls ?? [];
-    const pictures = urls.flatMap(({ url }) => [...picturesOf(url)]);
-    return loader.loadAll([...urls, ...pictures.map((url) => ({ url, group: this._resGroup }))], done);
+    const pictures = this._urls.flatMap(({ url }) => [...picturesOf(url)]);
+    return loader.loadAll([...this._urls, ...pictures.map((url) => ({ url, group: this._resGroup }))], done);
   }
 
   /** Fetches the files ahead, so that the screen comes up in the frame that opens it. */

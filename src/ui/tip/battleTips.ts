@@ -22,8 +22,13 @@ const POP_NEXT = "popNext";
 
 /** A number or badge over a unit. Its flight is a timeline of its scene. */
 abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
-  /** Names of the timelines for a hit towards the left and towards the right. */
-  protected paths: readonly [left: string, right: string] = ["ani1", "ani1"];
+  /** `paths` are the names of the timelines for a hit towards the left and towards the right. */
+  constructor(
+    scene: string,
+    private readonly paths: readonly [left: string, right: string] = ["ani1", "ani1"],
+  ) {
+    super(scene);
+  }
 
   protected override setContent() {
     const clip = this.view!.node<FontClip>("fontClip_value");
@@ -55,24 +60,21 @@ abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
 @BaseUiCtrl.bindView(TipBattleInfoNormalUI, UI.UICtrlEnum.TipBattleInfoNormalCtrl)
 export class TipBattleInfoNormalCtrl extends BattleTipCtrl {
   constructor() {
-    super("TipBattleInfoNormal");
-    this.paths = ["ani1", "ani2"];
+    super("TipBattleInfoNormal", ["ani1", "ani2"]);
   }
 }
 
 @BaseUiCtrl.bindView(TipBattleInfoSkillUI, UI.UICtrlEnum.TipBattleInfoSkillCtrl)
 export class TipBattleInfoSkillCtrl extends BattleTipCtrl {
   constructor() {
-    super("TipBattleInfoSkill");
-    this.paths = ["ani2", "ani1"];
+    super("TipBattleInfoSkill", ["ani2", "ani1"]);
   }
 }
 
 @BaseUiCtrl.bindView(TipBattleInfoCriticalUI, UI.UICtrlEnum.TipBattleInfoCriticalCtrl)
 export class TipBattleInfoCriticalCtrl extends BattleTipCtrl {
   constructor() {
-    super("TipBattleInfoCritical");
-    this.paths = ["ani1", "ani2"];
+    super("TipBattleInfoCritical", ["ani1", "ani2"]);
   }
 }
 
