@@ -95,6 +95,15 @@ test("names are given once, and may come back to their holder's account only", a
   expect(two.session.getPlayer().name).toBe("云客");
 });
 
+test("without a role there is nobody to get heroes and gold for", async () => {
+  const { session, rpc } = await enter("a");
+  await expect(rpc.hero.createHero(2, 0)).rejects.toBe("player_not_created");
+  await expect(rpc.moneyTree.shake()).rejects.toBe("player_not_created");
+  expect(await rpc.chat.getWorldChatHistory()).toEqual([]);
+  await rpc.player.createPlayer("云客", 8, 1);
+  expect(session.getPlayer().hero.main.cid).toBe(8);
+});
+
 test("a refused call changes nothing, whatever it had begun", async () => {
   const { session, rpc } = await enter("a");
   await rpc.player.createPlayer("云客", 8, 1);

@@ -163,6 +163,8 @@ export const skin: SourceRow<"skin">[] = [
   { id: 1001, isHero: true, res: "hammersmith", file: "hammersmith_2" },
   { id: 2001, isHero: true, res: "swordsman", file: "swordsman_2" },
   { id: 3059, res: "npc", file: "lanternKeeper" },
+  /** Floats where whoever comes by is carried along. */
+  { id: 3061, res: "sign", file: "way" },
   /** Stands in, unseen, for traps without a look. */
   { id: 3002, res: "monster", file: "cloudling" },
   { id: 4101, res: "monster", file: "cloudling", tops: 80, height: 70 },

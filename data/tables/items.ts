@@ -31,6 +31,10 @@ const thing = (id: number, name: string, icon: string, quality: ItemQuality, des
   ...more,
 });
 
+/** Reward panels show them as the gold that they are worth. */
+const oldCoins = (id: number, name: string, icon: string, worth: number): Item =>
+  thing(id, name, icon, White, `折合${worth}枚金币。`, { useType: ItemUseType.GoldItem, useParam: worth });
+
 /** Icons are named after a sign and what makes it special: "sword_wind" is a sword of wind. */
 export const item: Item[] = [
   currency(1, "现金", "ticket_gold", "真正的钱。"),
@@ -58,6 +62,7 @@ export const item: Item[] = [
   thing(20021, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。"),
   thing(20022, "云丝布", "cloth_blue", White, "用云丝织成的布，轻得要用石头压着。"),
   thing(20023, "浮空木", "wood_green", White, "砍倒也不会落地的木头，造船专用。"),
+  thing(20027, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。"),
   thing(20060, "鉴定放大镜", "key_gold", Blue, "看清装备里藏着的秘密。"),
   thing(20061, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
 
@@ -95,9 +100,13 @@ export const item: Item[] = [
   thing(20302, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
   thing(20311, "蘑菇浓汤", "meat_white", Blue, "喝下去浑身轻飘飘的。"),
 
-  // Shown at the end of a level, kept for one run
-  thing(10530, "关卡星屑", "star_white", Blue, "收集得越多，评价越高。", { type: ItemType.Temp }),
-  thing(10536, "铜币袋", "bag_white", White, "折合100枚金币。", { useType: ItemUseType.GoldItem, useParam: 100 }),
+  // Count for the stars of a chapter, kept for one run
+  ...["white", "green", "blue", "pink", "gold", "red"].map((color, i) =>
+    thing(10530 + i, "关卡星屑", `star_${color}`, Blue, "收集得越多，评价越高。", { type: ItemType.Temp }),
+  ),
+  oldCoins(10536, "古铜币", "coin_red", 5),
+  oldCoins(10537, "古银币", "coin_white", 100),
+  oldCoins(10538, "古金币", "coin_gold", 1000),
 
   {
     id: 1000001,
@@ -108,6 +117,16 @@ export const item: Item[] = [
     useType: ItemUseType.Pet,
     stack: 1,
     description: "迷路的小灯灵，认定你就是家。",
+  },
+  {
+    id: 2000001,
+    name: "初羽",
+    type: ItemType.Wing,
+    quality: Purple,
+    icon: "wings_white",
+    useType: ItemUseType.Wing,
+    stack: 1,
+    description: "还飞不远，但风已经认得它了。",
   },
 
   ...gear.map(

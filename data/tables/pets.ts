@@ -1,5 +1,5 @@
 import type { SourceRow } from "./source.ts";
-import { levels, plus } from "./stats.ts";
+import { between, levels, plus } from "./stats.ts";
 
 /** A pet's id is also that of its item. */
 export const pet: SourceRow<"pet">[] = [
@@ -40,3 +40,8 @@ export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({
 /** Horsemanship begins before the first mount. */
 export const horseLevel: SourceRow<"horseLevel">[] = [{ id: 1, rank: 1, star: 1, horseNum: 1, cost: [[11, 1000]] }];
 export const horseTalentLevel: SourceRow<"horseTalentLevel">[] = [{ id: 0, horseNum: 1 }];
+
+/** A wing's id is also that of its item. */
+export const wing: SourceRow<"wing">[] = [
+  { id: 2000001, refineCost: [[20020, 1]], att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }) },
+];

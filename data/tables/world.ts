@@ -110,7 +110,7 @@ export const lootControl: SourceRow<"lootControl">[] = [
   lying(28, "diamond_blue"),
   lying(29, "star_gold", 4, { spine: "jingyanqiu" }),
   lying(10530, "star_white", 1),
-  lying(10536, "bag_white", 4, { spine: "jinbi2" }),
+  lying(10536, "coin_red", 4, { spine: "jinbi2" }),
   lying(20020, "crystals_star"),
   lying(20021, "gear_gold"),
   lying(20111, "chest_wood"),

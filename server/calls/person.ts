@@ -1,4 +1,3 @@
-import { DBC } from "../../src/config/DBC.ts";
 import { ServerStorageKey } from "../../src/game/common/LocalStorageKey.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
@@ -6,6 +5,7 @@ import { now } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
+import { runCommand } from "./developer.ts";
 import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
 import { always, closed, int, key, list, method, number, text } from "./method.ts";
@@ -71,15 +71,9 @@ export const player: Service<"player"> = {
     if (data.length > MAX_FILE) refuse("invalid_param");
     player.set.setSpecialData(id, data);
   }),
-  /** "item 11 500" gives 500 gold. */
   execGMCmd: method([text], ({ player, isDeveloper }, command) => {
     if (!isDeveloper) refuse("invalid_permission");
-    const [verb, ...values] = command.trim().split(/\s+/);
-    const [cid = 0, count = 1] = values.map(Number);
-    if (verb === "item" && DBC.item.get(cid) && count > 0) return gain(player, [{ cid, count }]);
-    if (verb === "level" && player.hero.getHero(1) && DBC.heroLevel.get(cid)) player.hero.main.level = cid;
-    else if (verb === "vip") player.vip.addExp(cid);
-    else refuse("invalid_param");
+    return runCommand(player, command);
   }),
   feedBack: method([text], ({ player }, message) =>
     console.log(`feedback of ${player.pid}: ${JSON.stringify(message)}`),

@@ -1,6 +1,7 @@
 import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import type { catalogue } from "../../src/net/catalogue.ts";
 import { pathOf } from "../../src/net/catalogue.ts";
+import { refuse } from "../rules/refusal.ts";
 import { artifacts } from "./artifacts.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
@@ -54,8 +55,8 @@ const quiet: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
   worldBoss: { getList: nobody, getFightBoss: always(undefined) },
 };
 
-const services: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
-  ...quiet,
+/** What heroes do, which needs some. */
+const ofHeroes: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
   artifacts,
   blackMarket,
   equip,
@@ -67,7 +68,6 @@ const services: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
   moneyTree,
   onLine,
   pet,
-  player,
   shop,
   signin,
   skill,
@@ -76,10 +76,19 @@ const services: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
   training,
 };
 
-const methods = new Map<string, Method>(
+const withRole =
+  (method: Method): Method =>
+  (caller, args) =>
+    caller.player.isCreated() ? method(caller, args) : refuse("player_not_created");
+
+const pathsOf = (services: Record<string, Record<string, Method>>): [path: string, method: Method][] =>
   Object.entries(services).flatMap(([service, methods]) =>
-    Object.entries(methods).map(([name, method]) => [pathOf(service, name), method]),
-  ),
-);
+    Object.entries(methods).map(([name, method]): [string, Method] => [pathOf(service, name), method]),
+  );
+
+const methods = new Map([
+  ...pathsOf({ ...quiet, player }),
+  ...pathsOf(ofHeroes).map(([path, method]): [string, Method] => [path, withRole(method)]),
+]);
 
 export const findMethod = (path: string): Method | undefined => methods.get(path);

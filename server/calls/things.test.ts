@@ -12,6 +12,7 @@ import { findMethod } from "./services.ts";
 const { Money, Smelt, HeroExp } = CurrencyType;
 const Ruby = 600;
 const Potion = 601;
+const Relic = 1001;
 
 let player: Player;
 
@@ -28,6 +29,7 @@ beforeEach(() => {
       { id: Potion, stack: 99, useType: ItemUseType.Exp, useParam: 50 },
     ],
     homeEnergyLevel: [{ id: 1, expMax: 120 }],
+    artifacts: [{ id: Relic, maxStar: 2, maxLevelup: 5 }],
   });
   player = newPlayer();
   return remove;
@@ -67,6 +69,25 @@ test("artifacts move between bag and warehouse, and leave what was spent on them
   call("Artifacts.warehouse", [1], false);
   call("Artifacts.decompose", [1]);
   expect([artifacts.bagDict.size, artifacts.warehouseDict.size, item.getItemNum(Ore)]).toEqual([0, 0, 7]);
+});
+
+test("developers get what they type, if it can exist", () => {
+  const type = (command: string) => findMethod("Player.execGMCmd")!({ player, isDeveloper: true } as never, [command]);
+  type("item 11 500");
+  type("artifacts 1001 1 3");
+  expect(player.item.getItemNum(Money)).toBe(500);
+  expect(player.artifacts.get(1)).toMatchObject({ cid: 1001, star: 1, level: 3 });
+  for (const command of [
+    "artifacts 1001 1 99",
+    "artifacts 5",
+    "item 11 -5",
+    "item 11 x",
+    "constructor 1",
+    "item",
+    "",
+  ]) {
+    expect(() => type(command), command).toThrow("invalid_");
+  }
 });
 
 test("only the main hero has a sex to choose, which is the player's too", () => {

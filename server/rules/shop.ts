@@ -50,8 +50,9 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
   return delivery.hand(player, wares);
 }
 
-function gainArtifact({ artifacts }: Player, cid: number) {
+/** A new artifact in the bag. */
+export function gainArtifact({ artifacts }: Player, cid: number, star = 0, level = 1) {
   const uid = artifacts.idNext;
   artifacts.idNext += 1;
-  artifacts.bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid }));
+  artifacts.bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid, star, level }));
 }

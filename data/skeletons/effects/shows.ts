@@ -57,7 +57,7 @@ const closeUp: Figure = {
   ],
 };
 
-/** What surrounds the use of a great skill, by file below "dynamic/datas/skin". */
+/** What surrounds the use of a great skill, and a sign on maps, by file below "dynamic/datas/skin". */
 export const shows: Record<string, Figure> = {
   "1000/dazhaozhanshi": closeUp,
   "1000/dazhaolihui_2": effect({
@@ -85,6 +85,14 @@ export const shows: Record<string, Figure> = {
     rays: [
       { light: "glow", color: cloud, size: [1.8, 2.2, 1.8], alpha: [0.6, 0.9, 0.6] },
       { light: "swirl", color: cloud, size: [1.2], turn: [0, 120], alpha: [0.8, 0.8] },
+    ],
+  }),
+  "sign/way": effect({
+    duration: 1200,
+    loop: true,
+    rays: [
+      { light: "ring", color: cloud, size: [0.7, 0.8, 0.7], alpha: [0.5, 0.9, 0.5] },
+      { light: "chevron", color: cloud, y: [18, -18], size: [0.6], alpha: [0, 1, 0] },
     ],
   }),
 };

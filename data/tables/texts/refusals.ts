@@ -42,6 +42,8 @@ export const refusals = {
   name_in_use: "这个名字已经有人用了",
   invalid_name: "名字不能为空，也不能超过六个汉字",
   player_created: "角色已经创建",
+  player_not_created: "请先创建角色",
+  not_login: "请先登录",
   hero_num_max: "角色数量已达上限",
   invalid_vocation: "没有这个职业",
   invalid_sex: "请选择性别",

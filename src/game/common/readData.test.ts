@@ -35,6 +35,7 @@ test.each([
   ["a missing colon", "{ a: 1,\n b 2 }", 'line 2: can\'t read "b 2 }"'],
   ["code", "{ a: alert(1) }", 'line 1: can\'t read "alert(1) }"'],
   ["a file that breaks off", "{ a: [1, 2", 'line 1: can\'t read ""'],
+  ["a file without data", "var zmjson = null;", 'line 1: can\'t read "null;"'],
   ["an empty file", "", 'line 1: can\'t read ""'],
   ["a page in place of the file", "<!doctype html>", 'line 1: can\'t read "<!doctype html>"'],
 ])("%s is refused with the file's name and the line", (_, text, message) => {

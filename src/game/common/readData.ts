@@ -34,7 +34,10 @@ class DataReader {
   read(): unknown {
     this.take(GAP);
     this.take(HEAD);
-    return this.value();
+    const from = this.at;
+    const value = this.value();
+    if (typeof value !== "object" || value === null) this.fail(from);
+    return value;
   }
 
   private value(): unknown {

@@ -163,6 +163,7 @@ describe("signing in", () => {
     at("2026-03-06T12:00");
     const player = newPlayer();
     const { signin } = player;
+    player.createTime = 0;
     expect(signin.canSignin(5)[1]).toBe("signin_days_max");
     player.createTime = created;
     expect([5, 7, 9].map((day) => signin.canSignin(day)[1])).toEqual(["", "cost_not_enough", "invalid_cfg"]);

@@ -6,6 +6,7 @@ import { Player } from "../player/Player.ts";
 import { setGlobalPlayer } from "../player/rootPlayer.ts";
 import { StatModType } from "../stat/StatModType.ts";
 import { StatType } from "../stat/StatType.ts";
+import { now } from "../util/TimeUtil.ts";
 import type { Fixture } from "./tables.ts";
 
 export const base = (type: StatType, value: number): StatSpec => ({ type, mod: StatModType.BaseValue, value });
@@ -85,6 +86,7 @@ export const heroTables = {
 export function newPlayer(): Player {
   const player = new Player();
   setGlobalPlayer(player);
+  player.createTime = now();
   player.hero.addHero(8, 1, 1);
   return player;
 }
