@@ -8,9 +8,9 @@ export interface Animation {
   duration: number;
   labels: Label[];
   bones: Track[];
-  /** Their `at` is the number of the slot. */
-  alphas: Track[];
-  pictures: { slot: number; times: number[]; pictures: (Texture | undefined)[] }[];
+  /** By slot, like the pictures. Those that don't change are missing. */
+  alphas: (Track | undefined)[];
+  pictures: ({ times: number[]; pictures: (Texture | undefined)[] } | undefined)[];
 }
 
 /** What plays when a skeleton is asked for an animation that it doesn't have. */

@@ -195,27 +195,25 @@ export class Skeleton extends Node {
   }
 
   private dress() {
-    const { slots } = this.template;
-    const { pictures, alphas } = this.current;
-    for (let i = 0; i < slots.length; i++) {
-      let picture = this.swapped[i];
-      if (picture === undefined) {
-        picture = slots[i].picture;
-        for (const change of pictures)
-          if (change.slot === i) picture = change.pictures[keyBefore(change.times, this.time)];
-      }
-      const sprite = this.sprites[i] ?? (picture && this.addSprite(i));
+    const { length } = this.template.slots;
+    const { alphas } = this.current;
+    for (let slot = 0; slot < length; slot++) {
+      const picture = this.pictureIn(slot);
+      const sprite = this.sprites[slot] ?? (picture && this.addSprite(slot));
       if (!sprite) continue;
+      if (picture) sprite.texture = picture;
       // Changing the alpha, unlike hiding, leaves the built frame as it is.
-      let alpha = 0;
-      if (picture) {
-        sprite.texture = picture;
-        alpha = 1;
-        for (const track of alphas) if (track.at === i) alpha = track.valueAt(this.time);
-      }
-      sprite.alpha = alpha;
+      sprite.alpha = picture ? (alphas[slot]?.valueAt(this.time) ?? 1) : 0;
       sprite.moved();
     }
+  }
+
+  /** What code has put into a slot, or else what the animation shows there, or the skeleton itself. */
+  private pictureIn(slot: number): Texture | null | undefined {
+    const swapped = this.swapped[slot];
+    if (swapped !== undefined) return swapped;
+    const changes = this.current.pictures[slot];
+    return changes ? changes.pictures[keyBefore(changes.times, this.time)] : this.template.slots[slot].picture;
   }
 
   private addSprite(slot: number): SlotSprite {

@@ -101,10 +101,10 @@ export class SkeletonTemplate {
     }
     for (const [slotName, { alpha, picture }] of Object.entries(slots)) {
       const slot = find(slotNumbers, slotName, "slot");
-      if (alpha?.length) animation.alphas.push(new Track(slot, alpha));
+      if (alpha?.length) animation.alphas[slot] = new Track(slot, alpha);
       if (picture?.length) {
         const pictures = picture.map(([, frame]) => (frame ? this.frame(frame) : undefined));
-        animation.pictures.push({ slot, times: picture.map(([time]) => time), pictures });
+        animation.pictures[slot] = { times: picture.map(([time]) => time), pictures };
       }
     }
     return animation;
