@@ -102,9 +102,11 @@ export class Skin {
     this.build();
   }
 
+  /** What is hidden takes no view before it is shown: most pictures of a screen are hidden at first. */
   set visible(visible: boolean) {
     this.shown = visible;
     if (this.view) this.view.visible = visible;
+    else if (visible && this.whole) this.build();
   }
 
   place(x: number, y: number, width = this.naturalWidth, height = this.naturalHeight) {
@@ -125,8 +127,8 @@ export class Skin {
     if (!whole) {
       this.view?.destroy();
       this.view = undefined;
-      return;
     }
+    if (!whole || !(this.view || this.shown)) return;
     const height = this.naturalHeight;
     const texture = states > 1 && !isPlate ? partOf(whole, 0, height * this.state, whole.width, height) : whole;
     // Most changes are from one plain picture to another.
@@ -142,7 +144,7 @@ export class Skin {
 
   private makeView(texture: Texture): Sprite | Triangles {
     if (!this.grid || texture === Texture.WHITE) return new Sprite(texture);
-    return Object.assign(new Triangles(), { texture });
+    return Object.assign(new Triangles(9), { texture });
   }
 
   private fit() {

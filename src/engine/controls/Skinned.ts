@@ -5,6 +5,14 @@ import { Skin } from "./Skin.ts";
 export abstract class Skinned extends Box {
   protected readonly picture = new Skin(this);
 
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(visible: boolean) {
+    super.visible = visible;
+    this.picture.visible = visible;
+  }
+
   /** Path of the picture. */
   get skin(): string {
     return this.picture.skin;

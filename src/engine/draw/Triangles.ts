@@ -10,8 +10,9 @@ const geometryFor = (numbers: number, indices: number) =>
 
 /** Textured triangles. The arrays are copied, so the caller may go on using them. */
 export class Triangles extends Mesh<MeshGeometry> {
-  constructor() {
-    super({ geometry: geometryFor(8, 6) });
+  /** With room for this many rectangles; more is made when it is needed. */
+  constructor(rectangles = 1) {
+    super({ geometry: geometryFor(rectangles * 8, rectangles * 6) });
   }
 
   /** `uvs` run from 0 to 1 over the whole picture. */

@@ -18,6 +18,7 @@ const TURNS: Record<string, number> = {
   sizeGrid: -1,
   barGrid: -1,
   stateNum: -1,
+  visible: -1,
   value: 1,
   text: 1,
 };
