@@ -208,3 +208,15 @@ test("another cell class replaces the cells", () => {
   expect(list.cells.every((cell) => cell instanceof Other)).toBe(true);
   expect(list.childCount).toBe(3);
 });
+
+test.each([
+  ["at its beginning", 0, [-20, 40]],
+  ["in its middle", 80, [0, 40]],
+  ["at its end", 160, [0, 60]],
+])("dots and glows stand out of a list only where it ends: %s", (_, scrolled, seen) => {
+  const list = makeList({ repeatX: 1, scroll: "y", height: 40 });
+  list.array = count(10);
+  list.scrollValue = scrolled;
+  const { y, scale } = list.mask as Node;
+  expect([y - scrolled, y - scrolled + scale.y]).toEqual(seen);
+});

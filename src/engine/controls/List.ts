@@ -3,7 +3,7 @@ import { POINTER_EVENTS } from "../pointerEvents.ts";
 import { buildCell } from "../scene/buildNode.ts";
 import type { SceneNode } from "../scene/SceneFile.ts";
 import type { Touch } from "../Touch.ts";
-import { ScrollBox } from "./ScrollBox.ts";
+import { ScrollBox, SPILL } from "./ScrollBox.ts";
 
 type CellClass = new () => Node;
 
@@ -301,6 +301,14 @@ export class List extends ScrollBox {
     const { repeats, gaps, cellHeight, contentHeight } = this;
     if (this.scroll !== "y" || repeats.y === 0) return contentHeight;
     return Math.min(contentHeight, repeats.y * (cellHeight + gaps.y) - gaps.y);
+  }
+
+  /** The first and the last cells show their dots and glows whole. Cells that go on beyond the list are cut off there. */
+  protected override spillAlong(axis: "x" | "y"): readonly [number, number] {
+    if (!this.data) return [0, 0];
+    const [offset, most] = axis === "x" ? [this.scrollX, this.maxX] : [this.scrollY, this.maxY];
+    const room = (distance: number) => Math.max(0, Math.min(SPILL, SPILL - distance));
+    return [room(offset), room(most - offset)];
   }
 
   protected override onDestroy() {

@@ -5,8 +5,8 @@ import { ScrollDrag } from "./ScrollDrag.ts";
 
 export type ScrollAxis = "none" | "x" | "y" | "both";
 
-/** How far dots and glows may stand out across the axis of scrolling. */
-const SPILL = 20;
+/** How far dots and glows may stand out of the box. */
+export const SPILL = 20;
 
 const clamp = (value: number, high: number) => Math.min(Math.max(value, 0), high);
 
@@ -73,8 +73,7 @@ export class ScrollBox extends Box {
   set clips(clips: boolean) {
     if (clips === this.clips) return;
     if (clips) {
-      this.window = this.addView(new Graphics());
-      this.window.position.set(this.offsetX, this.offsetY);
+      this.window = this.addView(new Graphics().rect(0, 0, 1, 1).fill("#ffffff"));
       this.mask = this.window;
       this.fitWindow();
     } else {
@@ -113,14 +112,18 @@ export class ScrollBox extends Box {
     if (!this.scrolling?.isHeld) this.scrollTo(this.offsetX, this.offsetY);
   }
 
+  /** How far the window reaches beyond the box along an axis, before and behind it. */
+  protected spillAlong(_axis: "x" | "y"): readonly [before: number, behind: number] {
+    return [0, 0];
+  }
+
   private fitWindow() {
-    if (!this.window) return;
-    const x = this.axis === "y" ? SPILL : 0;
-    const y = this.axis === "x" ? SPILL : 0;
-    this.window
-      .clear()
-      .rect(-x, -y, this.width + x * 2, this.height + y * 2)
-      .fill("#ffffff");
+    const { window, axis } = this;
+    if (!window) return;
+    const [left, right] = axis === "y" ? [SPILL, SPILL] : this.spillAlong("x");
+    const [top, bottom] = axis === "x" ? [SPILL, SPILL] : this.spillAlong("y");
+    window.position.set(this.offsetX - left, this.offsetY - top);
+    window.scale.set(this.width + left + right, this.height + top + bottom);
   }
 
   /** Shows the content from this point on, even from beyond its ends. */
@@ -128,7 +131,7 @@ export class ScrollBox extends Box {
     if (x === this.offsetX && y === this.offsetY) return;
     this.offsetX = x;
     this.offsetY = y;
-    this.window?.position.set(x, y);
+    this.fitWindow();
     this.ownDrawing?.position.set(x, y);
     (this as any)._onUpdate();
     this.onScroll();
