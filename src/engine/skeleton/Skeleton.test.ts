@@ -1,3 +1,4 @@
+import type { Sprite } from "pixi.js";
 import { Texture } from "pixi.js";
 import { describe, expect, test, vi } from "vitest";
 import { clock } from "../Clock.ts";
@@ -171,6 +172,37 @@ describe("slots", () => {
     for (const sprite of one.children[0].children) sprite.updateLocalTransform();
     expect(pictures(one)).toEqual([30, 0]);
     expect(pictures(other)).toEqual([]);
+  });
+
+  test("change their picture and alpha with the animation, and show their own again after it", () => {
+    const frames = { open: new Texture(), shut: new Texture() };
+    const eye = {
+      picture: [
+        [0, "open"],
+        [50, "shut"],
+      ],
+      alpha: [
+        [0, 1],
+        [100, 0],
+      ],
+    } satisfies NonNullable<SkeletonFile["animations"][0]["slots"]>[string];
+    const slots = [
+      { name: "mark", bone: "body" },
+      { name: "eye", bone: "body", picture: "open" },
+    ];
+    const animations = [
+      { name: "blink", duration: 100, slots: { eye } },
+      { name: "idle", duration: 100 },
+    ];
+    const skeleton = stage.addChild(new SkeletonTemplate("eye.sk", { ...file, slots, animations }, frames).build());
+    skeleton.play("blink");
+    clock.step(0);
+    clock.step(75);
+    const [sprite] = skeleton.children[0].children as Sprite[];
+    expect([sprite.texture === frames.shut, sprite.alpha]).toEqual([true, 0.25]);
+    skeleton.play("idle");
+    clock.step(0);
+    expect([sprite.texture === frames.open, sprite.alpha]).toEqual([true, 1]);
   });
 });
 
