@@ -5,13 +5,13 @@ import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DB } from "../src/config/DB.ts";
 import { clock } from "../src/engine/Clock.ts";
 import { keyboard } from "../src/engine/keyboard.ts";
-import { loader } from "../src/engine/Loader.ts";
 import { Node } from "../src/engine/Node.ts";
 import type { SkeletonTemplate } from "../src/engine/skeleton/SkeletonTemplate.ts";
 import "../src/engine/skeleton/skeletons.ts";
 import { stage } from "../src/engine/Stage.ts";
 import type { Touch } from "../src/engine/Touch.ts";
 import { GG } from "../src/game/common/GameGlobal.ts";
+import { coLoad } from "../src/game/common/loadRes.ts";
 import { ActorInputType } from "../src/world/actor/ActorInput.ts";
 import { NavigationComp } from "../src/world/actor/NavigationComp.ts";
 import { Facing } from "../src/world/Consts.ts";
@@ -90,9 +90,7 @@ const port = records.ports[0] ?? { x: 200, y: 200 };
 const actor = new PlainActor(level, port.x, port.y);
 const kinematic = actor.add(KinematicComp, new LandKinematicComp(actor));
 const navigation = actor.add(NavigationComp, new NavigationComp(actor));
-const template = await new Promise<SkeletonTemplate | undefined>((done) =>
-  loader.load("dynamic/datas/skin/swordsman/swordsman_1.sk", done),
-);
+const template = await coLoad<SkeletonTemplate>("dynamic/datas/skin/swordsman/swordsman_1.sk");
 const looks = figure.addChild(template!.build());
 looks.play("idle", true);
 

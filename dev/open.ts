@@ -6,14 +6,14 @@ import { loader } from "../src/engine/Loader.ts";
 import { loadScenePack } from "../src/engine/scene/scenePack.ts";
 import "../src/engine/pictures.ts";
 import "../src/engine/controls/kinds.ts";
+import { coLoad } from "../src/game/common/loadRes.ts";
 
 /** What every page for looking at things starts with: a stage, the font, the pictures and the scenes. */
 export async function openPage(width = 1440, height = 720): Promise<Display> {
   setHost(new BrowserHost());
   await loadFonts();
   const display = await Display.open(width, height);
-  loader.atlases =
-    (await new Promise<Record<string, string> | undefined>((done) => loader.load("fileconfig.json", done))) ?? {};
+  loader.atlases = (await coLoad("fileconfig.json")) ?? {};
   await loadScenePack();
   return display;
 }

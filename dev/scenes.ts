@@ -53,11 +53,14 @@ function offerChoices(query: URLSearchParams, paths: string[]) {
 }
 
 void resui;
-const query = new URLSearchParams(location.search);
+const query = new URLSearchParams({
+  scene: "Interface/login/LoginMain",
+  ...Object.fromEntries(new URLSearchParams(location.search)),
+});
 const [width, height] = (query.get("shape") ?? shapes.desktop).split("x");
 await openPage(Number(query.get("width") ?? width), Number(query.get("height") ?? height));
 stage.draw.rect(0, 0, stage.width, stage.height, "#1b4a55");
-const path = query.get("scene") ?? "Interface/login/LoginMain";
+const path = query.get("scene")!;
 if (!query.has("width")) {
   const scenes: object = await (await fetch("/resui/scenes.json")).json();
   offerChoices(
