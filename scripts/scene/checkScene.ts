@@ -1,6 +1,7 @@
 import { Node } from "../../src/engine/Node.ts";
 import { runtimeOf } from "../../src/engine/scene/buildNode.ts";
 import type { SceneNode } from "../../src/engine/scene/SceneFile.ts";
+import { scoreOf } from "../../src/engine/scene/score.ts";
 import { NODE_CLASSES, NODE_KINDS } from "./nodeClasses.ts";
 import type { BuiltScene } from "./writeViews.ts";
 
@@ -12,7 +13,7 @@ export interface SceneContract {
   /** Nodes that code reaches by `var` or `name`, and their kinds; "" where any kind will do. */
   nodes?: Record<string, string>;
   texts?: string[];
-  /** Timelines that code plays; those with "!" are waited for and must end by themselves. */
+  /** Timelines that code plays. Those with "!" are waited for and must end by themselves; a label may follow it. */
   timelines?: string[];
 }
 
@@ -46,8 +47,10 @@ export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: Scen
     if (isText(props.var) && (props.var in Node.prototype || props.var === ADDED_IN_BROWSERS))
       fault(`a member can't be called "${props.var}": every node has one`);
   }
-  for (const { name: timeline } of scene.file.animations ?? []) {
+  const ids = new Set(nodes.map(({ compId }) => compId));
+  for (const { name: timeline, nodes: moved = [] } of scene.file.animations ?? []) {
     if (timeline in Node.prototype) fault(`a timeline can't be called "${timeline}": every node has such a member`);
+    if (!moved.every(({ target }) => ids.has(target))) fault(`the timeline "${timeline}" moves what isn't there`);
   }
   if (!contract) return faults;
 
@@ -70,10 +73,13 @@ export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: Scen
 
   const timelines = new Map((scene.file.animations ?? []).map((each) => [each.name, each]));
   for (const wanted of contract.timelines ?? []) {
-    const timeline = timelines.get(wanted.replace("!", ""));
-    if (!timeline) fault(`lacks the timeline "${wanted.replace("!", "")}"`);
-    else if (wanted.endsWith("!") && timeline.action === 2)
-      fault(`the timeline "${timeline.name}" never ends, but code waits for it`);
+    const [name, label] = wanted.split("!");
+    const timeline = timelines.get(name);
+    if (!timeline) fault(`lacks the timeline "${name}"`);
+    else if (label !== undefined && timeline.action === 2)
+      fault(`the timeline "${name}" never ends, but code waits for it`);
+    else if (label && !scoreOf(timeline).labels.some((each) => each.label === label))
+      fault(`the timeline "${name}" lacks the label "${label}", but code waits for it`);
   }
   return faults;
 }
