@@ -1,3 +1,4 @@
+import { DBC } from "../../src/config/DBC.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -43,6 +44,7 @@ export const hero: Service<"hero"> = {
   /** Only some vocations come in both sexes. The heroes of others have none. */
   createHero: method([int, int], ({ player, push }, vocation, sex) => {
     ensure(player.hero.canCreateHero(vocation));
+    if (!DBC.heroVocation.need(vocation).canCreate) refuse("invalid_vocation");
     push("CreateHero", player.hero.addHero(vocation, 1, sex));
   }),
   changeName: closed,

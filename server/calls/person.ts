@@ -1,4 +1,5 @@
 import { ServerStorageKey } from "../../src/game/common/LocalStorageKey.ts";
+import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
@@ -34,6 +35,7 @@ export const player: Service<"player"> = {
     const { player } = caller;
     if (player.isCreated()) refuse("player_created");
     checkSex(sex);
+    if (vocation !== MainHeroManVocation && vocation !== MainHeroWoManVocation) refuse("invalid_vocation");
     ensure(player.hero.canCreateHero(vocation));
     player.sex = sex;
     player.createTime = now();

@@ -90,7 +90,8 @@ test("developers get what they type, if it can exist", () => {
   }
 });
 
-test("only the main hero has a sex to choose, which is the player's too", () => {
+test("only vocations that can be had join, and only the main hero has a sex to choose, the player's too", () => {
+  expect(() => call("Hero.createHero", 3, HeroSexEnum.None)).toThrow("invalid_vocation");
   call("Hero.createHero", 2, HeroSexEnum.None);
   expect(() => call("Hero.changeSex", 2, HeroSexEnum.Female)).toThrow("invalid_hero");
   call("Hero.changeSex", 1, HeroSexEnum.Female);

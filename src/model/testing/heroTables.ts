@@ -35,7 +35,8 @@ export const heroTables = {
       weaponIdTest: Sword,
       att: [base(StatType.ATK, 100), base(StatType.HEALTH_MAX, 1000)],
     },
-    { id: 2, nickName: "风铃", skills: [1001], skillslevel: [1], weaponId: 80, weaponIdTest: Sword },
+    { id: 2, nickName: "风铃", canCreate: true, skills: [1001], skillslevel: [1], weaponId: 80, weaponIdTest: Sword },
+    { id: 3, nickName: "老钟" },
   ],
   heroLevel: [
     { id: 1, rank: 1, exp: 50, att: [base(StatType.ATK, 10)] },
