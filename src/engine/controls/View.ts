@@ -1,6 +1,6 @@
 import { loader } from "../Loader.ts";
 import { applyProps, buildChildren, isNode, setMember } from "../scene/buildNode.ts";
-import type { SceneFile } from "../scene/SceneFile.ts";
+import type { SceneFile, TimelineData } from "../scene/SceneFile.ts";
 import { Timeline } from "../scene/Timeline.ts";
 import { Box } from "./Box.ts";
 
@@ -27,11 +27,19 @@ export class View extends Box {
     const byId = new Map<number, object>([[scene.compId, this]]);
     buildChildren(this, scene.child, { members: this, byId });
     for (const data of scene.animations ?? []) {
-      const timeline = new Timeline(data, (id) => byId.get(id));
-      if (data.name) setMember(this, data.name, timeline);
-      if (data.action === 2) this.loopWhileSeen(timeline);
-      this.on("destroyed", timeline.stop, timeline);
+      try {
+        this.addTimeline(data, byId);
+      } catch (error) {
+        console.error(`The scene of ${this.constructor.name} has a broken timeline "${data?.name}":`, error);
+      }
     }
+  }
+
+  private addTimeline(data: TimelineData, byId: Map<number, object>) {
+    const timeline = new Timeline(data, (id) => byId.get(id));
+    if (data.name) setMember(this, data.name, timeline);
+    if (data.action === 2) this.loopWhileSeen(timeline);
+    this.on("destroyed", timeline.stop, timeline);
   }
 
   /** What moves by itself rests while nobody can see it. What code has stopped stays so. */
