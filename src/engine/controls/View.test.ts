@@ -120,7 +120,9 @@ test("broken parts of a scene are left out and named, the rest is built", () => 
       node("Tab", { labels: 12, var: "tab", x: 5, right: null }),
       node("HSlider", { value: 150, max: 200, var: "slider" }),
     ],
-    { animations: [{ name: "ani1" } as never, null as never, { nodes: [{ target: 1, keyframes: { x: 3 } }] } as never] },
+    {
+      animations: [{ name: "ani1" } as never, null as never, { nodes: [{ target: 1, keyframes: { x: 3 } }] } as never],
+    },
   );
   expect([tab.x, slider.value]).toEqual([5, 150]);
   expect(error).toHaveBeenCalledTimes(4);
