@@ -18,9 +18,10 @@ export function chromium(): string {
   const command = "apt-get update && apt-get install -y chromium";
   const canInstall = process.getuid?.() === 0 && spawnSync("which", ["apt-get"]).status === 0;
   if (!canInstall) {
-    throw new Error(
-      `The browser tests need Chromium. Install it with: sudo sh -c '${command}', or name it in CHROMIUM.`,
+    console.error(
+      `The browser tests need Chromium. Install it, or name it in CHROMIUM:\n\n  sudo sh -c '${command}'\n`,
     );
+    process.exit(1);
   }
   console.log(`No Chromium found, installing it: ${command}`);
   execFileSync("sh", ["-c", command], { stdio: "inherit" });
