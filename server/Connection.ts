@@ -19,7 +19,7 @@ const LOGIN_ELSEWHERE = 4001;
 /** What the client is told. The rules of the model throw mere codes too; anything else is a fault of the server. */
 function codeOf(error: unknown, path: string): string {
   const { message } = error as Error;
-  if (error instanceof Refusal || /^\w+ ?$/.test(message)) return message;
+  if (error instanceof Refusal || /^[\w-]+ ?$/.test(message)) return message;
   console.error(`${path} failed`, error);
   return "server_error";
 }

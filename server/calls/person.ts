@@ -60,9 +60,13 @@ export const player: Service<"player"> = {
     }
     storyInstance.clearTempData();
     storyInstance.trigger = {};
-    storyInstance.instanceCurrency = {};
-    storyInstance.instanceTreasure = {};
     storyInstance.instanceAltar = {};
+    storyInstance.instanceCurrency = {};
+    storyInstance.currencyCount = {};
+    storyInstance.currencyCountHard = {};
+    storyInstance.instanceTreasure = {};
+    storyInstance.treasureCount = {};
+    storyInstance.treasureCountHard = {};
   },
   set: method([int, list(number)], ({ player }, type, values) => {
     if (!values.length) refuse("invalid_param");

@@ -62,3 +62,13 @@ test("what lies on a map is found once, paid for with keys of the run, and told 
   ]);
   expect([player.item.getItemNum(Money), call("tempGachaResults")]).toEqual([60, []]);
 });
+
+test("who begins the opening anew finds every box closed and none counted", () => {
+  call("enterStoryInstance", Easy, Meadow, 1);
+  const open = () => call("rewardBoxFirstDrop", 1, 4, [1, 7]);
+  open();
+  findMethod("Player.clearPlayerDate")!({ player } as never, []);
+  call("enterStoryInstance", Easy, Meadow, 1);
+  open();
+  expect(player.storyInstance.treasureCount).toEqual({ 1: 1 });
+});
