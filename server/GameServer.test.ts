@@ -93,6 +93,8 @@ test("names are given once, and may come back to their holder's account only", a
   await one.rpc.player.changeName("云游");
   await two.rpc.player.createPlayer("云客", 8, 1);
   expect(two.session.getPlayer().name).toBe("云客");
+  // As after a crash that has cost the player's last moments, but not the name.
+  await two.rpc.player.changeName("云客");
 });
 
 test("without a role there is nobody to get heroes and gold for", async () => {

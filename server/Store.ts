@@ -37,18 +37,13 @@ export class Store {
     this.write(`player-${pid}`, json);
   }
 
-  /** Names are unique on a server. */
-  get names(): Set<string> {
-    return new Set(this.read<string[]>("names") ?? []);
-  }
-
-  /** Reserves a name and frees the one it replaces; false when somebody has it. */
-  takeName(name: string, previous: string): boolean {
-    const names = this.names;
-    if (names.has(name)) return false;
-    names.delete(previous);
-    names.add(name);
-    this.write("names", JSON.stringify([...names]));
+  /** Names are unique on a server. Gives a player one in place of the one before; false when somebody else has it. */
+  takeName(name: string, pid: number): boolean {
+    const names = { ...this.read<Record<number, string>>("names") };
+    const holder = Object.keys(names).find((each) => names[Number(each)] === name);
+    if (holder !== undefined && Number(holder) !== pid) return false;
+    names[pid] = name;
+    this.write("names", JSON.stringify(names));
     return true;
   }
 

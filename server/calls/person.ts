@@ -26,7 +26,7 @@ const RECORD_POINTS = ServerStorageKey.RecordPointSaveId;
 
 function takeName({ player, store }: Caller, name: string) {
   if (!player.isValidPlayerName(name)) refuse("invalid_name");
-  if (!store.takeName(name, player.name)) refuse("name_in_use");
+  if (!store.takeName(name, player.pid)) refuse("name_in_use");
   player.name = name;
 }
 
