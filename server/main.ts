@@ -34,5 +34,6 @@ const server = await GameServer.start({
 process.send?.({ loginPort: server.loginPort });
 console.log(`Game server: login on port ${server.loginPort}, game on port ${server.gamePort}`);
 
-// "disconnect" says that whoever started the server is gone.
-for (const end of ["SIGINT", "SIGTERM", "disconnect"]) process.once(end, () => server.close());
+// "disconnect" says that whoever started the server is gone. Its line to him would keep a closed server from ending.
+for (const end of ["SIGINT", "SIGTERM", "disconnect"])
+  process.once(end, () => server.close().then(() => process.exit()));

@@ -20,7 +20,8 @@ let game: Awaited<ReturnType<typeof openGame>>;
 
 async function startServer(): Promise<number> {
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
-  server = spawn(process.execPath, ["--import", "tsx", "server/main.ts", ...options]);
+  const stdio = ["pipe", "pipe", "pipe", "ipc"] as const;
+  server = spawn(process.execPath, ["--import", "tsx", "server/main.ts", ...options], { stdio: [...stdio] });
   return new Promise((resolve, reject) => {
     server.on("exit", () => reject(new Error("The server doesn't start")));
     server.stdout!.on("data", (said) => {
