@@ -6,7 +6,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi 
 import { WebSocket } from "ws";
 import { seededRandom } from "../src/game/common/random.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
-import { GuideFinishType, GuideOpenType } from "../src/model/player/questTypes.ts";
+import { GuideFinishType, GuideOpenType } from "../src/model/quest/questTypes.ts";
 import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
 import { installTables } from "../src/model/testing/tables.ts";
 import { ClientSession } from "../src/net/ClientSession.ts";

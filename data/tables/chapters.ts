@@ -1,4 +1,4 @@
-import { ChapterWinType, StageType } from "../../src/model/player/storyTypes.ts";
+import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
 import type { SourceRow } from "./source.ts";
 
 type Stage = SourceRow<"storyInstanceEasyChapter">;

@@ -1,4 +1,4 @@
-import { ExperienceRewardType, GuideFinishType, GuideOpenType, GuideType } from "../../src/model/player/questTypes.ts";
+import { ExperienceRewardType, GuideFinishType, GuideOpenType, GuideType } from "../../src/model/quest/questTypes.ts";
 import type { SourceRow } from "./source.ts";
 import { plus } from "./stats.ts";
 

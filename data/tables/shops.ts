@@ -1,4 +1,4 @@
-import { ShopDeliveryType, ShopLimitType } from "../../src/model/player/shopTypes.ts";
+import { ShopDeliveryType, ShopLimitType } from "../../src/model/shop/shopTypes.ts";
 import type { SourceRow } from "./source.ts";
 import { levels } from "./stats.ts";
 

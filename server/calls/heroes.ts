@@ -2,7 +2,7 @@ import { DBC } from "../../src/config/DBC.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { GuideFinishType, GuideType } from "../../src/model/player/questTypes.ts";
+import { GuideFinishType, GuideType } from "../../src/model/quest/questTypes.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";

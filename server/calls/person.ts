@@ -1,7 +1,7 @@
 import { ServerStorageKey } from "../../src/game/common/LocalStorageKey.ts";
+import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
-import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";

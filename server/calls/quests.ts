@@ -1,4 +1,4 @@
-import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import { takeFunctionReward } from "../rules/functions.ts";
 import {

@@ -1,20 +1,20 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { ChapterPlayType } from "../../src/game/common/names/Rezirevaro.ts";
-import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
-import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
-import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
-import { DayResetDictType } from "../../src/model/player/dayResetTypes.ts";
-import type { Player } from "../../src/model/player/Player.ts";
-import { GuideFinishType } from "../../src/model/player/questTypes.ts";
-import { dailyStageKind } from "../../src/model/player/StoryInstanceComp.ts";
+import { dailyStageKind } from "../../src/model/chapters/StoryInstanceComp.ts";
 import {
   BranchLineSubType,
   ChapterWinType,
   LevelDifficulty,
   StageType,
   StoryInstanceResultType,
-} from "../../src/model/player/storyTypes.ts";
+} from "../../src/model/chapters/storyTypes.ts";
+import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
+import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
 import type { Place } from "../rules/finds.ts";
 import { gather, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";

@@ -8,7 +8,7 @@ import type { Item } from "../../src/model/item/Item.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import { MAX_TIMES } from "../../src/model/util/mostTimes.ts";
 import { checkRoom, expRoom, gain } from "../rules/gain.ts";

@@ -1,6 +1,6 @@
-import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
-import { GuideFinishType } from "../../src/model/player/questTypes.ts";
-import { ShopType } from "../../src/model/player/shopTypes.ts";
+import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
+import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";

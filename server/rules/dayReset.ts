@@ -1,5 +1,5 @@
+import { calcNextDayReset } from "../../src/model/days/resetTimes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { calcNextDayReset } from "../../src/model/player/resetTimes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 
 /**

@@ -1,11 +1,11 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ExtRow } from "../../src/config/rows.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
+import { LevelDifficulty, SpecialGachaType } from "../../src/model/chapters/storyTypes.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { LevelDifficulty, SpecialGachaType } from "../../src/model/player/storyTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { CabinType } from "../../src/model/home/homeTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
-import { GuideFinishType, GuideOpenType, GuideType, TaskState } from "../../src/model/player/questTypes.ts";
-import { ShopDeliveryType, ShopLimitType, ShopType } from "../../src/model/player/shopTypes.ts";
+import { GuideFinishType, GuideOpenType, GuideType, TaskState } from "../../src/model/quest/questTypes.ts";
+import { ShopDeliveryType, ShopLimitType, ShopType } from "../../src/model/shop/shopTypes.ts";
 import { heroTables, newPlayer, Ore } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { at } from "../../src/model/testing/time.ts";

@@ -1,10 +1,10 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
-import { RefreshDiamonds } from "../../src/model/player/GuideComp.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import type { decorateTask, npcTask } from "../../src/model/player/questRecords.ts";
-import { DecorateTaskRefrashType, TaskState, TaskType } from "../../src/model/player/questTypes.ts";
+import { RefreshDiamonds } from "../../src/model/quest/GuideComp.ts";
+import type { decorateTask, npcTask } from "../../src/model/quest/questRecords.ts";
+import { DecorateTaskRefrashType, TaskState, TaskType } from "../../src/model/quest/questTypes.ts";
 import { pay } from "./pay.ts";
 import { handIn, refreshQuests } from "./quests.ts";
 import { ensure, find, refuse } from "./refusal.ts";

@@ -1,8 +1,8 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { LevelDifficulty } from "../../src/model/chapters/storyTypes.ts";
 import { CabinType } from "../../src/model/home/homeTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { GuideFinishType } from "../../src/model/player/questTypes.ts";
-import { LevelDifficulty } from "../../src/model/player/storyTypes.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 
 /** `target` 0 stands for any. `least` is a level that only some kinds ask for. */

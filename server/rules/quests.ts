@@ -2,17 +2,17 @@ import { DBC } from "../../src/config/DBC.ts";
 import type { ConditionSpec, ItemSpec } from "../../src/config/schema.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
-import { openRules } from "../../src/model/player/openRules.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import type { decorateTask, GuideDatas } from "../../src/model/player/questRecords.ts";
-import { groupsOf, isDone, isMet, newProgress, newTaskProgress, npcTask } from "../../src/model/player/questRecords.ts";
+import { openRules } from "../../src/model/quest/openRules.ts";
+import type { decorateTask, GuideDatas } from "../../src/model/quest/questRecords.ts";
+import { groupsOf, isDone, isMet, newProgress, newTaskProgress, npcTask } from "../../src/model/quest/questRecords.ts";
 import {
   ExperienceRewardType,
   GuideFinishType,
   GuideOpenType,
   GuideType,
   TaskState,
-} from "../../src/model/player/questTypes.ts";
+} from "../../src/model/quest/questTypes.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";

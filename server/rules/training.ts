@@ -1,9 +1,9 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
-import { AchievementType } from "../../src/model/player/AchievementType.ts";
-import { DayResetType } from "../../src/model/player/dayResetTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { GuideFinishType } from "../../src/model/player/questTypes.ts";
+import { AchievementType } from "../../src/model/quest/AchievementType.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";

@@ -1,8 +1,8 @@
 import type { ItemSpec } from "../config/schema.ts";
-import type { BossState } from "../model/player/bossTypes.ts";
-import type { Guild, GuildApplyType, GuildMember, GuildTitle } from "../model/player/guildTypes.ts";
+import type { BossState } from "../model/chapters/bossTypes.ts";
+import type { StoryInstanceResultType } from "../model/chapters/storyTypes.ts";
 import type { Player } from "../model/player/Player.ts";
-import type { StoryInstanceResultType } from "../model/player/storyTypes.ts";
+import type { Guild, GuildApplyType, GuildMember, GuildTitle } from "../model/social/guildTypes.ts";
 
 // What the game server tells that is no part of the player's own state. Times are in the server's milliseconds.
 

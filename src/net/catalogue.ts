@@ -1,13 +1,13 @@
 import type { ItemSpec } from "../config/schema.ts";
+import type { InstanceType } from "../model/chapters/instanceTypes.ts";
+import type { LevelDifficulty } from "../model/chapters/storyTypes.ts";
 import type { HeroSexEnum } from "../model/hero/HeroSexEnum.ts";
 import type { harvestType } from "../model/home/homeTypes.ts";
 import type { MinorsForbitPlayReason } from "../model/player/AntiAddictionComp.ts";
-import type { AddFriendsCondition } from "../model/player/FriendComp.ts";
-import type { GuildApplyType, GuildBuildingType, GuildTitle } from "../model/player/guildTypes.ts";
-import type { InstanceType } from "../model/player/instanceTypes.ts";
 import type { SetType } from "../model/player/SetComp.ts";
-import type { ShopType } from "../model/player/shopTypes.ts";
-import type { LevelDifficulty } from "../model/player/storyTypes.ts";
+import type { ShopType } from "../model/shop/shopTypes.ts";
+import type { AddFriendsCondition } from "../model/social/FriendComp.ts";
+import type { GuildApplyType, GuildBuildingType, GuildTitle } from "../model/social/guildTypes.ts";
 import type { Check } from "../model/util/Check.ts";
 import type {
   ArenaFight,

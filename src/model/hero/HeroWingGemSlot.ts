@@ -1,4 +1,4 @@
-import type { WingGem } from "../player/WingGem.ts";
+import type { WingGem } from "../equip/WingGem.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 

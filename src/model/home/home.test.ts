@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { DayResetDictType } from "../days/dayResetTypes.ts";
 import { usageConsumption } from "../item/usageConsumption.ts";
-import { DayResetDictType } from "../player/dayResetTypes.ts";
 import type { Player } from "../player/Player.ts";
 import { StatHost } from "../stat/StatHost.ts";
 import { StatType } from "../stat/StatType.ts";

@@ -1,14 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { setRandomSource } from "../../game/common/random.ts";
+import { Pet } from "../companions/Pet.ts";
+import { DayResetDictType, DayResetType } from "../days/dayResetTypes.ts";
+import { computeDaysCanSignHelper, computePassDay, computeSignInCircleHelper } from "../days/SigninCompUtil.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
-import { StatHost } from "../stat/StatHost.ts";
-import { StatType } from "../stat/StatType.ts";
-import { always, base, heroTables, newPlayer, Ore } from "../testing/heroTables.ts";
-import { installTables } from "../testing/tables.ts";
-import { at } from "../testing/time.ts";
-import { TIME_DAY } from "../util/TimeUtil.ts";
-import { AchievementType } from "./AchievementType.ts";
-import { DayResetDictType, DayResetType } from "./dayResetTypes.ts";
+import { AchievementType } from "../quest/AchievementType.ts";
 import {
   calcBoxesCanRecv,
   calcTaskState,
@@ -16,12 +12,16 @@ import {
   canCancelTask,
   canCompleteTask,
   canLevelupBuilding,
-} from "./GuildUtil.ts";
-import type { Guild } from "./guildTypes.ts";
-import { GuildBuildingType, GuildTaskState, GuildTitle } from "./guildTypes.ts";
-import { Pet } from "./Pet.ts";
+} from "../social/GuildUtil.ts";
+import type { Guild } from "../social/guildTypes.ts";
+import { GuildBuildingType, GuildTaskState, GuildTitle } from "../social/guildTypes.ts";
+import { StatHost } from "../stat/StatHost.ts";
+import { StatType } from "../stat/StatType.ts";
+import { always, base, heroTables, newPlayer, Ore } from "../testing/heroTables.ts";
+import { installTables } from "../testing/tables.ts";
+import { at } from "../testing/time.ts";
+import { TIME_DAY } from "../util/TimeUtil.ts";
 import { SetType } from "./SetComp.ts";
-import { computeDaysCanSignHelper, computePassDay, computeSignInCircleHelper } from "./SigninCompUtil.ts";
 
 const { ATK } = StatType;
 const { Diamond, Money } = CurrencyType;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
+import { MonsterDieInfo } from "../chapters/storyRecords.ts";
 import { Hero } from "../hero/Hero.ts";
 import { Player } from "../player/Player.ts";
-import { MonsterDieInfo } from "../player/storyRecords.ts";
 import { ChangeAction } from "../watch/ChangeAction.ts";
 import { watchObj } from "../watch/watchObj.ts";
 import type { Patch } from "./applyPatch.ts";

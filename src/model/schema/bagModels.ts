@@ -1,12 +1,12 @@
 import type { Artifacts } from "../artifacts/Artifacts.ts";
+import { ArtifactsComp } from "../artifacts/ArtifactsComp.ts";
+import { HorseComp } from "../companions/HorseComp.ts";
+import { Pet } from "../companions/Pet.ts";
+import { PetComp } from "../companions/PetComp.ts";
+import { WingGemComp } from "../equip/WingGemComp.ts";
 import { Dict } from "../item/Dict.ts";
 import type { Item } from "../item/Item.ts";
 import { ItemComp } from "../item/ItemComp.ts";
-import { ArtifactsComp } from "../player/ArtifactsComp.ts";
-import { HorseComp } from "../player/HorseComp.ts";
-import { Pet } from "../player/Pet.ts";
-import { PetComp } from "../player/PetComp.ts";
-import { WingGemComp } from "../player/WingGemComp.ts";
 import { declare, list, map, num, record } from "./declare.ts";
 import { ArtifactsModelInfo, ItemModelInfo, WingGemModelInfo } from "./heroModels.ts";
 

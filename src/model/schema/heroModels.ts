@@ -6,6 +6,7 @@ import { HeroArtifactsSlot } from "../artifacts/HeroArtifactsSlot.ts";
 import { Equip } from "../equip/Equip.ts";
 import { Wing } from "../equip/Wing.ts";
 import { WingCore } from "../equip/WingCore.ts";
+import { WingGem } from "../equip/WingGem.ts";
 import { Hero } from "../hero/Hero.ts";
 import { HeroComp } from "../hero/HeroComp.ts";
 import { HeroEquip } from "../hero/HeroEquip.ts";
@@ -17,7 +18,6 @@ import { HeroWingGem } from "../hero/HeroWingGem.ts";
 import { HeroWingGemSlot } from "../hero/HeroWingGemSlot.ts";
 import { Skill } from "../hero/Skill.ts";
 import { Item } from "../item/Item.ts";
-import { WingGem } from "../player/WingGem.ts";
 import { declare, flag, list, map, nullable, num, record, text } from "./declare.ts";
 
 export const ArtifactsModelInfo = declare(Artifacts, {

@@ -1,3 +1,4 @@
+import { CookingComp } from "../home/CookingComp.ts";
 import { HomeCabin } from "../home/HomeCabin.ts";
 import { HomeComp } from "../home/HomeComp.ts";
 import { HomeDecorateComp } from "../home/HomeDecorateComp.ts";
@@ -5,7 +6,6 @@ import { autoCookConfig, cookFood } from "../home/kitchenRecords.ts";
 import { Decorate, position } from "../home/layoutRecords.ts";
 import { decorate, decorateIndex, HomeDormitoryRoom, Room } from "../home/roomRecords.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
-import { CookingComp } from "../player/CookingComp.ts";
 import { declare, flag, list, map, nullable, num, record } from "./declare.ts";
 import { ClassGachaResultModelInfo } from "./progressModels.ts";
 

@@ -1,17 +1,17 @@
 import { ClassItemSpec } from "../../config/DBC.ts";
 import { ClassArtifactsSpec } from "../artifacts/ClassArtifactsSpec.ts";
+import { BossComp } from "../chapters/BossComp.ts";
+import { InstanceComp } from "../chapters/InstanceComp.ts";
+import { StoryInstanceComp } from "../chapters/StoryInstanceComp.ts";
+import { ChapterInfo, MonsterDieInfo, SpecialWeaponInfo } from "../chapters/storyRecords.ts";
+import { TrainingComp } from "../chapters/TrainingComp.ts";
+import { DayResetComp } from "../days/DayResetComp.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
-import { ArenaComp } from "../player/ArenaComp.ts";
-import { BlackMarketComp, BlackMarketGoods } from "../player/BlackMarketComp.ts";
-import { BossComp } from "../player/BossComp.ts";
-import { DayResetComp } from "../player/DayResetComp.ts";
-import { InstanceComp } from "../player/InstanceComp.ts";
-import { MoneyTreeComp } from "../player/MoneyTreeComp.ts";
-import { ShopComp } from "../player/ShopComp.ts";
-import { StoryInstanceComp } from "../player/StoryInstanceComp.ts";
-import { ChapterInfo, MonsterDieInfo, SpecialWeaponInfo } from "../player/storyRecords.ts";
-import { TrainingComp } from "../player/TrainingComp.ts";
-import { VIPComp } from "../player/VIPComp.ts";
+import { BlackMarketComp, BlackMarketGoods } from "../shop/BlackMarketComp.ts";
+import { MoneyTreeComp } from "../shop/MoneyTreeComp.ts";
+import { ShopComp } from "../shop/ShopComp.ts";
+import { VIPComp } from "../shop/VIPComp.ts";
+import { ArenaComp } from "../social/ArenaComp.ts";
 import { declare, flag, list, map, num, record } from "./declare.ts";
 
 export const ArenaCompModelInfo = declare(ArenaComp, {});

@@ -1,4 +1,4 @@
-import { GuideComp } from "../player/GuideComp.ts";
+import { GuideComp } from "../quest/GuideComp.ts";
 import {
   decorateTask,
   GuideComplete,
@@ -6,7 +6,7 @@ import {
   GuideDatas,
   npcTask,
   StoryInstanceClearInfo,
-} from "../player/questRecords.ts";
+} from "../quest/questRecords.ts";
 import { declare, flag, list, map, num, record, text } from "./declare.ts";
 
 export const StoryInstanceClearInfoModelInfo = declare(StoryInstanceClearInfo, {

@@ -15,7 +15,7 @@ import { UI } from "../../game/common/names/UI.ts";
 import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { getLabWidth, isNum, numFormat } from "../../game/common/StringUtil.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
-import { WingGem } from "../../model/player/WingGem.ts";
+import { WingGem } from "../../model/equip/WingGem.ts";
 import { TipEm } from "../tip/TipEm.ts";
 import type { IconRecord } from "./iconRecord.ts";
 import { iconRecord } from "./iconRecord.ts";

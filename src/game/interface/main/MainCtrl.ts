@@ -1,7 +1,7 @@
 import { clock } from "../../../engine/Clock.ts";
 import { ease } from "../../../engine/ease.ts";
 import { stopTweens, tween } from "../../../engine/Tween.ts";
-import { LevelDifficulty } from "../../../model/player/storyTypes.ts";
+import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { MainUI } from "../../../ui/resui/root.ts";

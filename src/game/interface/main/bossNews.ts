@@ -1,5 +1,5 @@
 import { DB } from "../../../config/DB.ts";
-import { BossType } from "../../../model/player/bossTypes.ts";
+import { BossType } from "../../../model/chapters/bossTypes.ts";
 import { RV } from "../../common/RV.ts";
 import { WorldBossTipCtrl } from "./WorldBossTipCtrl.ts";
 import { worlds } from "./worlds.ts";

@@ -1,12 +1,12 @@
+import { dailyStageKind } from "../../../model/chapters/StoryInstanceComp.ts";
+import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
+import { DayResetDictType } from "../../../model/days/dayResetTypes.ts";
 import { AddType } from "../../../model/equip/AddType.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import { ItemUseType } from "../../../model/item/ItemUseType.ts";
-import { DayResetDictType } from "../../../model/player/dayResetTypes.ts";
-import type { GuideDatas } from "../../../model/player/questRecords.ts";
-import { isDone } from "../../../model/player/questRecords.ts";
-import { TaskState } from "../../../model/player/questTypes.ts";
-import { dailyStageKind } from "../../../model/player/StoryInstanceComp.ts";
-import { LevelDifficulty } from "../../../model/player/storyTypes.ts";
+import type { GuideDatas } from "../../../model/quest/questRecords.ts";
+import { isDone } from "../../../model/quest/questRecords.ts";
+import { TaskState } from "../../../model/quest/questTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { EQUIP_POSITIONS, RedEm, redNamed } from "../../../ui/red/RedEm.ts";
 import { E } from "../../common/E.ts";

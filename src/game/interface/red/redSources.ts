@@ -1,6 +1,6 @@
 import type { Hero } from "../../../model/hero/Hero.ts";
 import type { Item } from "../../../model/item/Item.ts";
-import type { GuideDatas } from "../../../model/player/questRecords.ts";
+import type { GuideDatas } from "../../../model/quest/questRecords.ts";
 import type { Sign } from "../../common/names/Sign.ts";
 
 /** A daily map, as its row says. */

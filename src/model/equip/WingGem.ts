@@ -4,10 +4,10 @@ import type { ItemSpec, StatSpec } from "../../config/schema.ts";
 import type { Hero } from "../hero/Hero.ts";
 import { WingGemSlot } from "../hero/WingGemSlot.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import { calcStatSpecsFromRange, getFightScoreByAtt } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 export class WingGem {
   uid = 0;

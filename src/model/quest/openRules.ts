@@ -1,4 +1,4 @@
-import type { Player } from "./Player.ts";
+import type { Player } from "../player/Player.ts";
 import { GuideOpenType } from "./questTypes.ts";
 
 /** Whether an opening condition holds. `values` are the caller's figures of the moment. */

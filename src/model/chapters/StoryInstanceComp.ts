@@ -3,14 +3,14 @@ import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { assert } from "../../game/common/assert.ts";
 import type { ClassArtifactsSpec } from "../artifacts/ClassArtifactsSpec.ts";
+import { DayResetDictType } from "../days/dayResetTypes.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import { usageConsumption } from "../item/usageConsumption.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { DayResetDictType } from "./dayResetTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 import type { ChapterInfo, MonsterDieInfo, SpecialWeaponInfo } from "./storyRecords.ts";
 import { ChapterWinType, LevelDifficulty, StageType } from "./storyTypes.ts";
 

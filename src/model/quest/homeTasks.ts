@@ -2,13 +2,13 @@ import { DBC } from "../../config/DBC.ts";
 import { assert } from "../../game/common/assert.ts";
 import { CabinType } from "../home/homeTypes.ts";
 import type { decorate } from "../home/roomRecords.ts";
+import type { Player } from "../player/Player.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import { now, TIME_SECOND } from "../util/TimeUtil.ts";
 import { choiceIndex, sumOf } from "../util/Util.ts";
 import type { GuideComp } from "./GuideComp.ts";
-import type { Player } from "./Player.ts";
 import { decorateTask, newTaskProgress, npcTask } from "./questRecords.ts";
 import { TaskState, TaskType } from "./questTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Most tasks that a suit shows, and that a person of the ship gives. */
 const ShownTasksMax = 3;

@@ -1,12 +1,12 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { DayResetType } from "../days/dayResetTypes.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now } from "../util/TimeUtil.ts";
 import { calcPct } from "../util/Util.ts";
-import { DayResetType } from "./dayResetTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 export const BuyDiamondNum = 20;
 export const OutputMoneyNum = 300000;

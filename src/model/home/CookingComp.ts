@@ -1,10 +1,10 @@
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Dishes eaten. Each adds to the stats of every hero for good. */
 export class CookingComp {

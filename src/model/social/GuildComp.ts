@@ -1,13 +1,13 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { DayResetDictType } from "../days/dayResetTypes.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { now } from "../util/TimeUtil.ts";
 import { sumOf } from "../util/Util.ts";
-import { DayResetDictType } from "./dayResetTypes.ts";
 import { canLevelupBuilding } from "./GuildUtil.ts";
 import type { Guild, GuildBuildingType } from "./guildTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** What a player does for the guild. The guild itself is asked from the server. */
 export class GuildComp {

@@ -1,14 +1,14 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { CurrencyType } from "../item/CurrencyType.ts";
+import { checkMinorsForbitPlay, MinorsForbitPlayReason } from "../player/AntiAddictionComp.ts";
+import { getAge, isMinorsAtTime } from "../player/RealNameComp.ts";
+import { ShopLimitType, ShopType } from "../shop/shopTypes.ts";
 import { heroTables, newPlayer } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { at } from "../testing/time.ts";
 import { TIME_HOUR, TIME_MINUTE } from "../util/TimeUtil.ts";
-import { checkMinorsForbitPlay, MinorsForbitPlayReason } from "./AntiAddictionComp.ts";
 import { DayResetDictType, DayResetType } from "./dayResetTypes.ts";
-import { getAge, isMinorsAtTime } from "./RealNameComp.ts";
 import { calcNextDayReset, calcNextMonthReset, calcNextWeekReset } from "./resetTimes.ts";
-import { ShopLimitType, ShopType } from "./shopTypes.ts";
 
 const time = (text: string) => new Date(text).getTime();
 

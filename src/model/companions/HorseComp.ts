@@ -1,12 +1,12 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { now, TIME_DAY } from "../util/TimeUtil.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Mounts and mount skins. Their stats go to every hero. */
 export class HorseComp {

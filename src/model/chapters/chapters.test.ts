@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { DayResetDictType, DayResetType } from "../days/dayResetTypes.ts";
 import { usageConsumption } from "../item/usageConsumption.ts";
+import { AchievementType } from "../quest/AchievementType.ts";
+import { arenaGetGrading, arenaGetGradingCfg, arenaGetRankingReward } from "../social/ArenaComp.ts";
 import { heroTables, newPlayer, Ore } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { at } from "../testing/time.ts";
 import { getDayBeginTime, TIME_DAY, TIME_HOUR, TIME_MINUTE } from "../util/TimeUtil.ts";
-import { AchievementType } from "./AchievementType.ts";
-import { arenaGetGrading, arenaGetGradingCfg, arenaGetRankingReward } from "./ArenaComp.ts";
 import { BossType } from "./bossTypes.ts";
-import { DayResetDictType, DayResetType } from "./dayResetTypes.ts";
 import { InstanceType } from "./instanceTypes.ts";
 import { LevelDifficulty, StageType } from "./storyTypes.ts";
 

@@ -1,11 +1,11 @@
 import { DBC } from "../../config/DBC.ts";
+import { DayResetType } from "../days/dayResetTypes.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { now, TIME_HOUR } from "../util/TimeUtil.ts";
 import { clamp } from "../util/Util.ts";
 import { BossType } from "./bossTypes.ts";
-import { DayResetType } from "./dayResetTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 export const ForestTimesMax = 5;
 export const ForestRecoverTime = TIME_HOUR;

@@ -2,10 +2,10 @@ import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { assert } from "../../game/common/assert.ts";
+import { InstanceType } from "../chapters/instanceTypes.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { InstanceType } from "./instanceTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** 0 below the first grading. */
 export function arenaGetGrading(point: number): number {

@@ -2,12 +2,12 @@ import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { assert } from "../../game/common/assert.ts";
+import { calcNextDayReset, calcNextMonthReset, calcNextWeekReset } from "../days/resetTimes.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { now } from "../util/TimeUtil.ts";
 import { sumOf } from "../util/Util.ts";
-import { calcNextDayReset, calcNextMonthReset, calcNextWeekReset } from "./resetTimes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 import { ShopLimitType, ShopType } from "./shopTypes.ts";
 
 /** Counts by shop, then by ware. */

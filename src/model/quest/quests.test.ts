@@ -3,10 +3,10 @@ import { setRandomSource } from "../../game/common/random.ts";
 import { CabinType } from "../home/homeTypes.ts";
 import { decorate, Room } from "../home/roomRecords.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
+import type { Player } from "../player/Player.ts";
 import { heroTables, newPlayer, Ore } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { at } from "../testing/time.ts";
-import type { Player } from "./Player.ts";
 import { newTaskProgress } from "./questRecords.ts";
 import { DecorateTaskRefrashType, GuideFinishType, GuideOpenType, TaskState, TaskType } from "./questTypes.ts";
 

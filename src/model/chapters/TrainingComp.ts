@@ -1,12 +1,12 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { DayResetType } from "../days/dayResetTypes.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
+import { AchievementType } from "../quest/AchievementType.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now, TIME_HOUR, TIME_MINUTE } from "../util/TimeUtil.ts";
 import { clamp } from "../util/Util.ts";
-import { AchievementType } from "./AchievementType.ts";
-import { DayResetType } from "./dayResetTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 export const TrainingTimeMax = 20 * TIME_HOUR;
 /** Training time that one drop takes. */

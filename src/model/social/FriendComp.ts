@@ -1,6 +1,6 @@
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Longest friend list, and longest black list. */
 export const DictLengthMax = 50;

@@ -1,7 +1,9 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { lastMetRow } from "../days/lastMetRow.ts";
 import type { decorate } from "../home/roomRecords.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { sumOf } from "../util/Util.ts";
@@ -15,13 +17,11 @@ import {
   offerTasks,
   showWaitingTask,
 } from "./homeTasks.ts";
-import { lastMetRow } from "./lastMetRow.ts";
 import { openRules } from "./openRules.ts";
 import type { decorateTask, GuideDatas, npcTask, StoryInstanceClearInfo } from "./questRecords.ts";
 import { isDone } from "./questRecords.ts";
 import type { GuideOpenType } from "./questTypes.ts";
 import { DecorateTaskRefrashType, GuideFinishType, TaskState } from "./questTypes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Price of new home tasks. */
 export const RefreshDiamonds = 50;

@@ -1,9 +1,9 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { choice } from "../util/Util.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 export const MarketGoodsNum = 6;
 

@@ -1,6 +1,6 @@
 import { assert } from "../../game/common/assert.ts";
-import type { Artifacts } from "../artifacts/Artifacts.ts";
 import { Dict } from "../item/Dict.ts";
+import type { Artifacts } from "./Artifacts.ts";
 
 export const ArtifactsBagCapacity = 300;
 export const ArtifactsWarehouseCapacity = 300;

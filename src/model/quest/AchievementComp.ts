@@ -1,9 +1,9 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { AchievementType } from "./AchievementType.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** What a player has done in all, and the rewards taken for it. */
 export class AchievementComp {

@@ -1,9 +1,9 @@
 import { DBC } from "../../config/DBC.ts";
+import { ResetBeginHour } from "../days/resetTimes.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { calcDayBeginTime, now, TIME_DAY } from "../util/TimeUtil.ts";
-import { ResetBeginHour } from "./resetTimes.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Which features of the game the player may use. None ever closes again. */
 export class FunctionOpenComp {

@@ -1,9 +1,9 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 import { computeDaysCanSignHelper, computePassDay, computeSignInCircleHelper } from "./SigninCompUtil.ts";
 
 /** A calendar that begins on the day on which the player was created. Missed days can be signed for diamonds. */

@@ -1,12 +1,12 @@
 import { DBC } from "../../config/DBC.ts";
 import { assert } from "../../game/common/assert.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
+import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now, TIME_DAY, TIME_MINUTE, TIME_SECOND } from "../util/TimeUtil.ts";
 import { DayResetDictType } from "./dayResetTypes.ts";
 import { lastMetRow } from "./lastMetRow.ts";
-import { getRootPlayer } from "./rootPlayer.ts";
 
 /** Time online that earns `physicalStrengthCount` of stamina. */
 export const physicalStrengthTime = 12 * TIME_MINUTE;
