@@ -5,7 +5,7 @@ import { host as surroundings } from "../engine/Host.ts";
 import type { Player } from "../model/player/Player.ts";
 import { setGlobalPlayer } from "../model/player/rootPlayer.ts";
 import { setTimeOffset } from "../model/util/TimeUtil.ts";
-import { ClientSession } from "./ClientSession.ts";
+import type { ClientSession } from "./ClientSession.ts";
 import type { LoginAnswer, OSEnum } from "./loginServer.ts";
 import { askLoginServer, makeGoogleLoginUrl, makeLoginUrl, makeQJLoginUrl } from "./loginServer.ts";
 import type { RpcClient } from "./RpcClient.ts";
@@ -19,6 +19,9 @@ const THIS_MACHINE = "127.0.0.1";
 
 /** For the whole login. A large player takes his time on a slow line, but a silent server must not lock the panel. */
 const LOGIN_MS = 30_000;
+
+/** Brings the player's state with all its rules, which the title screen can do without. */
+const loadSession = () => import("./ClientSession.ts");
 
 /** How the phone's app tells one device from another. */
 type DeviceIds = [idfs?: string, imei?: string, device_id?: string];
@@ -93,13 +96,14 @@ export class NetMgr {
 
   private async loginAt(host: string, address: string, device: DeviceIds, answered?: (answer: LoginAnswer) => void) {
     this.setDBCConfig();
-    const answer = await askLoginServer(address);
+    const [answer] = await Promise.all([askLoginServer(address), loadSession()]);
     answered?.(answer);
     const gameHost = answer.host === THIS_MACHINE ? host : answer.host;
     await this.connectAndLoginHelper(gameHost, answer.port, answer.token, ...device);
   }
 
   async connectAndLoginHelper(host: string, port: number, token: string, ...device: DeviceIds) {
+    const { ClientSession } = await loadSession();
     const client = await ClientSession.connect(host, port, this.socketClass);
     this._client?.close();
     this._client = client;
