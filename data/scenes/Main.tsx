@@ -1,15 +1,16 @@
 import { scene } from "#scene";
+import { full } from "../theme/arrange.tsx";
 
-const Layer = ({ name }: { name: string }) => <box var={name} left={0} right={0} top={0} bottom={0} mouseThrough />;
+const Layer = ({ name }: { name: string }) => <box var={name} {...full} mouseThrough />;
 
 /** The root of the game: the world below, the screens in their layers above it. */
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   // Seen until a world stands.
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled={false} />,
+  <image skin="res/index/map_bg.jpg" {...full} covers mouseEnabled={false} />,
   <Layer name="map" />,
-  <image var="img_allLayerCon" left={0} right={0} top={0} bottom={0} mouseThrough>
+  <image var="img_allLayerCon" {...full} mouseThrough>
     <Layer name="index" />
     <box var="box_smallMap" right={16} top={92} width={232} height={170} mouseThrough />
     <Layer name="fullscreen" />
@@ -19,16 +20,7 @@ export default scene(
     <Layer name="screenpop" />
     <Layer name="screentip" />
   </image>,
-  <image
-    var="lensFilter"
-    skin="res/common/lensFilter.png"
-    left={0}
-    right={0}
-    top={0}
-    bottom={0}
-    alpha={0}
-    mouseEnabled={false}
-  />,
+  <image var="lensFilter" skin="res/common/lensFilter.png" {...full} alpha={0} mouseEnabled={false} />,
   <image
     var="img_liveBroadcast"
     skin="res/kit/strip.png"

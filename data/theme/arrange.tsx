@@ -86,6 +86,9 @@ export function Grid({
   return children;
 }
 
+/** A node as large as its parent. */
+export const full = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
 /** `times(5, (i) => <image name={`star${i + 1}`} />)` */
 export const times = <T,>(count: number, make: (index: number) => T): T[] =>
   Array.from({ length: count }, (_, i) => make(i));

@@ -1,11 +1,10 @@
 import type { Child } from "#scene";
 import { timeline } from "#scene";
-import type { Kinds, Place } from "../../src/engine/scene/SceneFile.ts";
-import { times } from "./arrange.tsx";
+import type { Kinds } from "../../src/engine/scene/SceneFile.ts";
+import { full, times } from "./arrange.tsx";
 import { fadeIn, popIn } from "./motions.ts";
+import type { Named } from "./parts.tsx";
 import { Cell, Dim, Icon, IconBig, Popup, RedDot, Skin } from "./parts.tsx";
-
-type Named = Place & { id?: string; children?: Child };
 
 /** An artifact's cell is 110 pixels wide and high. */
 export const Artifact = ({ scale = 1, children, ...place }: Named & { scale?: number }) => (
@@ -97,7 +96,7 @@ export const ResonanceBoard = ({ dots }: { dots?: boolean }) => (
 export const Won = ({ title, width, children }: { title: string; width: number; children: Child }) => (
   <>
     <Dim />
-    <Skin of="vignette" var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled />
+    <Skin of="vignette" var="img_bg" {...full} mouseEnabled />
     <Popup dark var="img_main" size={[width, 380]} title={title} anchorX={0.5} anchorY={0.5}>
       <Skin of="rays" x={10} y={46} width={270} height={270} blendMode="add" alpha={0.5} />
       <label var="lab_name" look="title" fontSize={26} x={20} y={292} width={250} align="center" text="暮光之剑" />

@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import { skin, skinPath } from "./kit.ts";
 import { color } from "./looks.ts";
-import { Skin, Sound } from "./parts.tsx";
+import { RoundMask, Skin, Sound } from "./parts.tsx";
 
 /** Side of a hero's portrait in a fight. */
 export const PORTRAIT = 100;
@@ -12,13 +12,6 @@ const FRAME = 88;
 const round = { width: PORTRAIT, height: PORTRAIT } as const;
 const inside = (size: number) => ({ x: (PORTRAIT - size) / 2, y: (PORTRAIT - size) / 2, width: size, height: size });
 
-/** A sector over the whole node, as long as code draws no shorter one. */
-const FullMask = ({ size, ...place }: { size: number; var?: string; name?: string }) => (
-  <sprite {...place} renderType="mask" width={size} height={size}>
-    <circle x={size / 2} y={size / 2} radius={size / 2} fillColor="#ffffff" />
-  </sprite>
-);
-
 /** A hero of the fight: the face, around it the sector that tells health or rage, the level, and the time to a switch. */
 export const BattlePortrait = ({ level, children }: { level: string; children?: Child }) => (
   <box var="box_guide" {...round}>
@@ -27,14 +20,14 @@ export const BattlePortrait = ({ level, children }: { level: string; children?: 
         <circle x={PORTRAIT / 2} y={PORTRAIT / 2} radius={PORTRAIT / 2} fillColor={color.night} />
       </sprite>
       <image var="img_hp" skin="res/rezirevaro/combat/hp_yellow.png" {...round}>
-        <FullMask var="sp_hpMask" size={PORTRAIT} />
+        <RoundMask var="sp_hpMask" size={PORTRAIT} />
       </image>
       <image var="img_energy" skin={skinPath("barBlue")} {...round} visible={false}>
         <sprite var="sp_energyBg" {...round} />
         <sprite var="sp_energyMask" {...round} />
       </image>
       <image var="img_icon" skin="dynamic/datas/icon/head/hero_1.png" {...inside(FACE)}>
-        <FullMask size={FACE} />
+        <RoundMask size={FACE} />
       </image>
       <Skin of="ring" var="hero" {...inside(FRAME)} />
       <Skin of="strip" x={4} y={74} width={92} height={26} />
@@ -52,7 +45,7 @@ export const BuffSlot = ({ vars = false, size = 46, ...place }: { vars?: boolean
   const called = (name: string) => (vars ? { var: name, name } : { name });
   return [
     <image {...called("img_duration")} skin={skinPath("disc")} width={size} height={size} {...place}>
-      <FullMask {...called("sp_mask")} size={size} />
+      <RoundMask {...called("sp_mask")} size={size} />
     </image>,
     <image
       {...called("img_buff")}

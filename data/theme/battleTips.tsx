@@ -1,8 +1,7 @@
 import type { Child, Key, SceneSource } from "#scene";
 import { scene, timeline } from "#scene";
+import { DIGITS } from "./digits.ts";
 
-/** Signs of the big digits that rise over a fight. */
-export const DIGITS = "0123456789+-x.%/:万亿,";
 const FRAMES = 26;
 
 /** One flight of a number: up and to the side, standing for a moment, then fading. The next one may start early. */

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "./arrange.tsx";
 import { fadeIn, popIn } from "./motions.ts";
 import { Cell, Dim, IconBig, Skin, Sound, TextButton } from "./parts.tsx";
 
@@ -23,10 +24,10 @@ const Rewards = ({ list, title, x }: { list: string; title: string; x: number })
 export const chapterResult = ({ title, time, won }: { title: string; time: string; won: boolean }) =>
   scene(
     "View",
-    { left: 0, right: 0, top: 0, bottom: 0 },
+    full,
     <Dim alpha={0.75} />,
-    !won && <image name="bg" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
-    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />,
+    !won && <image name="bg" skin="res/kit/vignette.png" {...full} />,
+    <image name="dian" skin="res/main/mask.png" {...full} alpha={0.4} />,
     <box
       var="box_uiContainer"
       centerX={0}

@@ -1,6 +1,5 @@
 import type { Motion } from "#scene";
-
-const digits = { skin: "res/kit/digitsGold.png", sheet: "0123456789+-x.%/:万亿," } as const;
+import { digits } from "./digits.ts";
 
 /** "3", "2", "1" and the word that starts the fight, each on its own in the middle of the screen. */
 export const CountIn = ({ start = "出发！" }: { start?: string }) => [

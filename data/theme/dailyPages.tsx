@@ -1,5 +1,5 @@
 import type { Child } from "#scene";
-import { times } from "./arrange.tsx";
+import { full, times } from "./arrange.tsx";
 import { Backdrop } from "./heroPages.tsx";
 import { Cell, Icon, SideTabs, Skin, TextButton, Tick } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
@@ -50,7 +50,7 @@ export const DailyPage = ({
 }) => (
   <>
     <Backdrop var="bg" />
-    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.3} />
+    <image name="dian" skin="res/main/mask.png" {...full} alpha={0.3} />
     <Activity>{activity}</Activity>
     <list centerX={-90} top={252} bottom={20} width={1120} repeatX={1} spaceY={10} scroll="y">
       <Cell>

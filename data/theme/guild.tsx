@@ -1,17 +1,17 @@
 import type { Child } from "#scene";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import { full } from "./arrange.tsx";
 import { Backdrop } from "./heroPages.tsx";
 import { skin } from "./kit.ts";
+import type { Named } from "./parts.tsx";
 import { TextButton } from "./parts.tsx";
 import { ScreenTop } from "./screenTop.tsx";
-
-type Named = Place & { id?: string; children?: Child };
 
 /** What the guild's screens share: the sky, its shade and the bar with the screen's name. */
 export const GuildScreen = ({ title, children }: { title: string; children?: Child }) => (
   <>
     <Backdrop name="bg" />
-    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.25} />
+    <image name="dian" skin="res/main/mask.png" {...full} alpha={0.25} />
     {children}
     <ScreenTop title={title} />
   </>

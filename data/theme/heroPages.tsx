@@ -1,8 +1,8 @@
-import type { Child } from "#scene/jsx-runtime";
-import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import { full } from "./arrange.tsx";
 import { digits } from "./digits.ts";
 import { skin } from "./kit.ts";
 import { color } from "./looks.ts";
+import type { Named } from "./parts.tsx";
 import { RedDot, Skin, TextButton } from "./parts.tsx";
 
 /**
@@ -11,12 +11,10 @@ import { RedDot, Skin, TextButton } from "./parts.tsx";
  */
 export const SHEET = { width: 620, height: 624, right: 184 } as const;
 
-type Named = Place & { id?: string; children?: Child };
-
 /** The night sky behind a full screen. Its `var` and `name` go to the picture. */
 export const Backdrop = (place: Named) => [
-  <image skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled {...place} />,
-  <label left={0} right={0} top={0} bottom={0} bgColor={color.night} alpha={0.45} mouseEnabled={false} />,
+  <image skin="res/uiGames/bg.png" {...full} covers mouseEnabled {...place} />,
+  <label {...full} bgColor={color.night} alpha={0.45} mouseEnabled={false} />,
 ];
 
 /** The sheet to the right of the hero. */

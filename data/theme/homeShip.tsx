@@ -1,16 +1,15 @@
 import type { Child } from "#scene";
-import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import { full } from "./arrange.tsx";
 import { skin } from "./kit.ts";
+import type { Named } from "./parts.tsx";
 import { Icon, Skin, Sound, TextButton } from "./parts.tsx";
-
-type Named = Place & { id?: string; children?: Child };
 
 /** From the lower edge of the screen to the line on which heroes walk and goods fall. */
 const FLOOR = 112;
 
 /** A room of the ship: the sky behind its great window, pillars, a beam and the floor. */
 export const ShipRoom = ({ sky, ...place }: Named & { sky: number }) => (
-  <image skin={`res/carrier/roomBg_${sky}.png`} left={0} right={0} top={0} bottom={0} covers mouseEnabled {...place}>
+  <image skin={`res/carrier/roomBg_${sky}.png`} {...full} covers mouseEnabled {...place}>
     <image skin="res/carrier/carrier_4.png" left={0} right={0} top={0} height={92} />
     <image skin="res/carrier/carrier_3.png" left={0} right={0} top={84} height={18} />
     <image skin="res/carrier/carrier_1.png" left={0} top={96} bottom={FLOOR} width={56} />

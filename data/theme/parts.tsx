@@ -1,13 +1,15 @@
 import type { Child, Draft, JSX } from "#scene/jsx-runtime";
 import { drafts } from "#scene/jsx-runtime";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import { full } from "./arrange.tsx";
 import type { SkinName } from "./kit.ts";
 import { kit, skin, skinPath } from "./kit.ts";
 import { color } from "./looks.ts";
 
 const SCRIPTS = "game/common/prop";
 
-type Named = Place & { id?: string; children?: Child };
+/** Where a part stands, and its name. */
+export type Named = Place & { id?: string; children?: Child };
 
 /** Sounds of a node: of a click on it, or of a screen that opens and closes. Keys as in the sound table. */
 export const Sound = (keys: { click?: string | number; open?: string | number; close?: string | number }) => (
@@ -87,7 +89,7 @@ export const TextButton = ({
 
 /** Darkens what lies behind a popup and keeps presses from it. */
 export const Dim = ({ alpha = 0.6, ...place }: Named) => (
-  <label left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={alpha} mouseEnabled {...place} />
+  <label {...full} bgColor="#06141a" alpha={alpha} mouseEnabled {...place} />
 );
 
 /** The name strip of a popup. */
@@ -376,9 +378,9 @@ export const SideTabs = ({
   </tab>
 );
 
-/** Cuts the square picture that holds it to a disc. */
-export const RoundMask = ({ size }: { size: number }) => (
-  <sprite renderType="mask" width={size} height={size}>
+/** Cuts the square picture that holds it to a disc. Code may draw a sector instead. */
+export const RoundMask = ({ size, ...place }: Named & { size: number }) => (
+  <sprite {...place} renderType="mask" width={size} height={size}>
     <circle x={size / 2} y={size / 2} radius={size / 2} fillColor="#ffffff" />
   </sprite>
 );
@@ -386,7 +388,7 @@ export const RoundMask = ({ size }: { size: number }) => (
 /** Behind a full screen: the islands in the sky, and a haze that keeps what lies above readable. */
 export const Sky = ({ dim = 0.6, sky, haze }: { dim?: number; sky?: Named; haze?: Named }) => (
   <>
-    <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled {...sky} />
-    <image skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={dim} {...haze} />
+    <image skin="res/index/map_bg.jpg" {...full} covers mouseEnabled {...sky} />
+    <image skin="res/main/mask.png" {...full} alpha={dim} {...haze} />
   </>
 );

@@ -1,13 +1,12 @@
 import type { Child } from "#scene";
 import { timeline } from "#scene";
-import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import { full } from "./arrange.tsx";
 import { fadeIn, slideIn } from "./motions.ts";
+import type { Named } from "./parts.tsx";
 import { Cell, IconBig, Nested, Skin } from "./parts.tsx";
 
-type Named = Place & { id?: string; children?: Child };
-
 /** Root of a page of the mount screen. */
-export const ridePage = { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true } as const;
+export const ridePage = { ...full, mouseThrough: true } as const;
 
 const SHEET = { width: 440, height: 610, right: 200 };
 

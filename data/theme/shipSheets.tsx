@@ -5,8 +5,6 @@ import { RedDot, Skin, Tick } from "./parts.tsx";
 
 // Sheets of the ship that stand for themselves: an item on them is drawn, not filled by code.
 
-export const full = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-
 /** An item as a drawing. */
 export const DrawnItem = ({
   x,

@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
+import { full } from "./arrange.tsx";
 import { skin } from "./kit.ts";
 import { Cell, IconBig, Nested, Skin } from "./parts.tsx";
 
@@ -119,7 +120,7 @@ export const plainWare = ({
 export const warePage = (name: string, cell: string, extra?: Child, top = 0) =>
   scene(
     "View",
-    { left: 0, right: 0, top: 0, bottom: 0, name },
+    { ...full, name },
     <list var="list" left={0} right={0} top={top} bottom={0} spaceX={16} spaceY={16} scroll="y" elastic>
       <Cell>
         <Nested scene={cell} in="Interface/shop" />

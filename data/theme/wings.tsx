@@ -1,14 +1,12 @@
 import type { Child } from "#scene";
 import { timeline } from "#scene";
-import type { Place } from "../../src/engine/scene/SceneFile.ts";
-import { times } from "./arrange.tsx";
+import { full, times } from "./arrange.tsx";
 import { slideIn } from "./motions.ts";
+import type { Named } from "./parts.tsx";
 import { Cell, IconBig, Nested, Skin } from "./parts.tsx";
 
-type Named = Place & { id?: string; children?: Child };
-
 /** Root of a page of the wing screen. */
-export const wingPage = { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true } as const;
+export const wingPage = { ...full, mouseThrough: true } as const;
 
 const SHEET_RIGHT = 200;
 

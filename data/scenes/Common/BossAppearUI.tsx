@@ -1,12 +1,13 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { skin, skinPath } from "../../theme/kit.ts";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   // The black backdrop is the first child.
-  <label id="backdrop" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.85} mouseEnabled />,
+  <label id="backdrop" {...full} bgColor="#06141a" alpha={0.85} mouseEnabled />,
   <image
     id="rays"
     skin={skinPath("rays")}

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
 
 // Code shows one of the two covers.
@@ -9,7 +10,7 @@ const OPEN = 1;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <image
     var="img_loading_bigHead"
     skin="res/loading/iris.png"
@@ -22,8 +23,8 @@ export default scene(
     visible={false}
     mouseEnabled
   />,
-  <image var="img_loading_flushBlack" left={0} right={0} top={0} bottom={0} visible={false} mouseEnabled>
-    <label id="black" left={0} right={0} top={0} bottom={0} bgColor="#000000" />
+  <image var="img_loading_flushBlack" {...full} visible={false} mouseEnabled>
+    <label id="black" {...full} bgColor="#000000" />
   </image>,
   <box var="sound" />,
   timeline("loading_in", {

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { Cell, Dim, IconBig, Popup } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup dark size={[620, 380]} title="提示" titleVar="label_title">
     <image var="desc_layout" x={60} y={56} width={500} height={224}>

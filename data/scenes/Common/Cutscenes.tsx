@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { Sound } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, zOrder: 99999 },
+  { ...full, zOrder: 99999 },
   <Sound open="Sound1" />,
-  <image var="img_effContainer" left={0} right={0} top={0} bottom={0} />,
+  <image var="img_effContainer" {...full} />,
 );

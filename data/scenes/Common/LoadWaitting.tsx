@@ -1,10 +1,11 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { blink, spin } from "../../theme/motions.ts";
 import { Skin } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true },
+  { ...full, mouseEnabled: true },
   <image
     var="img_bg"
     skin="res/kit/shade.png"

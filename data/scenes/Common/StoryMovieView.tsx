@@ -1,14 +1,15 @@
 import { scene } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <sprite var="sp_container" left={0} right={0} top={0} bottom={0} />,
+  { ...full, mouseThrough: true },
+  <sprite var="sp_container" {...full} />,
   <image var="img_topBg" left={0} right={0} top={0} height={90}>
-    <label left={0} right={0} top={0} bottom={0} bgColor="#000000" />
+    <label {...full} bgColor="#000000" />
   </image>,
   <image var="img_bottomBg" left={0} right={0} bottom={0} height={90}>
-    <label left={0} right={0} top={0} bottom={0} bgColor="#000000" />
+    <label {...full} bgColor="#000000" />
   </image>,
   <image var="img_tweenObj" width={1} height={1} alpha={0} />,
   <button var="btn_speed" look="plain" right={150} top={20} width={96} label="X1" />,

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { Cell, Nested } from "../../theme/parts.tsx";
 
 /** The tree is drawn from the picture's corner to the right. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <image var="battle" left={250} top={90} />,
   <box left={16} top={170} width={220} height={420} mouseThrough>
     <label bgColor="#727d75" width={220} height={420} alpha={0.9} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Grid } from "../../theme/arrange.tsx";
+import { full, Grid } from "../../theme/arrange.tsx";
 import { Cell, Nested, Skin } from "../../theme/parts.tsx";
 
 const COMMANDS = {
@@ -32,7 +32,7 @@ const SWITCHES: Record<string, [name: string, caption: string]> = {
 /** Tools for developers, in front of any world. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box left={8} top={130} width={340} height={570} mouseThrough>
     <Skin of="panelDark" width={340} height={570} alpha={0.9} mouseEnabled />
     <Grid columns={2} gap={6} rowGap={5} x={12} y={14}>

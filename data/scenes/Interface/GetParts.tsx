@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../theme/arrange.tsx";
 import { Dim, Skin } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Skin of="rays" var="img_light" centerX={0} centerY={-40} width={560} height={560} alpha={0.5} />,
   <Skin of="ribbon" name="get" centerX={0} centerY={-240} width={420}>

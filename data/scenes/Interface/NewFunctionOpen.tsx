@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../theme/arrange.tsx";
+import { full, times } from "../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../theme/motions.ts";
 import { Dim, Skin, TextButton } from "../../theme/parts.tsx";
 
@@ -13,7 +13,7 @@ const sparks = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim id="dim" alpha={0.75} />,
   <Skin
     of="rays"

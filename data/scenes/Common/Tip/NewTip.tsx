@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Nested, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <image var="box_main" width={900} height={560}>
     <Nested scene="TipNode" in="Common/Tip" var="tip0" />
     <Skin of="arrow" var="img_change" x={356} y={40} visible={false} />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { IconButton, Nested } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <box var="hitarea" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  { ...full, mouseThrough: true },
+  <box var="hitarea" {...full} mouseEnabled />,
   <image var="box_main" width={900} height={560}>
     <Nested scene="TipNode" in="Common/Tip" var="tip0" />
     <Nested scene="TipNode" in="Common/Tip" var="tip1" x={380} />

@@ -1,14 +1,15 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Cell, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="13" />,
-  <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled>
-    <label id="dim" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.75} />
+  <box var="box_close" {...full} mouseEnabled>
+    <label id="dim" {...full} bgColor="#06141a" alpha={0.75} />
   </box>,
   <image
     id="rays"

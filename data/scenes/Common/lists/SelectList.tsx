@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, IconBig } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   { width: 480, height: 360, runtime: "game/interface/common/list/SelectListView.ts" },
-  <list var="list" left={0} right={0} top={0} bottom={0} spaceX={12} spaceY={12} scroll="y" selectEnable>
+  <list var="list" {...full} spaceX={12} spaceY={12} scroll="y" selectEnable>
     <Cell>
       <IconBig />
     </Cell>

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { GRADE, Heads } from "../../../theme/arena.tsx";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -52,7 +52,7 @@ const Side = ({ who }: { who: "self" | "other" }) => {
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Side who="self" />,
   <Side who="other" />,
   <Skin of="glow" centerX={0} centerY={-60} width={360} height={360} blendMode="add" alpha={0.7} />,

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { GRADE } from "../../../theme/arena.tsx";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
@@ -33,7 +33,7 @@ const Stat = ({ is, caption, value, x }: { is: string; caption: string; value: s
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop />,
   <box centerX={-290} centerY={40} width={800} height={600} mouseThrough>
     <tab var="tab" width={400} height={60} selectedIndex={0}>
@@ -131,5 +131,5 @@ export default scene(
   <ScreenTop title="竞技场">
     <IconButton var="btn_rule" of="help" left={200} top={8} />
   </ScreenTop>,
-  <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_uiContainer" {...full} mouseThrough />,
 );

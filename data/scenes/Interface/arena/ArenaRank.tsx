@@ -1,10 +1,11 @@
 import { scene } from "#scene";
 import { ArenaPanel, Ranked, ROW } from "../../../theme/arena.tsx";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Nested, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <ArenaPanel title="全球 - 奖牌总数排名" note="排名每分钟刷新一次">
     <box x={25} y={50} width={ROW} height={92}>
       <Ranked rank="40" />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
 import { ArenaPanel, GRADE } from "../../../theme/arena.tsx";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Icon, Nested, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <ArenaPanel title="排位奖励">
     <label look="headingLight" x={25} y={46} width={200} align="center" text="列表" />
     <label look="headingLight" x={420} y={46} width={130} align="center" text="奖励" />

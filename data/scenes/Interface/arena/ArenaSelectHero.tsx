@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Dim, Nested, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.75} />,
   <label look="title" centerX={0} centerY={-270} text="点选三位出战的英雄" />,
   <list var="list_hero" centerX={0} centerY={-10} width={1200} height={440} repeatY={1} scroll="x" elastic selectEnable>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { SoulList } from "../../../theme/artifacts.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -33,7 +34,7 @@ const Empty = ({ of }: { of: "store" | "bag" }) => (
 /** The store at the left, the bag at the right; its buttons change once something is chosen. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <image var="box_main" centerX={0} centerY={30} width={1240} height={HEIGHT} mouseThrough>
     <box var="box_left" width={WIDTH} height={HEIGHT}>
       <Skin of="panelDark" width={WIDTH} height={HEIGHT} mouseEnabled />

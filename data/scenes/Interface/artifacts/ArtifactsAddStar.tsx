@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Artifact, ArtifactList, StarTriple } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
@@ -13,8 +14,8 @@ const combo = { look: "drop", selectedIndex: 0, y: 44, width: 206, height: 56 } 
 /** The chosen artifact at the left, the book of all artifacts at the right. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="mengban" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  full,
+  <image var="mengban" skin="res/main/mask.png" {...full} mouseEnabled />,
   <box var="box_left" centerX={-345} centerY={20} width={640} height={630} mouseThrough>
     <image var="bg" {...skin("panelDark")} width={640} height={630} mouseEnabled />
     <label var="lab_artifactName" look="title" fontSize={24} y={22} width={640} align="center" text="暮光之剑（1阶）" />

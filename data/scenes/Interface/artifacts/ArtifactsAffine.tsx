@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Artifact, ArtifactList } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
@@ -22,7 +22,7 @@ const Values = ({ when, added }: { when: "Bf" | "Af"; added?: boolean }) => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup dark var="box_main" size={[1080, 630]} title="亲和注入">
     <box var="box_rings" x={24} y={44} width={150} height={560} mouseThrough>
       <Skin of="insetDark" width={150} height={560} />

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { blink, bob, spin } from "../../../theme/motions.ts";
 import { Dim, Skin, Sound } from "../../../theme/parts.tsx";
@@ -21,9 +21,9 @@ const Word = ({ name, x, children }: { name: string; x: number; children: string
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.8} />,
-  <Skin of="vignette" var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <Skin of="vignette" var="img_bg" {...full} mouseEnabled />,
   <box centerX={0} centerY={0} width={WIDTH} height={720} mouseThrough>
     <image skin="res/artifacts/yindaoxian.png" x={MIDDLE - 4} y={-180} height={224} />
     <image

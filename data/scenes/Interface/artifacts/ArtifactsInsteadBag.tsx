@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { SoulList } from "../../../theme/artifacts.tsx";
 import { Popup, RedDot, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
@@ -17,7 +18,7 @@ const Caption = ({ name, shown, children }: { name: string; shown?: boolean; chi
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup dark var="box_main" size={[620, 600]} title="器魂背包">
     {KINDS.map(([name, caption], index) => (
       <TextButton var={name} look="tab" selected={index === 0} x={40 + index * 160} y={40} click="10" label={caption} />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { RedDot, TextButton } from "../../../theme/parts.tsx";
 import { Strengthen } from "../../../theme/strengthen.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Strengthen title="器魂强化" caption="器魂等级:">
     <button var="btn_year" look="teal" x={24} y={400} width={160}>
       等级大师

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { ResonanceBoard } from "../../../theme/artifacts.tsx";
 import { flipbook } from "../../../theme/motions.ts";
 import { Popup, Skin } from "../../../theme/parts.tsx";
@@ -8,7 +8,7 @@ const RAYS = 6;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup dark var="img_container" size={[800, 620]} title="器魂共鸣">
     <box var="box_mainActive" x={40} y={190} width={220} height={220}>
       <Skin of="disc" x={10} y={10} width={200} height={200} />

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup dark var="box_main" size={[460, 320]}>
     <label var="lab_name" look="headingLight" x={32} y={28} text="技能名称" />
     <label look="smallLight" fontSize={20} x={32} y={72} text="类型：" />

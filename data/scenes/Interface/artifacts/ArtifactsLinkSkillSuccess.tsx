@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { showWon, Won } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { Icon } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Won title="共鸣技激活成功" width={760}>
     <Icon var="iconView" x={78} y={108} scale={1.4} />
     <label look="smallLight" fontSize={20} x={300} y={66} text="类型：" />

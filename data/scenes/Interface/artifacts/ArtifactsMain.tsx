@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
@@ -20,8 +21,8 @@ const ATTRIBUTES = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  full,
+  <box var="box_uiContainer" {...full} mouseThrough />,
   <box var="box_info" right={184} centerY={36} width={WIDTH} height={620} mouseThrough>
     <image var="bg2" {...skin("panelDark")} width={WIDTH} height={620} mouseEnabled />
     <label var="lab_artifactName" look="title" x={30} y={24} text="神器名称六子" />

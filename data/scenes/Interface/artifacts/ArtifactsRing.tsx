@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Artifact, ResonanceBoard } from "../../../theme/artifacts.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 import { Pedestal } from "../../../theme/pedestal.tsx";
@@ -11,7 +11,7 @@ const RADIUS = MIDDLE - CELL / 2;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <box var="box_ring" centerX={-340} centerY={0} width={SIZE} height={SIZE} mouseThrough>
     {times(6, (index) => {
       const size = 2 * RADIUS - index * 70;

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Artifact, showWon, Won } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Won title="获得器魂" width={800}>
     <Artifact var="ringItem" x={68} y={98} scale={1.4} />
     <SheetHeading x={290} y={62} width={230}>

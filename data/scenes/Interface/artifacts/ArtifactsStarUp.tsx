@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { StarTriple } from "../../../theme/artifacts.tsx";
 import { RedDot, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -6,7 +7,7 @@ const COSTS = ["crystals_star", "gold"];
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <box var="box_main" centerX={-110} centerY={0} width={380} height={510}>
     <Skin of="panelDark" width={380} height={510} mouseEnabled />
     <Ribbon title="器魂升星" centerX={0} top={-26} width={280} />

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { HeroHeader, HeroSpace, LevelUp, Pedestal, SHEET, Sheet } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -15,8 +16,8 @@ const SLOTS = { box_left: [13, 12, 5, 3], box_right: [10, 11, 4, 8] };
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <box var="box_main" left={0} right={0} top={0} bottom={0} mouseThrough>
+  { ...full, mouseThrough: true },
+  <box var="box_main" {...full} mouseThrough>
     <HeroSpace>
       <Pedestal />
       <box var="box_heroSpine" x={250} y={440} />

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -8,7 +9,7 @@ const MARKETS = ["环游集市", "二级商店", "三级商店", "四级商店",
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop var="bg" />,
   <Skin of="panelDark" left={186} right={14} top={82} bottom={100} alpha={0.85} />,
   <image var="box_right" left={12} top={96} width={170} height={440}>

@@ -1,10 +1,10 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { IconBig, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup name="bg" size={[760, 480]} title="自动购买设置">
     {times(4, (index) => (
       <box x={46 + index * 172} y={70} width={150} height={220}>

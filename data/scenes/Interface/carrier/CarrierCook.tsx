@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { BackButton, CabinPopup } from "../../../theme/homeShip.tsx";
 import { Cell, Dim, Nested } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <CabinPopup title="可以制造的产品" width={980} height={620}>
     <list var="list_foodList" x={34} y={50} width={912} height={540} repeatX={2} spaceX={12} spaceY={12} scroll="y">

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { BackButton, CabinPopup, Dish, IngredientCell } from "../../../theme/homeShip.tsx";
 import { Cell, Dim, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -10,7 +11,7 @@ const COUNTERS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <CabinPopup title="烹饪" width={560} height={510}>
     <box x={30} y={36} width={500} height={150} mouseThrough>

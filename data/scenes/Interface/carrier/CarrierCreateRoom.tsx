@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { BackButton, CabinPopup } from "../../../theme/homeShip.tsx";
 import { Cell, Dim, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <CabinPopup title="选择建设舱室" width={900} height={400}>
     <list var="list_roomType" x={40} y={60} width={820} height={300} repeatY={1} spaceX={20} scroll="x" selectEnable>

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { BackButton, CabinPopup } from "../../../theme/homeShip.tsx";
 import { Cell, Dim, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <CabinPopup title="可入住角色" width={820} height={320}>
     <list var="list_heroList" x={40} y={70} width={740} height={190} repeatY={1} spaceX={22} scroll="x">

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { FloorButton, ShipRoom } from "../../../theme/homeShip.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <ShipRoom sky={1} />,
   <image var="img_gainContainer" left={240} right={240} bottom={110} height={400} />,
   <FloorButton var="btn_carrierCtrl" centerX={-200}>

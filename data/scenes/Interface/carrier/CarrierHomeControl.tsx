@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { ShipRoom } from "../../../theme/homeShip.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Icon, Skin, Sound } from "../../../theme/parts.tsx";
@@ -40,10 +41,10 @@ const Confirm = ({ box, title, question, kind, cancel, sure }: ConfirmProps) => 
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <ShipRoom sky={2} var="img_bg" />,
   <box var="box_screen" left={60} right={60} top={100} bottom={120}>
-    <image var="img_screen" {...skin("panelDark")} left={0} right={0} top={0} bottom={0} />
+    <image var="img_screen" {...skin("panelDark")} {...full} />
     <image name="bg_top" {...skin("divider")} left={40} right={40} top={30} height={6} />
     <panel var="panel_screen" left={20} right={20} top={50} bottom={20}>
       <box var="box_content" width={1240} height={420}>

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { CabinPopup } from "../../../theme/homeShip.tsx";
 import { Cell, Dim, Nested } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="img_dark" left={0} right={0} top={0} bottom={0} mouseEnabled>
+  full,
+  <image var="img_dark" {...full} mouseEnabled>
     <Dim mouseEnabled={false} />
   </image>,
   <CabinPopup title="选择建设舱室" width={900} height={380}>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { CabinPopup, Section } from "../../../theme/homeShip.tsx";
 import { Icon, Sound } from "../../../theme/parts.tsx";
 
@@ -10,8 +11,8 @@ const ATTRIBUTES = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label var="lab_bg" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.7} mouseEnabled />,
+  full,
+  <label var="lab_bg" {...full} bgColor="#06141a" alpha={0.7} mouseEnabled />,
   <CabinPopup title="入住信息" width={900} height={520}>
     <box var="box_liveHeroInfo" x={30} y={50} width={840} height={160} mouseThrough>
       <Icon var="icon_liveInfo" x={20} y={14} />

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, IconButton, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 /** From one room to the next. A room is 1680 wide, and 200 of it stand left of its place. */
@@ -32,9 +33,9 @@ const ANSWERS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label left={0} right={0} top={0} bottom={0} bgColor="#0d2932" mouseEnabled />,
-  <box var="box_roomsWidget" left={0} right={0} top={0} bottom={0} mouseThrough>
+  full,
+  <label {...full} bgColor="#0d2932" mouseEnabled />,
+  <box var="box_roomsWidget" {...full} mouseThrough>
     <box var="box_rooms" x={-PITCH.x} y={-PITCH.y} width={3 * PITCH.x} height={3 * PITCH.y} mouseThrough>
       {PLACES.map(([column, row], index) => (
         <box var={`box${index + 1}`} x={column * PITCH.x} y={row * PITCH.y} width={1440} height={720} mouseThrough />
@@ -82,7 +83,7 @@ export default scene(
     <label var="lab_load" look="light" y={12} width={360} align="center" text="加载中..." />
   </Skin>,
   <TopBar title="成员舱" titleVar="btn_title" />,
-  <box var="box_taskConfirm" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough>
+  <box var="box_taskConfirm" {...full} visible={false} mouseThrough>
     <Skin of="panel" centerX={0} centerY={20} width={520} height={380} mouseEnabled>
       <label look="story" x={50} y={40} width={420} align="center" text="这间屋子好像少了点什么，能帮我布置一下吗？" />
       {ANSWERS.map(({ name, caption, look }, index) => (

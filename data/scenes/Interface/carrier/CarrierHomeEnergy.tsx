@@ -1,12 +1,13 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Drawer, FloorButton, ShipFloor, ShipRoom } from "../../../theme/homeShip.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <ShipRoom sky={4} var="img_energy" />,
-  <box var="box_energy" left={0} right={0} top={0} bottom={0} mouseThrough>
+  <box var="box_energy" {...full} mouseThrough>
     <box right={90} top={270} width={220} height={230} mouseThrough>
       <Skin of="glow" x={-10} y={-30} width={240} height={240} blendMode="add" alpha={0.25} />
       <Skin of="ring" x={42} y={17} width={136} height={136} />
@@ -44,6 +45,6 @@ export default scene(
     <FloorButton var="btn_maxLv" centerX={0} width={220} visible={false}>
       满级
     </FloorButton>
-    <box var="box_expEffect" left={0} right={0} top={0} bottom={0} mouseThrough />
+    <box var="box_expEffect" {...full} mouseThrough />
   </box>,
 );

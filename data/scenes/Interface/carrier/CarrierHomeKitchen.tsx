@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Drawer, FloorButton, ShipFloor, ShipRoom, Unbuilt } from "../../../theme/homeShip.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Icon, Skin } from "../../../theme/parts.tsx";
@@ -8,11 +9,11 @@ const ORDER = { width: 172, height: 196 };
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <ShipRoom sky={3} var="img_kitchen" />,
-  <box var="box_kitchen" left={0} right={0} top={0} bottom={0} mouseThrough>
+  <box var="box_kitchen" {...full} mouseThrough>
     <ShipFloor />
-    <box var="box_kitchenBtns" left={0} right={0} top={0} bottom={0} mouseThrough>
+    <box var="box_kitchenBtns" {...full} mouseThrough>
       <image var="img_kitchenList" {...skin("panelDark")} left={180} top={246} width={600} height={224} mouseEnabled>
         <list
           var="list_orders"

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { FloorButton, ShipFloor, ShipRoom } from "../../../theme/homeShip.tsx";
 import { Skin, Sound, TopBar } from "../../../theme/parts.tsx";
 
@@ -41,20 +42,20 @@ const Wall = ({ mirrored = false }: { mirrored?: boolean }) => (
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label left={0} right={0} top={0} bottom={0} bgColor="#0d2932" mouseEnabled />,
+  full,
+  <label {...full} bgColor="#0d2932" mouseEnabled />,
   <box var="box_wall" left={0} right={0} y={720} height={780}>
     <image skin="res/carrier/carrier_4.png" left={0} right={0} height={780} />
     {[0, 260, 520].map((y) => (
       <image skin="res/carrier/carrier_3.png" left={0} right={0} y={y} height={24} />
     ))}
   </box>,
-  <box var="box_bridge" left={0} right={0} top={0} bottom={0}>
+  <box var="box_bridge" {...full}>
     <ShipRoom sky={1} var="img_bg" />
   </box>,
   <box var="box_energy" y={1500} width={1440} height={720} mouseThrough />,
   <box var="box_kitchen" y={1500} width={1440} height={720} mouseThrough />,
-  <box var="box_elevator" left={0} right={0} top={0} bottom={0} mouseThrough>
+  <box var="box_elevator" {...full} mouseThrough>
     <image var="img_left" left={-300} top={0} bottom={0} width={300}>
       <Wall />
     </image>
@@ -91,7 +92,7 @@ export default scene(
   <box var="box_screen" left={0} right={0} y={-720} height={720} mouseThrough>
     <Skin of="panelDark" var="img_screen" x={67} width={1306} height={720} />
   </box>,
-  <box var="box_bigWorld" left={0} right={0} top={0} bottom={0} alpha={0} mouseThrough />,
+  <box var="box_bigWorld" {...full} alpha={0} mouseThrough />,
   <Sign cabin="Energy" bridge="btn_bridge1" title={2} x={-300} />,
   <Sign cabin="Kitchen" bridge="btn_bridge2" title={3} x={0} />,
   <box var="box_jumpToBtns" centerX={300} y={0} width={260} height={320} mouseThrough>
@@ -106,5 +107,5 @@ export default scene(
     <button var="btn_explore" look="teal" y={240} width={260} visible={false} label="秘境探索" />
   </box>,
   <TopBar title="鹦鹉螺号Lv.1" titleVar="btn_title" />,
-  <box var="box_dormitory" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_dormitory" {...full} mouseThrough />,
 );

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Amounts, CabinPopup, Section } from "../../../theme/homeShip.tsx";
 import { Cell, Icon, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
 
@@ -17,8 +18,8 @@ const ItemCell = () => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label var="lab_bg" left={0} right={0} top={0} bottom={0} bgColor="#000000" alpha={0.8} mouseEnabled />,
+  full,
+  <label var="lab_bg" {...full} bgColor="#000000" alpha={0.8} mouseEnabled />,
   <CabinPopup title="船舱升级" width={1180} height={640}>
     <Section title="升级条件：" x={28} y={48} width={540} height={256}>
       <Skin of="disc" var="yuanxingbeijing" x={282} y={36} width={84} height={84} alpha={0.5} />

@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { ShipRoom } from "../../../theme/homeShip.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { IconButton, Skin } from "../../../theme/parts.tsx";
@@ -23,8 +24,8 @@ const LevelUp = ({ type }: { type: number }) => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <box var="img_mapInfoContainer" left={0} right={0} top={0} bottom={0}>
+  full,
+  <box var="img_mapInfoContainer" {...full}>
     <ShipRoom sky={1} />
     <sprite var="sp_container" />
   </box>,

@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { BackButton, CabinPopup, Section } from "../../../theme/homeShip.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Dim, Icon, Skin, Tick } from "../../../theme/parts.tsx";
@@ -40,7 +41,7 @@ const Unlocks = ({ type, children }: { type: number; children: Child }) => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <CabinPopup title="升级房间" width={1160} height={600}>
     <label var="lab_roomCurNameLv" look="headingLight" x={60} y={50} text="鹦鹉螺号Lv.1" />

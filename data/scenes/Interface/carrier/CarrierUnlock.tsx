@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Amounts, BackButton, CabinPopup } from "../../../theme/homeShip.tsx";
 import { Cell, Dim, Icon } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <CabinPopup title="建造" width={640} height={420}>
     <label look="light" y={60} width={640} align="center" text="是否消耗以下道具建造" />

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, IconButton, Nested, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -21,7 +22,7 @@ const Names = ({ is, x, y, height }: { is: string; x: number; y: number; height:
 // Code puts the window beside whatever opened it, and the picker to its right.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <image var="img_chat" {...skin("panelDark")} x={20} y={40} width={WIDTH} height={HEIGHT} mouseEnabled>
     <tab var="tab_func" x={20} y={14} width={WIDTH - 40} height={56} selectedIndex={0}>
       {CHANNELS.map((channel, index) => (

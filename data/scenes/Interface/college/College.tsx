@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Icon, IconButton, Nested, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky sky={{ name: "img_bg" }} haze={{ name: "dian" }} />,
   <box var="box_left" left={40} top={92} bottom={20} width={560} mouseThrough>
     <list var="list_heroInfo" left={0} top={0} bottom={0} width={560} repeatX={1} spaceY={12} scroll="y">
@@ -13,7 +14,7 @@ export default scene(
     </list>
   </box>,
   <box var="box_right" left={640} right={40} top={92} height={430} mouseThrough>
-    <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />
+    <Skin of="panelDark" {...full} />
     <Skin of="heading" name="imge_title" centerX={0} y={24} width={260}>
       <label look="headingLight" fontSize={20} y={4} width={260} align="center" text="本层奖励" />
     </Skin>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, Icon, IconBig, IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
@@ -11,7 +12,7 @@ const ATTRIBUTES = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop />,
   <Skin of="panelDark" centerX={0} centerY={0} width={1100} height={620}>
     <IconBig x={40} y={50} />

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { DailyPage } from "../../../theme/dailyPages.tsx";
 import { Cost, IconButton } from "../../../theme/parts.tsx";
 
@@ -9,7 +10,7 @@ const Exchange = () => [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <DailyPage title="找回" chosen={1} activity={<Exchange />}>
     <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={22} y={14} width={76} height={76} />
     <label look="headingLight" x={120} y={16} text="第五楼的小怪兽" />

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Chests, DailyPage, DailyRow } from "../../../theme/dailyPages.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <DailyPage title="活动" chosen={2} activity={<Chests />}>
     <DailyRow value="1/1">
       <label look="smallLight" x={600} y={16} text="23:34:23" />

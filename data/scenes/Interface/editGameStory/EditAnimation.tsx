@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Grid, Row } from "../../../theme/arrange.tsx";
+import { full, Grid, Row } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { Skin } from "../../../theme/parts.tsx";
 import { COMMANDS, FORMS } from "../../../theme/storyEditor.ts";
@@ -51,8 +51,8 @@ const forms = FORMS.map(({ id, title, fields, tip }, kind) => (
 /** Stages the story scenes: the map with its actors, their commands over time below, the chosen command on the right. */
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label bgColor="#0b1a22" left={0} right={0} top={0} bottom={0} />,
+  full,
+  <label bgColor="#0b1a22" {...full} />,
   <panel var="panel_mapContainer" x={8} y={48} {...MAP} mouseEnabled />,
   <Row x={8} y={6} gap={6}>
     {["Chapter", "Story", "Trigger"].map((what) => (

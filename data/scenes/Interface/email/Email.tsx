@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Dim, Icon, Nested, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop />,
   <Skin of="panelDark" centerX={0} top={84} bottom={96} width={1030} alpha={0.85} />,
   <list var="list_email" centerX={0} top={104} bottom={116} width={980} repeatX={1} spaceY={12} scroll="y" selectEnable>
@@ -45,7 +46,7 @@ export default scene(
     ))}
   </box>,
   // Code writes the letter in a light colour, 40 pixels high and 970 wide.
-  <box var="box_content" left={0} right={0} top={0} bottom={0} visible={false}>
+  <box var="box_content" {...full} visible={false}>
     <Dim />
     <Skin of="panelDark" var="img_contentBg" centerX={0} centerY={36} width={1090} height={590} mouseEnabled>
       <label var="lab_title" look="title" color="#f3c65f" y={26} width={1090} align="center">

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { GearList, Smithy } from "../../../theme/smith.tsx";
@@ -19,7 +20,7 @@ const LUCK = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Smithy title="铁炉" sheet={-294}>
     <Skin of="panelDark" centerX={-30} centerY={40} width={540} height={610} mouseEnabled>
       <label look="smallLight" fontSize={19} x={30} y={24} text="提示：请点选需要分解的装备" />
@@ -75,5 +76,5 @@ export default scene(
     ])}
     <button var="btn_sure" look="gold" x={110} y={310} width={180} label="确定" />
   </image>,
-  <box var="box_tipContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_tipContainer" {...full} mouseThrough />,
 );

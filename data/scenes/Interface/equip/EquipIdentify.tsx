@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { IconButton, SideTabs, Skin, Sound } from "../../../theme/parts.tsx";
 import { GearHead, GearList, Smithy } from "../../../theme/smith.tsx";
@@ -11,7 +12,7 @@ const ACTIONS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Smithy title="铁匠" sheet={-434}>
     <Skin of="tip" centerX={-575} centerY={-200} width={260} height={120}>
       <label var="lab_identifyDesc" look="light" x={18} y={14} width={224} wordWrap leading={4}>

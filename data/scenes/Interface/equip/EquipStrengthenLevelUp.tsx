@@ -1,11 +1,12 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { Strengthen } from "../../../theme/strengthen.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Strengthen title="装备强化" caption="强化等级:">
     <TextButton var="btn_strenthen" look="gold" x={90} y={400} width={200} click="11" label="强 化">
       <RedDot name="sp_redPoint" />

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { blink, spin } from "../../../theme/motions.ts";
@@ -16,9 +17,9 @@ const Shortcut = ({ is, icon, caption, x }: { is: string; icon: string; caption:
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop name="img_bg" />,
-  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.3} />,
+  <image name="dian" skin="res/main/mask.png" {...full} alpha={0.3} />,
   <box centerX={-440} centerY={30} width={440} height={600} mouseThrough>
     <Skin
       of="rays"

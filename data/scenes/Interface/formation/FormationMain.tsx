@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { Cell, IconButton, Nested, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { ScreenTop } from "../../../theme/screenTop.tsx";
@@ -13,7 +13,7 @@ const STANDS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop name="bg" />,
   <image var="img_up" name="up" centerX={0} bottom={264} width={1040} height={384} mouseEnabled>
     {STANDS.map(({ x, y }, index) => (

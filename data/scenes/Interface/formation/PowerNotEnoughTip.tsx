@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Dim, Popup, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -28,7 +29,7 @@ const Answer = ({ name, caption, look, x }: { name: string; caption: string; loo
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup size={[640, 448]} title="提示" titleVar="lab_title1">
     <label var="lab_msg" look="text" fontSize={22} y={64} width={640} align="center">

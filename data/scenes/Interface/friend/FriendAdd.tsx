@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { FriendScreen } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -12,7 +13,7 @@ const RULES = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <FriendScreen>
     <image var="img_bg" {...skin("panelDark")} left={14} right={14} top={82} bottom={100} />
     <label name="search" look="light" fontSize={22} left={40} top={114} text="请输入玩家名称或者ID" />

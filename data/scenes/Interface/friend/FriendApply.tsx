@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { FriendScreen } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
@@ -6,7 +7,7 @@ import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 // A press on the frame closes the screen, so the list and the buttons lie over it, not in it.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <FriendScreen>
     <image var="img_bg" skin="res/main/mask.png" left={0} right={0} top={72} bottom={0} alpha={0.5} />
     <button var="btn_list" {...skin("panelDark")} centerX={0} top={110} bottom={100} width={740} />

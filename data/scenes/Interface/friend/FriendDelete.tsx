@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Popup } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup size={[580, 290]} title="提 示" titleVar="label_title">
     <label look="text" fontSize={22} x={30} y={92} width={520} align="center">
       删除后友好度清零，确定删除好友吗？

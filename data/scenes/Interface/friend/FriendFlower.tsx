@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Popup, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -31,8 +32,8 @@ const Step = ({ is, x, children }: { is: string; x: number; children: string }) 
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="bg" skin="res/common/img_blackMask.png" left={0} right={0} top={0} bottom={0} alpha={0.7} mouseEnabled />,
+  full,
+  <image var="bg" skin="res/common/img_blackMask.png" {...full} alpha={0.7} mouseEnabled />,
   <Popup size={[840, 560]} title="选择赠送鲜花">
     <image var="img_tipTop" {...skin("inset")} x={40} y={52} width={760} height={76}>
       <label look="text" fontSize={22} x={150} y={10} width={90} align="right" text="你将向" />

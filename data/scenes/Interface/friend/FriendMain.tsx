@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { FriendScreen, PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -50,7 +51,7 @@ const Players = ({ is, ground, top, bottom }: { is: string; ground: string; top:
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <FriendScreen>
     <box var="box_friendView" left={14} top={82} bottom={12} width={440} mouseThrough>
       <image name="bg_friend" {...skin("panelDark")} width={440} top={0} bottom={0} />
@@ -73,8 +74,8 @@ export default scene(
       <TextButton var="btn_add" look="gold" x={228} bottom={14} width={190} label="添加好友" />
     </box>
     <box var="box_chat" left={468} right={14} top={82} bottom={12} mouseThrough>
-      <image {...skin("panelDark")} left={0} right={0} top={0} bottom={0} />
-      <image var="bg_chatempty" left={0} right={0} top={0} bottom={0} visible={false}>
+      <image {...skin("panelDark")} {...full} />
+      <image var="bg_chatempty" {...full} visible={false}>
         <image
           skin="dynamic/datas/icon/item/letter_gold.png"
           centerX={0}
@@ -87,7 +88,7 @@ export default scene(
           在左侧点选你要聊天的对象
         </label>
       </image>
-      <image var="bg_chat" left={0} right={0} top={0} bottom={0}>
+      <image var="bg_chat" {...full}>
         <image name="ima_head" {...skin("card")} left={14} right={14} top={14} height={106} />
         <IconBig var="chat_head" left={26} top={24} scale={0.78} />
         <label var="chat_lab_name" look="light" fontSize={24} left={126} top={28} text="玩家名字名字" />
@@ -124,7 +125,7 @@ export default scene(
       </image>
     </box>
   </FriendScreen>,
-  <button var="btn_closetips" left={0} right={0} top={0} bottom={0} visible={false} />,
+  <button var="btn_closetips" {...full} visible={false} />,
   <PlayerMenu
     is="tips_butList"
     head="view_tip"

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Popup } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup size={[580, 310]} title="提 示" titleVar="label_title">
     <label look="text" fontSize={22} x={30} y={72} width={520} align="center" text="您尚缺少　　　鲜花" />
     <label fontSize={22} bold color="#b0542a" x={279} y={72} width={66} align="center" text="98朵" />

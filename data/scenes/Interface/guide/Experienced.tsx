@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { fadeIn, slideIn } from "../../../theme/motions.ts";
 import { SideTabs, Sky, TopBar } from "../../../theme/parts.tsx";
 
@@ -14,13 +15,13 @@ const TABS = [
 /** The adventure log: every kind of task has its page. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky sky={{ var: "img_bg" }} haze={{ var: "dian" }} />,
   <box var="box_right" left={8} top={96} width={170} height={440} mouseThrough>
     <SideTabs items={TABS} width={170} />
   </box>,
   <box var="box_listContainer" left={190} right={20} top={84} bottom={12} mouseThrough>
-    <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />
+    <box var="box_uiContainer" {...full} mouseThrough />
   </box>,
   <TopBar title="历练" currency="box_currency" />,
   timeline("ani1", slideIn("box_right", "left", 8, -180)),

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { IconButton, SideTabs, Skin, Sky } from "../../../theme/parts.tsx";
 import { Lamps } from "../../../theme/tasks.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky haze={{ var: "dian" }} />,
   <box var="box_right" left={8} top={96} width={170} height={220} mouseThrough>
     <SideTabs items={[{ caption: "任务" }, { caption: "奖励" }, { caption: "新功能" }]} width={170}>

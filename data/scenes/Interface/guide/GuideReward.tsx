@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Nested, Skin } from "../../../theme/parts.tsx";
 import { page } from "../../../theme/tasks.tsx";
 
 export default scene(
   "View",
   page,
-  <Skin of="panelDark" left={0} right={0} top={0} bottom={0} alpha={0.85} />,
+  <Skin of="panelDark" {...full} alpha={0.85} />,
   <Skin of="insetDark" left={18} top={18} bottom={18} width={400} />,
   <image var="img_hero" skin="dynamic/datas/heroPic/hero_9_1.png" left={28} bottom={90} width={380} height={507} />,
   <Skin of="lock" var="img_lock" left={186} bottom={34} width={64} height={70} />,

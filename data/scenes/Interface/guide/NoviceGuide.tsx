@@ -1,4 +1,5 @@
 import { move, scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { blink, popIn } from "../../../theme/motions.ts";
 import { Skin } from "../../../theme/parts.tsx";
@@ -8,9 +9,9 @@ const words = { fontSize: 22, color: "#ffffff", leading: 9, wordWrap: true } as 
 /** Points at what to press next. Code places everything around the target. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <image var="img_container" left={0} right={0} top={0} bottom={0} visible={false} />,
-  <image var="img_bg" left={0} right={0} top={0} bottom={0} />,
+  { ...full, mouseThrough: true },
+  <image var="img_container" {...full} visible={false} />,
+  <image var="img_bg" {...full} />,
   ...["img_top", "img_left", "img_bottom", "img_right"].map((name) => <image var={name} mouseEnabled />),
   <image var="img_smallTip" {...skin("tip")} width={330} height={110} mouseEnabled={false}>
     <html var="rich_sTip" {...words} x={24} y={24} width={282} innerHTML="点这里打开背包" />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** Shows a picture of what comes next, with one or two places pointed out. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup var="img_bg" size={[960, 600]} title="新手引导">
     <Skin of="inset" x={40} y={52} width={880} height={440} />

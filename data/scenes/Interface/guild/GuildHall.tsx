@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { GuildScreen } from "../../../theme/guild.tsx";
 import { Cell, Cost, Dim, Nested, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -22,7 +23,7 @@ const GAINS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="兄弟会大厅">
     <Skin of="strip" var="img_botomBg" left={0} right={0} bottom={0} height={108} alpha={0.7} />
     <Skin of="heading" centerX={0} top={84} width={320} height={44}>
@@ -68,8 +69,8 @@ export default scene(
     <TextButton var="btn_recording" look="teal" centerX={-120} bottom={22} width={200} label="捐献记录" />
     <TextButton var="btn_upgrade" look="gold" centerX={120} bottom={22} width={200} click="11" label="大厅升级" />
   </GuildScreen>,
-  <box var="box_record" left={0} right={0} top={0} bottom={0} visible={false}>
-    <image var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled>
+  <box var="box_record" {...full} visible={false}>
+    <image var="img_bg" {...full} mouseEnabled>
       <Dim mouseEnabled={false} />
     </image>
     <Skin of="panelDark" centerX={0} centerY={16} width={760} height={540} mouseEnabled>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Diamonds, GuildEmblem, GuildScreen } from "../../../theme/guild.tsx";
 import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -10,7 +11,7 @@ const PARTS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="创建公会">
     <Skin of="panelDark" centerX={-400} centerY={36} width={380} height={590}>
       <label look="headingLight" y={30} width={380} align="center" text="修改图标" />

@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { APPLICANTS, GuildEmblem, GuildScreen, MEMBER_INFOS, MEMBERS, TableHead } from "../../../theme/guild.tsx";
 import { color, looks } from "../../../theme/looks.ts";
 import { Cell, Dim, IconBig, IconButton, Nested, Ribbon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -45,7 +46,7 @@ const Page = ({ name, children }: { name: string; children: Child }) => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="兄弟会">
     <Page name="box_guildInfo">
       <Skin of="panelDark" top={0} bottom={0} width={490} mouseEnabled />
@@ -157,7 +158,7 @@ export default scene(
     ))}
   </box>,
 
-  <box var="tips_appointment" left={0} right={0} top={0} bottom={0} visible={false}>
+  <box var="tips_appointment" {...full} visible={false}>
     <Dim />
     <Skin of="panel" centerX={0} centerY={0} width={540} height={470} mouseEnabled>
       <Ribbon title="职位任免" centerX={0} top={-26} />
@@ -180,7 +181,7 @@ export default scene(
     </Skin>
   </box>,
 
-  <box var="tips_applyList" left={0} right={0} top={0} bottom={0} visible={false}>
+  <box var="tips_applyList" {...full} visible={false}>
     <Dim />
     <Skin of="panelDark" centerX={0} centerY={16} width={940} height={560} mouseEnabled>
       <Ribbon title="申请列表" centerX={0} top={-26} />

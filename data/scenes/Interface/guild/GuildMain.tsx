@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { GUILDS, GuildScreen, TableHead } from "../../../theme/guild.tsx";
 import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="公会列表">
     <Skin of="panelDark" centerX={0} top={88} bottom={100} width={1300} />
     <TableHead columns={GUILDS} centerX={-105} top={102} />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Diamonds, GuildIdentity, GuildScreen } from "../../../theme/guild.tsx";
 import { Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="创建公会">
     <Skin of="panel" centerX={0} centerY={40} width={680} height={520}>
       <Ribbon title="创建兄弟会" centerX={0} top={-26} />

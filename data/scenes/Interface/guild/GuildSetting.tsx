@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Diamonds, GuildIdentity, GuildScreen } from "../../../theme/guild.tsx";
 import { Dim, IconButton, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="创建公会">
     <Skin of="panel" centerX={0} centerY={40} width={760} height={570}>
       <Ribbon title="兄弟会设置" centerX={0} top={-26} />
@@ -37,7 +38,7 @@ export default scene(
       <TextButton var="btn_save" look="gold" x={280} y={472} width={200} label="保存" />
     </Skin>
   </GuildScreen>,
-  <box var="tips_modifyName" left={0} right={0} top={0} bottom={0} visible={false}>
+  <box var="tips_modifyName" {...full} visible={false}>
     <Dim />
     <Skin of="panel" centerX={0} centerY={0} width={560} height={380}>
       <Ribbon title="修改名称" centerX={0} top={-26} />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { GuildScreen } from "../../../theme/guild.tsx";
 import { Cell, IconBig, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="商城">
     <box var="box_num" centerX={0} top={84} width={300} height={40} mouseThrough>
       <label look="light" x={40} y={8} text="商店等级：" />

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { GuildScreen } from "../../../theme/guild.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { Cell, Icon, IconBig, IconButton, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="技能">
     <Skin of="panelDark" centerX={-330} centerY={0} width={560} height={520} />
     <list centerX={-330} centerY={0} width={500} height={460} repeatX={4} spaceX={20} spaceY={20} scroll="y">

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { GuildScreen } from "../../../theme/guild.tsx";
 import { Cell, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <GuildScreen title="兄弟会任务">
     <Skin of="panelDark" var="img_bg" centerX={0} centerY={14} width={1390} height={500} />
     <Skin of="strip" centerX={0} top={82} width={360} height={40}>

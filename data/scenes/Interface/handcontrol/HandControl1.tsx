@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import {
   ButtonSkills,
   DashButton,
@@ -16,7 +17,7 @@ import {
 /** A button for every move. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea />,
   <Joystick />,
   <Heroes />,

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Joystick, MoveButton, SwipeArea, ThumbCorner, TimedSkill } from "../../../theme/handControls.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea />,
   <Joystick />,
   <ThumbCorner>

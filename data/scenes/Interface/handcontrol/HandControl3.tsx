@@ -1,10 +1,10 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { LeftRight, MoveButton, SwipeArea, ThumbCorner, TimedSkill } from "../../../theme/handControls.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea />,
   <LeftRight id="perfab_leftRightBtn" script="HandLeftRightBtn" />,
   <ThumbCorner>

@@ -1,10 +1,11 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Joystick, LeftRight, MoveButton, SwipeArea, ThumbCorner } from "../../../theme/handControls.tsx";
 import { popIn } from "../../../theme/motions.ts";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea />,
   <Joystick bar="perfab_rockBar" />,
   <LeftRight id="perfab_SlideHandLeftRightBtn" script="SlideHandLeftRightBtn" slides />,

@@ -1,4 +1,5 @@
 import { move, scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Heroes, Joystick, SwipeArea, SwipeSkills, ThumbCorner } from "../../../theme/handControls.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -8,7 +9,7 @@ const HINTS = { dash: 0, fall: 90, jump: -90 } as const;
 /** For walks through the guild's town. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea>
     {Object.entries(HINTS).map(([hint, rotation]) => (
       <Skin

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Column } from "../../../theme/arrange.tsx";
+import { Column, full } from "../../../theme/arrange.tsx";
 import { MoveButton, ThumbCorner } from "../../../theme/handControls.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { Skin } from "../../../theme/parts.tsx";
@@ -21,7 +21,7 @@ const VOCATIONS = { CK1: "剑", CC: "锤", CK2: "弓", ZZ: "杖" };
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <image var="img_actionArea" left={720} right={0} top={90} bottom={0} mouseEnabled />,
   <image {...skin("panelDark")} centerX={0} top={20} width={620} height={424} alpha={0.85}>
     <text look="headingLight" x={24} y={18} text="操作说明" />

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import {
   Heroes,
   Joystick,
@@ -14,7 +15,7 @@ import { popIn, popOut } from "../../../theme/motions.ts";
 /** Swipes and taps for everything but the skills. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea />,
   <Joystick />,
   <Heroes />,

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { ButtonSkills, Joystick, MoveButton, ThumbCorner } from "../../../theme/handControls.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 
@@ -6,7 +7,7 @@ const HINTS = { R: 0, D: 90, L: 180, U: -90 };
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <image var="img_actionArea" left={560} right={0} top={90} bottom={0} mouseEnabled />,
   <box var="AA" centerX={0} top={120} width={220} height={220} mouseThrough>
     <button var="btn_actionClick" skin={skinPath("disc")} width={220} height={220} alpha={0.4} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import {
   ButtonSkills,
   DashButton,
@@ -15,7 +15,7 @@ import {
 /** Artifacts in place of skills, and three dashes in a row. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <SwipeArea />,
   <Joystick />,
   <ThumbCorner>

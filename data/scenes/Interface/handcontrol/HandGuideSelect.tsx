@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Row } from "../../../theme/arrange.tsx";
+import { full, Row } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -11,9 +11,9 @@ const WAYS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
-  <image var="dian" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
+  full,
+  <image skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
+  <image var="dian" skin="res/kit/vignette.png" {...full} />,
   <Row centerX={0} centerY={30} gap={36}>
     {WAYS.map(({ title, desc, picture, moves }, index) => (
       <button var={`btn_hand_${index + 1}`} {...skin("panelDark")} width={380} height={440} anchorX={0.5} anchorY={0.5}>

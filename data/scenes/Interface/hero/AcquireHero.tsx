@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn, slideIn } from "../../../theme/motions.ts";
@@ -6,8 +7,8 @@ import { Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="img_bg" skin="res/login/loading.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image var="img_bg" skin="res/login/loading.jpg" {...full} covers mouseEnabled />,
   <box centerX={0} centerY={0} width={1280} height={720}>
     <image id="card" {...skin("panelDark")} x={110} y={60} width={540} height={594}>
       <image id="rays" skin={skinPath("rays")} x={10} y={37} width={520} height={520} blendMode="add" alpha={0.55} />

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { bob } from "../../../theme/motions.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -7,7 +7,7 @@ const RINGS = 3;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <box centerX={0} centerY={0} width={240} height={240}>
     {times(RINGS, (index) => (
       <Skin of="ring" id={`ring${index}`} x={120} y={120} anchorX={0.5} anchorY={0.5} alpha={0} />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Sheet, SheetHeading } from "../../../theme/heroPages.tsx";
 import { Cell, IconBig, IconButton, RedDot, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { name: "equip_bag", left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { name: "equip_bag", ...full, mouseThrough: true },
   <box var="box_main" right={184} centerY={36} width={620} height={624}>
     <Sheet right={0} centerY={0}>
       <SheetHeading x={24} y={22}>

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Icon, RedDot, SideTabs, Skin, TextButton } from "../../../theme/parts.tsx";
@@ -8,7 +8,7 @@ const SLOTS = ["武器", "头盔", "衣服", "手套", "鞋子", "项链", "戒�
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop var="img_bg" />,
   <image var="img_synthesis" {...skin("panelDark")} centerX={-310} centerY={0} width={520} height={600}>
     <Skin of="ribbon" x={110} y={-24}>

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink, fadeIn, popIn } from "../../../theme/motions.ts";
@@ -9,8 +10,8 @@ const LIGHTS = { a: [-250, -150], b: [250, -180], c: [-280, 120], d: [270, 90], 
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="bg" skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image var="bg" skin="res/uiGames/bg.png" {...full} covers mouseEnabled />,
   <image
     name="pattern"
     skin={skinPath("rays")}

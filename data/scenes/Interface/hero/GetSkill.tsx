@@ -1,13 +1,14 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Dim, IconBig, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="37" />,
-  <image var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled>
+  <image var="img_bg" {...full} mouseEnabled>
     <Dim mouseEnabled={false} alpha={0.7} />
   </image>,
   <image skin={skinPath("rays")} centerX={0} centerY={-90} width={700} height={700} blendMode="add" alpha={0.35} />,

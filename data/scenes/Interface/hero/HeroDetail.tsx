@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Dim, IconButton, Skin } from "../../../theme/parts.tsx";
@@ -19,7 +20,7 @@ const SECTIONS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <box var="box_main" centerX={200} centerY={0} width={480} height={660}>
     <image {...skin("panelDark")} width={480} height={660} mouseEnabled />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Icon, IconButton, Nested, Skin } from "../../../theme/parts.tsx";
@@ -24,9 +24,9 @@ const Slot = ({ index }: { index: number }) => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop var="img_bg" />,
-  <box var="box" left={0} right={0} top={0} bottom={0} mouseThrough>
+  <box var="box" {...full} mouseThrough>
     <box var="box_hero" left={14} top={90} width={104} height={560}>
       {times(5, (index) => (
         <image var={`img_hero${index + 1}`} {...skin("slot")} y={index * 112} />

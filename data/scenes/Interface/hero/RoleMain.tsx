@@ -1,14 +1,15 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { HeroStrip, SideTabs, Sound, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="22" />,
   <Backdrop var="bg" />,
-  <box var="box_main" left={0} right={0} top={0} bottom={0} mouseThrough>
-    <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />
+  <box var="box_main" {...full} mouseThrough>
+    <box var="box_uiContainer" {...full} mouseThrough />
     <box var="box_left" left={14} centerY={36} width={104} height={560} mouseThrough>
       <HeroStrip />
       <sprite var="sp_redContainer" />
@@ -24,6 +25,6 @@ export default scene(
     </image>
   </box>,
   <TopBar title="装备" currency="box_currency" />,
-  <box var="box_tipContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
-  <box var="box_infosContianer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_tipContainer" {...full} mouseThrough />,
+  <box var="box_infosContianer" {...full} mouseThrough />,
 );

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { HeroHeader, HeroSpace, LevelUp, Pedestal, SHEET } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -76,7 +76,7 @@ const SkillSlot = ({ slot }: { slot: number }) => (
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <HeroSpace>
     <Pedestal />
     <box var="box_spine" x={250} y={440}>

@@ -1,15 +1,16 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Icon, Skin, Sky } from "../../../theme/parts.tsx";
 
 const RING = "game/interface/artifacts/view/ArtifactsRingItem.ts";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky haze={{ var: "dian" }} />,
   <tab var="toggle" left={40} top={24} labels="狩猎,战报" look="tab" space={8} />,
   <box name="choose_boss" left={40} top={100} bottom={40} width={560} mouseThrough>
-    <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />
+    <Skin of="panelDark" {...full} />
     <combo look="drop" labels="暮色森林边缘（一）" x={24} y={24} width={300} />
     <label look="light" x={24} y={84} text="暮色森林边缘（一）" />
     <label look="smallLight" x={220} y={87} text="（100年灵兽）" />
@@ -20,7 +21,7 @@ export default scene(
     <button look="gold" x={372} bottom={52} label="挑 战" />
   </box>,
   <box name="boss_info" left={630} right={40} top={100} bottom={40} mouseThrough>
-    <Skin of="panelDark" left={0} right={0} top={0} bottom={0} />
+    <Skin of="panelDark" {...full} />
     <label look="title" x={30} y={24} text="巨面毒蛛" />
     <label look="light" x={30} y={76} text="关注：" />
     <checkbox look="check" x={96} y={70} />

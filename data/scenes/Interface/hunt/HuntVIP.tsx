@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Dim, Popup } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup size={[760, 520]} title="VIP" close="btn_close">
     <list x={40} y={60} width={680} height={340} repeatX={1} spaceY={10} scroll="y">

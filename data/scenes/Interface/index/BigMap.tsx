@@ -1,18 +1,19 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 import { IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image var="bg" skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
   <panel var="panel_map" left={0} right={0} top={72} bottom={0} mouseEnabled>
     <image var="img_mapContainer">
       <image var="img_mapLayer" />
       <image var="img_map" />
     </image>
-    <image var="img_mapMask" left={0} right={0} top={0} bottom={0} mouseEnabled={false}>
-      <image var="img_mapMaskMask" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />
+    <image var="img_mapMask" {...full} mouseEnabled={false}>
+      <image var="img_mapMaskMask" skin="res/kit/vignette.png" {...full} />
     </image>
   </panel>,
   <image

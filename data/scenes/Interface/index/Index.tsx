@@ -1,8 +1,9 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box var="box_bottom" left={0} right={0} bottom={0} height={190} mouseThrough />,
   <box var="box_left" left={0} top={150} width={330} height={420} mouseThrough />,
   <box var="box_right" right={0} top={280} width={110} height={420} mouseThrough />,

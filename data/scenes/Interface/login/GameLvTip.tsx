@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup } from "../../../theme/parts.tsx";
 
 const LIMITS = [
@@ -24,9 +25,9 @@ const text = { fontSize: 21, color: "#3a2e22", leading: 12, wordWrap: true, widt
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
-  <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <box var="box_close" {...full} mouseEnabled />,
   <label look="over" centerX={0} bottom={72} text="点击空白处继续" />,
   <Popup size={[860, 512]} centerY={14}>
     <panel var="panel_gameLvTip" x={40} y={36} width={780} height={418} scroll="y">

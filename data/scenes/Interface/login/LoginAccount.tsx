@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconButton, Nested, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <Popup size={[520, 396]} centerY={68}>
     <input var="input_account" look="field" prompt="账号" x={60} y={48} width={400} height={56} maxChars={40} />
     <input

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <Skin of="strip" var="img_chooceSer" centerX={0} bottom={206} width={460} height={52}>
     <image var="img_serState" skin="res/login/state_hot.png" x={96} y={14} width={24} height={24} />
     <label var="lab_serState" fontSize={20} color={color.rose} x={126} y={13} text="火爆" />

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { TextButton } from "../../../theme/parts.tsx";
 
@@ -6,7 +7,7 @@ const link = { labelSize: 19, labelColors: color.blue, height: 32 } as const;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   // Code hides everything but the first child while the player may only sign in.
   <button var="btn_login" look="gold" centerX={0} bottom={150} width={300} height={76} anchorX={0.5} anchorY={0.5}>
     谷歌登录

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { blink, bob } from "../../../theme/motions.ts";
 import { Sound } from "../../../theme/parts.tsx";
@@ -9,10 +9,10 @@ const HEROES = 6;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="登录界面用4" />,
   <panel var="panel_bgRoll" width={1280} height={720} scaleX={1.125} scaleY={1.125}>
-    <image id="sky" skin="res/login/loginBg/login_bg0.jpg" left={0} right={0} top={0} bottom={0} covers />
+    <image id="sky" skin="res/login/loginBg/login_bg0.jpg" {...full} covers />
     <image
       var="img_guang1"
       skin="res/login/light.png"
@@ -48,9 +48,9 @@ export default scene(
     <image name="huaban1" skin="res/login/petal1.png" x={260} y={160} width={42} height={35} />
     <image name="huaban2" skin="res/login/petal2.png" x={940} y={300} width={42} height={35} />
   </panel>,
-  <image var="img_bgMask" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
+  <image var="img_bgMask" skin="res/kit/vignette.png" {...full} />,
   <image name="logo" skin="res/login/logo.png" centerX={0} top={28} width={420} height={180} />,
-  <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_uiContainer" {...full} mouseThrough />,
   <button
     var="btn_gameLvTip"
     skin="res/login/gamelv_12.png"

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <box var="desc_layout" width={560} height={360} centerX={0} centerY={0}>
     <Popup size={[560, 360]} title="实名认证" titleVar="label_title">

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup dark size={[640, 380]} title="提示" titleVar="label_title">
     <image var="desc_layout" x={44} y={56} width={552} height={220}>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { IconButton, Skin } from "../../../theme/parts.tsx";
 
 const BAR = 76;
@@ -6,7 +7,7 @@ const BAR = 76;
 /** The talk stands on the lower edge of the screen: code slides it up from below. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true },
+  { ...full, mouseEnabled: true },
   <image var="img_topBg" skin="res/main/mask.png" left={0} right={0} y={0} height={BAR} />,
   <image var="img_bottomBg" skin="res/main/mask.png" left={0} right={0} y={720 - BAR} height={BAR} />,
   <image var="img_chatContainer" centerX={0} y={720} width={1240} height={250} anchorY={1}>

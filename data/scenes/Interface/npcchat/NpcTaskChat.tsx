@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Icon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
@@ -10,8 +10,8 @@ const story = { fontSize: 23, color: "#3a2e22", leading: 6, wordWrap: true, widt
 /** An NPC hands out tasks: first which one, then the talk, then what it asks and gives. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="img_bg" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} mouseEnabled>
+  full,
+  <image var="img_bg" skin="res/kit/vignette.png" {...full} mouseEnabled>
     <image var="img_topBg" skin="res/main/mask.png" left={0} right={0} top={0} height={BAR} />
     <image var="img_bottomBg" skin="res/main/mask.png" left={0} right={0} bottom={0} height={BAR} />
     <button var="btn_back" look="teal" left={20} top={8} width={270} height={60} labelSize={22}>

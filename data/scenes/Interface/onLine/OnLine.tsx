@@ -1,13 +1,13 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { RedDot, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound close="16" />,
-  <button var="btn_bg" left={0} right={0} top={0} bottom={0}>
-    <label left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.6} />
+  <button var="btn_bg" {...full}>
+    <label {...full} bgColor="#06141a" alpha={0.6} />
   </button>,
   <Skin of="panelDark" var="img_bg1" centerX={0} centerY={0} width={860} height={400} mouseEnabled>
     <image var="img_top" centerX={0} top={-26} width={340} height={64}>

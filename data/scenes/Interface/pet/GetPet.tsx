@@ -1,10 +1,11 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { popIn } from "../../../theme/motions.ts";
 import { Dim, IconBig, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="5" />,
   <Dim alpha={0.75} />,
   <Skin of="glow" centerX={0} centerY={-50} width={620} height={620} blendMode="add" alpha={0.3} />,
@@ -18,6 +19,6 @@ export default scene(
   <IconBig var="icon_skill0" centerX={-70} centerY={240} />,
   <IconBig var="icon_skill1" centerX={70} centerY={240} />,
   <label look="smallLight" fontSize={19} centerX={0} bottom={20} width={400} align="center" text="点击任意处关闭" />,
-  <box var="box_close" left={0} right={0} top={0} bottom={0} mouseEnabled />,
+  <box var="box_close" {...full} mouseEnabled />,
   timeline("ani1", popIn(["icon_skill0", "icon_skill1"], 8)),
 );

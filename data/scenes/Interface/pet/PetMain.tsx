@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
@@ -80,7 +81,7 @@ const PANEL = { width: 430, height: 624 };
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="22" />,
   <Sound close="10" />,
   <Backdrop var="bg" />,
@@ -205,6 +206,6 @@ export default scene(
     />
   </image>,
 
-  <box var="box_flyFood" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_flyFood" {...full} mouseThrough />,
   <TopBar title="精灵界面" currency="box_currency" />,
 );

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Counter } from "../../../theme/counter.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Dim, Icon, Popup, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <box var="box_main" centerX={0} centerY={0} width={620} height={440}>
     <Popup size={[620, 440]} title="使用道具" close="btn_close" dark>

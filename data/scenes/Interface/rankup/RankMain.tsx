@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { HeroStrip, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop />,
   <panel var="panel_content" centerX={50} centerY={36} width={1200} height={620} />,
   <box var="box_left" left={14} centerY={36} width={104} height={560} mouseThrough>

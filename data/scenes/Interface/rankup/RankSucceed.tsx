@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Icon, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -20,9 +20,9 @@ const Grade = ({ is, name, x }: { is: "last" | "cur"; name: string; x: number })
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="img_bg" left={0} right={0} top={0} bottom={0} mouseEnabled>
-    <label left={0} right={0} top={0} bottom={0} bgColor="#000000" mouseEnabled={false} />
+  full,
+  <image var="img_bg" {...full} mouseEnabled>
+    <label {...full} bgColor="#000000" mouseEnabled={false} />
   </image>,
   <Skin of="rays" name="bg_0" centerX={-330} centerY={0} width={640} height={640} alpha={0.4} />,
   <box name="Panel1" centerX={-330} centerY={10} width={460} height={640} mouseThrough>

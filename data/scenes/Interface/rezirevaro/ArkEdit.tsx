@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconBig, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
@@ -40,7 +41,7 @@ const Mode = ({ is, x, children }: { is: string; x: number; children: string }) 
 // The ship lies behind and is pressed wherever nothing stands over it.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box left={20} top={84} width={240} height={156} mouseThrough>
     <Skin of="shade" width={240} height={156} />
     {COUNTS.map(([name, caption], index) => [

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { IconBig, IconButton, Skin, TopBar } from "../../../theme/parts.tsx";
@@ -10,8 +11,8 @@ const Fact = ({ caption, value, y }: { caption: string; value: string; y: number
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/carrier/roomBg_1.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image skin="res/carrier/roomBg_1.png" {...full} covers mouseEnabled />,
   <image var="img_arkMsg" {...skin("panelDark")} centerX={-300} centerY={36} width={580} height={560}>
     <image var="img_arkName" {...skin("ribbon")} x={90} y={-20} width={400} height={72}>
       <label var="lab_arkName" look="title" width={400} y={14} align="center" text="方舟名字吧" />

@@ -1,12 +1,12 @@
 import { scene } from "#scene";
-import { Row } from "../../../theme/arrange.tsx";
+import { full, Row } from "../../../theme/arrange.tsx";
 import { Cell, FeatureButton, Icon, IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
 
 // Both thumbs steer below, and the heroes stand in the upper left corner.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <box var="box_hand" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  { ...full, mouseThrough: true },
+  <box var="box_hand" {...full} mouseThrough />,
   <box var="box_left" left={400} top={12} width={420} height={190} mouseThrough>
     <box var="box_task" width={310} height={64} mouseThrough>
       <nested scene="Task" name="taskView" runtime="game/interface/guide/view/TaskView.ts" width={310} height={64} />
@@ -61,5 +61,5 @@ export default scene(
     <IconButton var="btn_back" of="back" x={164} y={34} click={2} />
     <IconButton var="btn_home" of="home" x={246} y={34} click={2} />
   </box>,
-  <box var="box_newLayer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_newLayer" {...full} mouseThrough />,
 );

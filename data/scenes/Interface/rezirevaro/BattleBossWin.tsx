@@ -1,3 +1,4 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 
-export default scene("View", { left: 0, right: 0, top: 0, bottom: 0 });
+export default scene("View", full);

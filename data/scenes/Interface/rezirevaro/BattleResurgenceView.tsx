@@ -1,11 +1,12 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { blink, popIn } from "../../../theme/motions.ts";
 import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.8} />,
   <Popup dark id="sheet" size={[620, 420]} anchorX={0.5} anchorY={0.5} title="原地复活">
     <Skin of="disc" x={240} y={44} width={140} height={140} />

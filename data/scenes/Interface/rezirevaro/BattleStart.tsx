@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Nested, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <Skin of="strip" left={0} right={0} centerY={-80} height={190} />,
   <image
     var="img_bg"

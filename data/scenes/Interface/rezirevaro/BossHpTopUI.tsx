@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { HealthBars } from "../../../theme/battleHud.tsx";
-import { DIGITS } from "../../../theme/battleTips.tsx";
+import { DIGITS } from "../../../theme/digits.ts";
 import { RoundMask, Skin } from "../../../theme/parts.tsx";
 
 export default scene(

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.4} />,
   <box var="box_buff" centerX={0} centerY={0} width={440} height={560} mouseEnabled>
     <Popup dark name="bg_white" size={[440, 560]} title="提示">

@@ -1,4 +1,5 @@
 import { move, scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
@@ -38,8 +39,8 @@ const Numeral = ({ number, turn, lit }: { number: number; turn: number; lit: boo
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
   <image
     var="img_turntable"
     centerX={-250}

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { color } from "../../../theme/looks.ts";
 import { popIn } from "../../../theme/motions.ts";
@@ -13,7 +13,7 @@ const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) =
 // Code shrinks the cells of the three lists to 0.8. The map stays visible and can be pressed beside the sheet.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box var="box_main" right={40} centerY={30} width={560} height={636} anchorX={0.5} anchorY={0.5} mouseThrough>
     <Popup dark name="Tips_L" size={[560, 636]}>
       <Skin of="ribbon" centerX={0} top={-26} width={440}>

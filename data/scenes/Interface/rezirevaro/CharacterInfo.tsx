@@ -1,4 +1,5 @@
 import { move, scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { bob, fadeIn, slideIn } from "../../../theme/motions.ts";
@@ -26,8 +27,8 @@ const wander = (name: string) =>
 // The description runs to the left when it is longer than its line.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.8} mouseEnabled />,
+  full,
+  <label {...full} bgColor="#06141a" alpha={0.8} mouseEnabled />,
   <image
     name="lv"
     skin="res/kit/rays.png"

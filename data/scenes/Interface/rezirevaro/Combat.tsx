@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { HudLine } from "../../../theme/battleHud.tsx";
 import { CountIn, countInBeats } from "../../../theme/countIn.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
@@ -60,7 +61,7 @@ const ranks = { width: 290, mouseThrough: true } as const;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box var="HeroBuffItemView" left={20} top={12} width={100} height={100} mouseThrough />,
   <box var="npcIcons" left={16} top={160} width={110} height={300} mouseThrough />,
 
@@ -180,7 +181,7 @@ export default scene(
   </image>,
   <image var="img_forceMoveSpine" centerX={0} centerY={120} width={0} height={0} mouseEnabled={false} />,
   <box var="box_quickUse" centerX={0} bottom={16} width={360} height={180} mouseThrough />,
-  <box var="box_timeBack" left={0} right={0} top={0} bottom={0} visible={false} mouseThrough>
+  <box var="box_timeBack" {...full} visible={false} mouseThrough>
     <CountIn start="开战！" />
   </box>,
 

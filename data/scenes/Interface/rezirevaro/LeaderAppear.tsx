@@ -1,4 +1,5 @@
 import { move, scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, fadeOut, popIn } from "../../../theme/motions.ts";
@@ -8,8 +9,8 @@ const SIGNS = { s: "首", l: "领", c: "现", h: "身" };
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
-  <label id="dim" left={0} right={0} top={0} bottom={0} bgColor="#3a0d12" alpha={0.45} />,
+  { ...full, mouseThrough: true },
+  <label id="dim" {...full} bgColor="#3a0d12" alpha={0.45} />,
   <image name="b" {...skin("strip")} left={0} right={0} centerY={-30} height={180} />,
   Object.entries(SIGNS).map(([name, sign], index) => (
     <image name={name} centerX={-240 + index * 160} centerY={-30} width={130} height={130} anchorX={0.5} anchorY={0.5}>

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Nested } from "../../../theme/parts.tsx";
 import { CardChoice, RELIC } from "../../../theme/relics.tsx";
 
 // Code gives the list 248 pixels for each card.
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <CardChoice hint="拖动卡牌至头像处可完成属性加成">
     <list
       var="list_legacy"

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Dim, IconBig, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.78} />,
   <Skin of="strip" name="bg" left={0} right={0} centerY={0} height={380} />,
   <Skin of="ribbon" centerX={0} centerY={-226} width={440} height={72}>

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { popIn } from "../../../theme/motions.ts";
 import { Sound } from "../../../theme/parts.tsx";
 import { Verdict, verdictTimelines } from "../../../theme/verdict.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <Verdict>
     <image
       name="Trophy"

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { popIn } from "../../../theme/motions.ts";
 import { Dim, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -22,7 +23,7 @@ const GROUPS: Choice[][] = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.7} />,
   <Skin of="strip" centerX={0} centerY={-24} left={0} right={0} height={250} />,
   <label look="title" fontSize={44} centerX={0} centerY={-90} text="战斗暂停" />,

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Popup, Sound } from "../../../theme/parts.tsx";
 import { CardChoice, RELIC, relicCard } from "../../../theme/relics.tsx";
 
@@ -6,7 +7,7 @@ const OPTIONS = ["点燃灯芯，恢复全队的体力。", "借来东风，全�
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <CardChoice hint="选中卡牌即可完成选项">
     {OPTIONS.map((description, index) => (
       <panel var={`btn_item0${index + 1}`} centerX={(index - 1) * 260} centerY={10} {...RELIC} mouseEnabled>
@@ -17,7 +18,7 @@ export default scene(
     <button var="btn_confirm" look="gold" centerX={110} centerY={250} width={190} label="确认选择" />
     <button var="btn_cancel" look="teal" centerX={-110} centerY={250} width={190} label="取消选择" />
   </CardChoice>,
-  <box var="view_ConfirmUI" left={0} right={0} top={0} bottom={0} visible={false}>
+  <box var="view_ConfirmUI" {...full} visible={false}>
     <Popup size={[520, 220]} title="提示">
       <label look="text" fontSize={22} x={40} y={92} width={440} align="center" text="是否消耗25点体力开启大门" />
     </Popup>

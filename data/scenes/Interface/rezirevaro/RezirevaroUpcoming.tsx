@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Popup size={[560, 300]} close="btn_close" title="竞技场战个痛快">
     <list x={40} y={70} width={480} height={96} repeatX={5} repeatY={1}>
       <Cell>

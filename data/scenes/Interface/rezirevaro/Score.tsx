@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { Dim, Icon, IconButton, Skin } from "../../../theme/parts.tsx";
 
@@ -6,10 +7,10 @@ const PLACES = ["第一名ID", "第二名ID", "第三名ID", "玩家ID"];
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.75} />,
-  <box name="box_bg" left={0} right={0} top={0} bottom={0} mouseThrough>
-    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />
+  <box name="box_bg" {...full} mouseThrough>
+    <image name="dian" skin="res/main/mask.png" {...full} alpha={0.4} />
   </box>,
   <box name="box_left" centerX={-310} centerY={0} width={580} height={600} mouseThrough>
     <Skin of="panelDark" width={580} height={500} />

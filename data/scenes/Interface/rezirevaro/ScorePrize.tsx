@@ -1,14 +1,15 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Icon, Skin } from "../../../theme/parts.tsx";
 
 const PRIZES = [20, 30, 40];
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.75} />,
-  <box name="box_bg" left={0} right={0} top={0} bottom={0} mouseThrough>
-    <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.4} />
+  <box name="box_bg" {...full} mouseThrough>
+    <image name="dian" skin="res/main/mask.png" {...full} alpha={0.4} />
   </box>,
   <box name="box_top" centerX={0} centerY={-170} width={700} height={90} mouseThrough>
     <progress look="gold" value={0.8} x={50} y={10} width={600} />

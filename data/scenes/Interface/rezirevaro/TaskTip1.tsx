@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { popIn, spin } from "../../../theme/motions.ts";
 import { Icon, Skin } from "../../../theme/parts.tsx";
@@ -7,7 +8,7 @@ const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true, mouseEnabled: false },
+  { ...full, mouseThrough: true, mouseEnabled: false },
   <box id="tip" centerX={0} centerY={-130} width={620} height={160} {...middle} mouseThrough>
     <Skin of="rays" var="img_light" x={90} y={74} width={300} height={300} {...middle} blendMode="add" alpha={0.5} />
     <Skin of="strip" var="img_task_bg" x={40} y={14} width={580} height={120} />

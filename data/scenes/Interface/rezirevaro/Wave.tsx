@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box var="box" left={0} right={0} centerY={-110} height={130} mouseThrough>
     <Skin of="strip" centerX={0} y={0} width={760} height={130} />
     <label look="title" fontSize={56} centerX={-110} y={24} text="第" />

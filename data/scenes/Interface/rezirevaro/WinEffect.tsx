@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { popIn, slideIn } from "../../../theme/motions.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
 import { shining, Verdict, verdictTimelines } from "../../../theme/verdict.tsx";
@@ -7,7 +8,7 @@ const ITEMS = "dynamic/datas/icon/item";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <Verdict>
     {["L", "R"].map((side, index) => {
       const mirror = index === 0 ? 1 : -1;

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { IconButton, SideTabs, Skin } from "../../../theme/parts.tsx";
 
@@ -7,9 +7,9 @@ const TABS = [{ caption: "坐 骑", red: -1 }, { caption: "升 星" }, { caption
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop name="bg" />,
-  <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_uiContainer" {...full} mouseThrough />,
   <box var="box_right" right={10} top={96} width={176} height={440} mouseThrough>
     {times(3, (index) => (
       <Skin of="shade" var={`bg_little${index + 1}_`} visible={false} />

@@ -1,10 +1,10 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { IconBig, IconButton, Skin, Sky } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky sky={{ name: "bg" }} haze={{ name: "dian" }} dim={0.5} />,
   <label look="smallLight" left={60} top={96} text="原画" />,
   <Skin of="panelDark" name="info_bg" right={40} top={96} width={560} height={440}>

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup name="bg" size={[620, 380]} title="昵称更改">
     <label look="heading" y={64} width={620} align="center" text="请设定游戏中的昵称" />

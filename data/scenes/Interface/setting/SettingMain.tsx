@@ -1,6 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
-import { Row } from "../../../theme/arrange.tsx";
+import { full, Row } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, Dim, Popup, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
 
@@ -66,7 +66,7 @@ const Layout = ({ type, caption, x }: { type: number; caption: string; x: number
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup size={[1170, 616]} title="设置">
     {/* Code hides it beside the other sections; the ribbon keeps its caption. */}

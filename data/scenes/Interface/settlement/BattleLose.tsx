@@ -1,11 +1,12 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Cell, Nested, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <ResultGround>
     <label id="word" look="title" fontSize={64} color="#b9d3d6" centerX={0} centerY={-262} anchorX={0.5} anchorY={0.5}>
       挑战失败

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
@@ -20,7 +20,7 @@ const STARS = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="23" />,
   <ResultGround>
     {STARS.map((place, index) => (

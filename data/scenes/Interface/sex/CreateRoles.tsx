@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Dice } from "../../../theme/dice.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -31,9 +31,9 @@ const Chosen = () => <Skin of="cardOn" name="chosen" left={-4} right={-4} top={-
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image name="bg" skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
-  <image name="bg_color" skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
+  full,
+  <image name="bg" skin="res/uiGames/bg.png" {...full} covers mouseEnabled />,
+  <image name="bg_color" skin="res/kit/vignette.png" {...full} />,
   <box name="roles" centerX={-290} centerY={0} width={860} height={720} mouseThrough>
     <Skin
       of="rays"

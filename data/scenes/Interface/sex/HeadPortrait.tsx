@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Icon, IconBig, IconButton, Skin } from "../../../theme/parts.tsx";
 
@@ -6,8 +7,8 @@ const FEATURES = ["眼睛", "嘴巴", "头发"];
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/uiGames/bg.png" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image skin="res/uiGames/bg.png" {...full} covers mouseEnabled />,
   <IconButton name="back" of="back" left={12} top={4} click={2} />,
   <image {...skin("panelDark")} centerX={0} centerY={10} width={1120} height={520}>
     <Skin of="disc" x={60} y={110} width={260} height={260} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Row } from "../../../theme/arrange.tsx";
+import { full, Row } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Skin, TextButton } from "../../../theme/parts.tsx";
@@ -29,7 +29,7 @@ const Half = ({ who, name, caption, sky, x, scale }: Side) => (
     width={HALF}
     mouseEnabled
   >
-    <panel left={0} right={0} top={0} bottom={0} mouseEnabled={false}>
+    <panel {...full} mouseEnabled={false}>
       <image skin={sky} x={who === "male" ? HALF - 1440 : 0} top={0} bottom={0} width={1440} covers />
     </panel>
     <box name={name} x={x} bottom={0} width={0} height={0}>
@@ -49,8 +49,8 @@ const HEADING = { qing: "请", xuan: "选", ze: "择", ni: "你", de: "的", ren
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label name="bg" left={0} right={0} top={0} bottom={0} bgColor={color.night} />,
+  full,
+  <label name="bg" {...full} bgColor={color.night} />,
   <Half who="male" name="boy" caption="男生" sky="res/login/loginBg/login_bg3.jpg" x={HALF - STAND} scale={0.92} />,
   // The controller shrinks the female figure to 0.8, so she needs more.
   <Half who="female" name="girl" caption="女生" sky="res/login/loading.jpg" x={STAND} scale={-1.15} />,

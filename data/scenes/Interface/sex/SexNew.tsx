@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dice } from "../../../theme/dice.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { fadeIn, fadeOut, slideIn } from "../../../theme/motions.ts";
@@ -6,9 +7,9 @@ import { Cell, IconButton, Skin, Sound, TextButton } from "../../../theme/parts.
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound open="男女界面用4" />,
-  <list var="list_bg" left={0} right={0} top={0} bottom={0} repeatX={1} repeatY={1}>
+  <list var="list_bg" {...full} repeatX={1} repeatY={1}>
     <Cell>
       <image name="bg" skin="res/uiGames/bg.png" width={1440} height={720} />
     </Cell>

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Sound, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop var="img_bg" />,
   <image var="img_right" {...skin("panelDark")} left={186} right={14} top={82} bottom={12} alpha={0.85} />,
   <tab

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { Cell, Icon, Nested, RedDot, Skin, Sound, Tick, TopBar } from "../../../theme/parts.tsx";
 
@@ -7,7 +8,7 @@ const BAR = 840;
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sound close="16" />,
   <Backdrop name="bg" />,
   <image

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Cell, Dim, IconBig, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
@@ -11,10 +12,10 @@ const GAINS = [
 /** What the heroes gathered while the player was away. The banner above plays in a box of its own. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim alpha={0.78} />,
-  <Skin of="vignette" name="dian" left={0} right={0} top={0} bottom={0} />,
-  <box var="box_effContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <Skin of="vignette" name="dian" {...full} />,
+  <box var="box_effContainer" {...full} mouseThrough />,
   <Skin of="strip" id="band" left={0} right={0} centerY={90} height={300} />,
   <label look="headingLight" centerX={-150} centerY={-34} text="挂机收益" />,
   <label look="light" centerX={60} centerY={-34} text="挂机时长：" />,

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** Each rule with the words that stand out in it. */
@@ -11,7 +12,7 @@ const RULES = [
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim name="dian" />,
   <Popup name="img_bg" size={[720, 440]} title="特训">
     {RULES.map(([rule, detail], index) => [

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, IconButton, Nested, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image name="img_bg" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image name="img_bg" skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
   <list centerX={0} top={100} bottom={20} width={900} repeatX={1} spaceY={12} scroll="y">
     <Cell>
       <Nested scene="StrengthCell" in="Interface/strength" />

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconBig, Nested, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <label var="bg" left={0} right={0} top={0} bottom={0} bgColor="#06141a" alpha={0.65} mouseEnabled />,
+  full,
+  <label var="bg" {...full} bgColor="#06141a" alpha={0.65} mouseEnabled />,
   <Popup dark size={[760, 440]} title="获取途径">
     <box var="box_item" x={36} y={64} width={260} height={44}>
       <Skin of="heading" width={260} height={44} />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { DIGITS } from "../../../theme/battleTips.tsx";
+import { DIGITS } from "../../../theme/digits.ts";
 
 export default scene(
   "View",

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
 import { Cell, IconButton, SideTabs, Skin, Sound, TextButton, Tick } from "../../../theme/parts.tsx";
 
@@ -17,9 +17,9 @@ const Attributes = ({ title, y, rows }: { title: string; y: number; rows: [strin
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop name="img_bg" />,
-  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.3} />,
+  <image name="dian" skin="res/main/mask.png" {...full} alpha={0.3} />,
   <Skin of="panelDark" centerX={-280} centerY={36} width={620} height={620}>
     <label look="headingLight" x={30} y={22} text="已佩戴2/6" />
     <list x={24} y={66} width={572} height={530} repeatX={2} spaceX={12} spaceY={12} scroll="y" selectEnable>

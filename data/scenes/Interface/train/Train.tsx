@@ -1,12 +1,12 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Cell, IconButton, Nested, Skin, Sky, Sound } from "../../../theme/parts.tsx";
 
 const TABS = ["模拟训练", ...times(10, (index) => `VIP${String(index + 1).padStart(2, "0")}训练`)];
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky sky={{ name: "img_bg" }} haze={{ name: "dian" }} />,
   <list var="list_trainBarrier" left={200} right={20} top={90} bottom={16} repeatX={1} spaceY={12} scroll="y">
     <Cell>

@@ -1,11 +1,12 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { bob } from "../../../theme/motions.ts";
 import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop />,
   <Skin of="glow" centerX={0} centerY={-50} width={560} height={560} blendMode="add" alpha={0.3} />,
   <image skin="res/tree/tree.png" centerX={0} centerY={-50} width={360} height={360} />,

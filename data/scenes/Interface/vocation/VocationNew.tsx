@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { fadeOut, slideIn } from "../../../theme/motions.ts";
 import { Cell, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -7,9 +7,9 @@ import { Cell, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 /** Whom to take aboard next: the choice on the left, the hero large in the middle, who it is on the right. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/login/loginBg/login_bg3.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
-  <image skin="res/kit/vignette.png" left={0} right={0} top={0} bottom={0} />,
+  full,
+  <image skin="res/login/loginBg/login_bg3.jpg" {...full} covers mouseEnabled />,
+  <image skin="res/kit/vignette.png" {...full} />,
   <list var="list_bg" centerX={-40} centerY={0} width={620} height={620} repeatX={1} repeatY={1}>
     <Cell>
       <Skin of="rays" width={620} height={620} alpha={0.5} />

@@ -1,15 +1,15 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { HeroStrip, IconButton, RedDot, SideTabs, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Backdrop var="bg" />,
-  <image name="dian" skin="res/main/mask.png" left={0} right={0} top={0} bottom={0} alpha={0.25} />,
-  <box var="box_main" left={0} right={0} top={0} bottom={0} mouseThrough>
-    <box var="box_uiContainer" left={0} right={0} top={0} bottom={0} mouseThrough />
+  <image name="dian" skin="res/main/mask.png" {...full} alpha={0.25} />,
+  <box var="box_main" {...full} mouseThrough>
+    <box var="box_uiContainer" {...full} mouseThrough />
     <box var="box_left" left={14} centerY={36} width={104} height={560} mouseThrough>
       <HeroStrip />
       <sprite name="sp_redContainer">
@@ -38,5 +38,5 @@ export default scene(
     ))}
     <IconButton var="btn_home" of="home" right={16} top={4} click={2} />
   </box>,
-  <box var="box_tipContainer" left={0} right={0} top={0} bottom={0} mouseThrough />,
+  <box var="box_tipContainer" {...full} mouseThrough />,
 );

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { full, times } from "../../../theme/arrange.tsx";
 import { Cell, Icon, IconButton, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 const WHEEL = 1100;
@@ -22,7 +22,7 @@ const slotAt = (index: number) => {
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky dim={0.4} />,
   <box var="box_container" centerX={190} top={200} width={WHEEL} height={WHEEL} mouseThrough>
     <image

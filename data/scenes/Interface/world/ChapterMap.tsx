@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { FeatureButton, Nested, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
 
@@ -9,8 +10,8 @@ const HEIGHT = CHAPTERS.length * FLOOR + 160;
 /** A tower in the clouds: the first chapter at its foot. The column hangs by its lower edge and scrolls between its ends. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers mouseEnabled />,
+  full,
+  <image skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
   <box var="box_chapters" centerX={0} top={0} bottom={0} width={620} mouseEnabled>
     <box var="box_content" y={720} width={620} height={HEIGHT} anchorY={1} mouseThrough>
       <Skin of="panelDark" x={200} width={220} height={HEIGHT} alpha={0.7} />

@@ -1,7 +1,4 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 
-export default scene(
-  "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <image var="img_mapMini" skin="res/index/map_bg.jpg" left={0} right={0} top={0} bottom={0} covers />,
-);
+export default scene("View", full, <image var="img_mapMini" skin="res/index/map_bg.jpg" {...full} covers />);

@@ -1,9 +1,10 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { Cell, Nested, Sky, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Sky />,
   <list var="list_levels" left={60} right={60} centerY={38} height={540} repeatY={1} spaceX={34} scroll="x">
     <Cell>

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { FeatureButton, IconButton, TopBar } from "../../../theme/parts.tsx";
 
@@ -11,7 +12,7 @@ const ENTRIES = [
 /** Over the map of the islands: entries on the edges, the sky in the middle stays free. */
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true },
+  { ...full, mouseThrough: true },
   <box var="box_NPCHead" left={16} top={92} width={310} height={380} mouseThrough />,
   <box var="box_infosContianer" left={0} right={0} top={72} bottom={0} mouseThrough>
     {ENTRIES.map(({ id, icon, caption, click, red }, index) => (

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Dim, Icon, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <box var="box_main" centerX={0} centerY={0} width={760} height={420} mouseEnabled>
     <image var="img_main" {...skin("panel")} width={760} height={420} />

@@ -1,10 +1,11 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Cell, Dim, Nested, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
+  full,
   <Dim />,
   <Popup size={[1200, 620]} title="世界讨伐">
     <list var="list_bossUI" x={40} y={48} width={1120} height={470} repeatX={1} spaceY={10} scroll="y" selectEnable>

@@ -1,11 +1,12 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { Dim, RoundMask, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
-  { left: 0, right: 0, top: 0, bottom: 0 },
-  <box var="view_UI" left={0} right={0} top={0} bottom={0} mouseEnabled>
+  full,
+  <box var="view_UI" {...full} mouseEnabled>
     <Dim alpha={0.5} />
     <image var="img_bg" {...skin("panelDark")} centerX={0} centerY={-40} width={680} height={230}>
       <image var="img_icon" skin="dynamic/datas/icon/head/boss_crab.png" x={-30} y={25} width={180} height={180}>

@@ -1,3 +1,4 @@
+import { TICK_TIME } from "../battleTypes.ts";
 import { environment } from "../environment.ts";
 import type { Timer } from "../Timer.ts";
 import type { Unit } from "../unit/Unit.ts";
@@ -83,7 +84,7 @@ export class SkillSummon {
 
   private expire() {
     const { curTick } = this.owner.bf;
-    const elapsed = (curTick - this.previousTick) * 100;
+    const elapsed = (curTick - this.previousTick) * TICK_TIME;
     this.previousTick = curTick;
     let isWaiting = false;
     for (const sets of this.summons.values()) {

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
-import { full, LevelSheet } from "../../../../theme/shipSheets.tsx";
+import { full } from "../../../../theme/arrange.tsx";
+import { LevelSheet } from "../../../../theme/shipSheets.tsx";
 
 // The reward shows every mark that an item can carry.
 const PICTURES = [

@@ -1,7 +1,8 @@
 import { scene } from "#scene";
+import { full } from "../../../../theme/arrange.tsx";
 import { FloorButton, ShipRoom } from "../../../../theme/homeShip.tsx";
 import { IconButton, Skin } from "../../../../theme/parts.tsx";
-import { DrawnItem, full } from "../../../../theme/shipSheets.tsx";
+import { DrawnItem } from "../../../../theme/shipSheets.tsx";
 
 export default scene(
   "View",

@@ -1,6 +1,7 @@
 import { scene } from "#scene";
+import { full } from "../../../../theme/arrange.tsx";
 import { CabinPopup } from "../../../../theme/homeShip.tsx";
-import { CabinCards, full } from "../../../../theme/shipSheets.tsx";
+import { CabinCards } from "../../../../theme/shipSheets.tsx";
 
 export default scene(
   "View",

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
-import { full, ShipLooks } from "../../../../theme/shipSheets.tsx";
+import { full } from "../../../../theme/arrange.tsx";
+import { ShipLooks } from "../../../../theme/shipSheets.tsx";
 
 export default scene(
   "View",

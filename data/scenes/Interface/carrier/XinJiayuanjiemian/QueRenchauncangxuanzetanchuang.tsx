@@ -1,5 +1,6 @@
 import { scene } from "#scene";
-import { DrawnQuestion, full } from "../../../../theme/shipSheets.tsx";
+import { full } from "../../../../theme/arrange.tsx";
+import { DrawnQuestion } from "../../../../theme/shipSheets.tsx";
 
 export default scene(
   "View",

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
+import { full } from "../../../../theme/arrange.tsx";
 import { CabinPopup, Section } from "../../../../theme/homeShip.tsx";
 import { Skin } from "../../../../theme/parts.tsx";
-import { full } from "../../../../theme/shipSheets.tsx";
 
 export default scene(
   "View",

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
+import { full } from "../../../../theme/arrange.tsx";
 import { FloorButton, ShipRoom } from "../../../../theme/homeShip.tsx";
-import { full } from "../../../../theme/shipSheets.tsx";
 
 export default scene(
   "View",
