@@ -4,9 +4,10 @@ import { fileURLToPath, pathToFileURL } from "node:url";
 import type { SceneFile } from "../../src/engine/scene/SceneFile.ts";
 import { replaceFiles } from "../replaceFiles.ts";
 import type { Contract } from "../scene/checkScene.ts";
+import type { BuiltScene } from "../scene/SceneIndex.ts";
+import { SceneIndex } from "../scene/SceneIndex.ts";
 import type { SceneSource } from "../scene/scene.ts";
 import { toSceneFile } from "../scene/scene.ts";
-import type { BuiltScene } from "../scene/writeViews.ts";
 import { writeViews } from "../scene/writeViews.ts";
 
 export const sources = ["data/scenes", "data/theme", "scripts/scene", "src/engine/scene/SceneFile.ts"];
@@ -48,19 +49,6 @@ async function readScenes(faults: string[]): Promise<{ source: SceneSource | Sce
   return read.flat();
 }
 
-/** Finds the scene that a nested node shows: by its class or, where only one scene has the name, by its type. */
-function pathFinder(scenes: BuiltScene[]) {
-  const byName = new Map<string, string | undefined>();
-  for (const { path } of scenes) {
-    const name = path.slice(path.lastIndexOf("/") + 1);
-    byName.set(name, byName.has(name) ? undefined : path);
-  }
-  return (type: string, runtime: unknown): string | undefined =>
-    typeof runtime === "string" && runtime.startsWith("ui.resui.")
-      ? runtime.slice("ui.resui.".length, -"UI".length).replaceAll(".", "/")
-      : byName.get(type);
-}
-
 /** Renders all scenes into the served folder and writes a class for each. */
 export async function buildScenes(outDir: string): Promise<void> {
   await import("../../src/engine/headless.ts");
@@ -69,11 +57,11 @@ export async function buildScenes(outDir: string): Promise<void> {
   const read = await readScenes(faults);
   const scenes = read.map(({ scene }) => scene);
   const contract: Contract = JSON.parse(readFileSync(join(SCENES, CONTRACT), "utf8"));
-  const pathOf = pathFinder(scenes);
+  const index = new SceneIndex(scenes);
   for (const { source, scene } of read) {
     try {
-      scene.file = "root" in source ? toSceneFile(source, pathOf) : source;
-      faults.push(...checkScene(scene, scenes, contract[scene.id]));
+      scene.file = "root" in source ? toSceneFile(source, index) : source;
+      faults.push(...checkScene(scene, index, contract[scene.id]));
     } catch (error) {
       faults.push(`${scene.id}: ${(error as Error).message}`);
     }
@@ -86,7 +74,7 @@ export async function buildScenes(outDir: string): Promise<void> {
     ([name, file]) => [name.slice("resui/".length), JSON.stringify(file)] as const,
   );
   replaceFiles(join(outDir, "resui"), new Map([...files, ["scenes.json", JSON.stringify(pack)]]));
-  writeViews(scenes, VIEWS);
+  writeViews(scenes, index, VIEWS);
   // Thrown last, so that a scene at work can be looked at.
   if (faults.length > 0) throw new Error(`${faults.length} faults in the scenes:\n${faults.join("\n")}`);
 }

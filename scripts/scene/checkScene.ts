@@ -3,7 +3,7 @@ import { runtimeOf } from "../../src/engine/scene/buildNode.ts";
 import type { SceneNode } from "../../src/engine/scene/SceneFile.ts";
 import { scoreOf } from "../../src/engine/scene/score.ts";
 import { NODE_CLASSES, NODE_KINDS } from "./nodeClasses.ts";
-import type { BuiltScene } from "./writeViews.ts";
+import type { BuiltScene, SceneIndex } from "./SceneIndex.ts";
 
 /** What the code expects of each scene. */
 export type Contract = Record<string, SceneContract>;
@@ -30,20 +30,15 @@ const TEXTS = ["text", "label", "labels", "innerHTML", "prompt", "value"];
 const plain = (text: string) => text.replace(/<[^>]*>|\s|&nbsp;/g, "");
 
 /** Everything about a scene that would fail only once somebody opens it. */
-export function checkScene(scene: BuiltScene, all: BuiltScene[], contract?: SceneContract): string[] {
+export function checkScene(scene: BuiltScene, scenes: SceneIndex, contract?: SceneContract): string[] {
   const faults: string[] = [];
   const fault = (text: string) => faults.push(`${scene.id}: ${text}`);
   const nodes = [...nodesOf(scene.file)];
-  const views = new Set(
-    all.filter((each) => each.hasView).map(({ path }) => `ui.resui.${path.replaceAll("/", ".")}UI`),
-  );
-  const scenes = new Set(all.map(({ path }) => path.slice(path.lastIndexOf("/") + 1)));
-
   for (const node of nodes) {
     const { type, props } = node;
     const runtime = runtimeOf(node);
-    if (runtime && !views.has(runtime) && !(runtime in NODE_CLASSES)) fault(`no class is called "${runtime}"`);
-    if (!NODE_KINDS.has(type) && !scenes.has(type)) fault(`no scene is called "${type}"`);
+    if (runtime && !scenes.hasView(runtime) && !(runtime in NODE_CLASSES)) fault(`no class is called "${runtime}"`);
+    if (!NODE_KINDS.has(type) && !scenes.hasName(type)) fault(`no scene is called "${type}"`);
     if (isText(props.var) && (props.var in Node.prototype || props.var === ADDED_IN_BROWSERS))
       fault(`a member can't be called "${props.var}": every node has one`);
   }

@@ -2,6 +2,7 @@ import type { EaseName } from "../../src/engine/ease.ts";
 import type { KeyFrame, Place, SceneFile, SceneNode, TimelineData } from "../../src/engine/scene/SceneFile.ts";
 import type { Draft } from "./jsx-runtime.ts";
 import { drafts } from "./jsx-runtime.ts";
+import type { SceneIndex } from "./SceneIndex.ts";
 
 export type { Child, Draft } from "./jsx-runtime.ts";
 
@@ -60,11 +61,8 @@ export function timeline(
 /** `move("img_glow", { alpha: [[0, 0], [12, 1]] })` */
 export const move = (target: string, props: Record<string, Key[]>): Motion => ({ target, props });
 
-/** The scene in the form that the game loads. `pathOf` finds the scene behind a nested node's type. */
-export function toSceneFile(
-  source: SceneSource,
-  pathOf: (type: string, runtime: unknown) => string | undefined,
-): SceneFile {
+/** The scene in the form that the game loads. */
+export function toSceneFile(source: SceneSource, scenes: SceneIndex): SceneFile {
   const ids = new Map<string, number>();
   const loads = new Set<string>();
   let next = 2;
@@ -73,8 +71,8 @@ export function toSceneFile(
     const compId = next++;
     for (const key of [id, props.name, props.var]) if (typeof key === "string" && !ids.has(key)) ids.set(key, compId);
     for (const key of ["skin", "texture"]) if (typeof props[key] === "string") loads.add(props[key] as string);
-    const nested = pathOf(type, props.runtime);
-    if (nested) loads.add(`resui/${nested}.scene`);
+    const nested = scenes.shownBy({ type, props });
+    if (nested) loads.add(`resui/${nested.path}.scene`);
     const node: SceneNode = { type, props, compId };
     if (child.length > 0) node.child = child.map(number);
     return node;

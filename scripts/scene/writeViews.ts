@@ -1,23 +1,11 @@
 import { join } from "node:path";
-import type { SceneFile, SceneNode } from "../../src/engine/scene/SceneFile.ts";
+import type { SceneNode } from "../../src/engine/scene/SceneFile.ts";
 import { replaceFiles } from "../replaceFiles.ts";
 import { KIND_CLASSES, NODE_CLASSES } from "./nodeClasses.ts";
+import type { BuiltScene, SceneIndex } from "./SceneIndex.ts";
+import { nameOf, viewKeyOf } from "./SceneIndex.ts";
 
-export interface BuiltScene {
-  /** Path of the source below the scene folder, without its ending. */
-  id: string;
-  /** Path of the scene file below resui/. */
-  path: string;
-  /** The view carries the description itself. */
-  inline: boolean;
-  hasView: boolean;
-  file: SceneFile;
-}
-
-const split = (path: string) => {
-  const slash = path.lastIndexOf("/");
-  return { folder: path.slice(0, Math.max(slash, 0)), name: path.slice(slash + 1) };
-};
+const folderOf = (path: string) => path.slice(0, Math.max(path.lastIndexOf("/"), 0));
 
 const isIdentifier = (name: string) => /^[A-Za-z_$][\w$]*$/.test(name);
 
@@ -35,13 +23,14 @@ class Imports {
     return local;
   }
 
-  toString() {
+  /** The lines for all types but those that the module imports as classes. */
+  lines(classes: Set<string>): string[] {
     return [...this.names]
+      .filter(([local]) => !classes.has(local))
       .map(([local, path]) => {
         const name = local.replace(/_+$/, "");
         return `import type { ${name === local ? name : `${name} as ${local}`} } from "${this.up}${path}";\n`;
-      })
-      .join("");
+      });
   }
 }
 
@@ -54,79 +43,80 @@ function* membersOf(node: SceneNode): Generator<SceneNode> {
   }
 }
 
-/** Writes one module of view classes per folder, and the `ui.resui…` names that lead to them. */
-export function writeViews(scenes: BuiltScene[], outDir: string) {
-  const viewed = scenes.filter(({ hasView }) => hasView);
-  const folders = new Map<string, BuiltScene[]>();
-  for (const scene of viewed) {
-    const { folder } = split(scene.path);
-    folders.set(folder, [...(folders.get(folder) ?? []), scene]);
-    // Folders without views of their own still lead to those below them.
-    for (let above = split(folder).folder; folder; above = split(above).folder) {
-      if (!folders.has(above)) folders.set(above, []);
-      if (!above) break;
-    }
+/** The type of a node as the module of this folder calls it. */
+function typeOf(node: SceneNode, folder: string, scenes: SceneIndex, imports: Imports): string {
+  const nodeClass = NODE_CLASSES[node.props.runtime as string];
+  if (nodeClass) return imports.use(nameOf(nodeClass).replace(".ts", ""), nodeClass);
+  const shown = scenes.shownBy(node);
+  const kind = KIND_CLASSES[node.type] ?? (shown?.hasView ? undefined : "View");
+  if (kind) return imports.use(kind, `engine/controls/${kind}.ts`);
+  const { path } = shown!;
+  const name = `${nameOf(path)}UI`;
+  return folderOf(path) === folder ? name : imports.use(name, `ui/resui/${folderOf(path) || "root"}.ts`);
+}
+
+function classText({ path, inline, file }: BuiltScene, scenes: SceneIndex, imports: Imports): string {
+  const name = `${nameOf(path)}UI`;
+  const fields = new Map<string, string>();
+  for (const node of membersOf(file)) {
+    fields.set(node.props.var as string, typeOf(node, folderOf(path), scenes, imports));
   }
-  const byType = new Map(viewed.map(({ path }) => [split(path).name, path]));
-
-  const typeOf = ({ type, props }: SceneNode, imports: Imports, own: string): string => {
-    const runtime = props.runtime as string | undefined;
-    const nodeClass = runtime && NODE_CLASSES[runtime];
-    if (nodeClass) return imports.use(split(nodeClass).name.replace(".ts", ""), nodeClass);
-    if (KIND_CLASSES[type]) return imports.use(KIND_CLASSES[type], `engine/controls/${KIND_CLASSES[type]}.ts`);
-    const path = runtime?.startsWith("ui.")
-      ? runtime.slice("ui.resui.".length, -2).replaceAll(".", "/")
-      : byType.get(type);
-    if (!path) return imports.use("View", "engine/controls/View.ts");
-    const { folder, name } = split(path);
-    return folder === own ? `${name}UI` : imports.use(`${name}UI`, `ui/resui/${folder || "root"}.ts`);
-  };
-
-  const files = new Map<string, string>();
-  for (const [folder, members] of folders) {
-    const up = "../".repeat(folder ? folder.split("/").length + 1 : 2);
-    const imports = new Imports(up);
-    const bases = new Set<string>();
-    const classes = members.map(({ path, inline, file: scene }) => {
-      const { name } = split(path);
-      const base = KIND_CLASSES[scene.type];
-      bases.add(base);
-      const fields = new Map<string, string>();
-      for (const node of membersOf(scene)) fields.set(node.props.var as string, typeOf(node, imports, folder));
-      for (const { name: timeline } of scene.animations ?? []) {
-        if (timeline) fields.set(timeline, imports.use("Timeline", "engine/scene/Timeline.ts"));
-      }
-      const lines = [...fields].map(
-        ([field, type]) => `  ${isIdentifier(field) ? field : JSON.stringify(field)}: ${type};\n`,
-      );
-      const build = inline ? `this.createView(${name}UI.uiView)` : `this.loadScene("resui/${path}")`;
-      return `export class ${name}UI extends ${base} {
-${inline ? `  static readonly uiView = ${JSON.stringify(scene)} as SceneFile;\n` : ""}${lines.join("")}
+  for (const { name: timeline } of file.animations ?? []) {
+    if (timeline) fields.set(timeline, imports.use("Timeline", "engine/scene/Timeline.ts"));
+  }
+  const lines = [...fields].map(
+    ([field, type]) => `  ${isIdentifier(field) ? field : JSON.stringify(field)}: ${type};\n`,
+  );
+  return `export class ${name} extends ${KIND_CLASSES[file.type]} {
+${inline ? `  static readonly uiView = ${JSON.stringify(file)} as SceneFile;\n` : ""}${lines.join("")}
   protected override createChildren() {
     super.createChildren();
-    ${build};
+    ${inline ? `this.createView(${name}.uiView)` : `this.loadScene("resui/${path}")`};
   }
 }
-registerClass("ui.resui.${path.replaceAll("/", ".")}UI", ${name}UI);
+registerClass("${viewKeyOf(path)}", ${name});
 `;
-    });
-    const below = [...folders.keys()].filter((other) => other && split(other).folder === folder);
-    const text = [
-      "// Written by `npm run data` from the scenes; changes here are lost.\n",
-      members.length > 0 && `import { registerClass } from "${up}engine/ClassRegistry.ts";\n`,
-      [...bases].map((base) => `import { ${base} } from "${up}engine/controls/${base}.ts";\n`).join(""),
-      members.some(({ inline }) => inline) && `import type { SceneFile } from "${up}engine/scene/SceneFile.ts";\n`,
-      String(imports).replace(/import type \{ (\w+) \} from .*\n/g, (line, name) => (bases.has(name) ? "" : line)),
-      below
-        .map(
-          (other) =>
-            `export * as ${split(other).name} from "./${folder ? `${split(folder).name}/` : ""}${split(other).name}.ts";\n`,
-        )
-        .join(""),
-      "\n",
-      classes.join("\n"),
-    ];
-    files.set(`${folder || "root"}.ts`, text.filter(Boolean).join(""));
+}
+
+/** The view classes of one folder, and the way to the folders below it. */
+function moduleText(folder: string, views: BuiltScene[], below: string[], scenes: SceneIndex): string {
+  const up = "../".repeat(folder ? folder.split("/").length + 1 : 2);
+  const imports = new Imports(up);
+  const classes = views.map((view) => classText(view, scenes, imports));
+  const bases = new Set(views.map(({ file }) => KIND_CLASSES[file.type]));
+  return [
+    "// Written by `npm run data` from the scenes; changes here are lost.\n",
+    views.length > 0 && `import { registerClass } from "${up}engine/ClassRegistry.ts";\n`,
+    ...[...bases].map((base) => `import { ${base} } from "${up}engine/controls/${base}.ts";\n`),
+    views.some(({ inline }) => inline) && `import type { SceneFile } from "${up}engine/scene/SceneFile.ts";\n`,
+    ...imports.lines(bases),
+    ...below.map(
+      (path) => `export * as ${nameOf(path)} from "./${folder && `${nameOf(folder)}/`}${nameOf(path)}.ts";\n`,
+    ),
+    "\n",
+    classes.join("\n"),
+  ]
+    .filter(Boolean)
+    .join("");
+}
+
+/** Writes one module of view classes per folder, and the `ui.resui…` names that lead to them. */
+export function writeViews(built: BuiltScene[], scenes: SceneIndex, outDir: string) {
+  const folders = new Map<string, BuiltScene[]>();
+  for (const scene of built) {
+    if (!scene.hasView) continue;
+    const folder = folderOf(scene.path);
+    folders.set(folder, [...(folders.get(folder) ?? []), scene]);
+    // Folders without views of their own still lead to those below them.
+    for (let above = folder; above; ) {
+      above = folderOf(above);
+      if (!folders.has(above)) folders.set(above, []);
+    }
+  }
+  const files = new Map<string, string>();
+  for (const [folder, views] of folders) {
+    const below = [...folders.keys()].filter((path) => path && folderOf(path) === folder);
+    files.set(`${folder || "root"}.ts`, moduleText(folder, views, below, scenes));
   }
   replaceFiles(join(outDir, "resui"), files);
 }

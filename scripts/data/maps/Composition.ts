@@ -4,6 +4,7 @@ import type { Prop } from "../../../data/maps/tiles/props/Prop.ts";
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import { GridTypes } from "../../../src/world/map/GridTypes.ts";
 import type { TiledLayer, TiledMap, TiledObject, TiledTileset } from "../../../src/world/map/tiled.ts";
+import { tiledObject } from "../../../src/world/map/tiled.ts";
 import { navigationObjects } from "./navigations.ts";
 import { TilePainting, WALL } from "./TilePainting.ts";
 import type { TileSheet } from "./TileSheet.ts";
@@ -76,16 +77,10 @@ export class Composition {
 
   private addObject({ type, properties = {}, layer = "objects", ...rest }: Thing, x: number, y: number) {
     const isPoint = !rest.width && !rest.polyline;
-    const object: TiledObject = {
-      id: this.objects.length + 1,
-      name: "",
+    const object = tiledObject(this.objects.length + 1, {
       type,
       x,
       y,
-      width: 0,
-      height: 0,
-      rotation: 0,
-      visible: true,
       ...(isPoint && { point: true }),
       ...rest,
       properties: Object.entries(properties).map(([name, value]) => ({
@@ -95,7 +90,7 @@ export class Composition {
         ],
         value,
       })),
-    };
+    });
     this.objects.push({ layer, object });
   }
 

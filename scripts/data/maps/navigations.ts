@@ -1,6 +1,7 @@
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import { GridTypes } from "../../../src/world/map/GridTypes.ts";
 import type { TiledObject } from "../../../src/world/map/tiled.ts";
+import { tiledObject } from "../../../src/world/map/tiled.ts";
 
 /** What a jump can do, in tiles. */
 const HIGHEST = 3;
@@ -36,19 +37,7 @@ export function navigationObjects(types: GridTypes[], width: number, rows: strin
   }
 
   const links: TiledObject[] = [];
-  const add = (object: Partial<TiledObject>) =>
-    links.push({
-      id: firstId + links.length + 1,
-      name: "",
-      type: "",
-      x: 0,
-      y: 0,
-      width: 0,
-      height: 0,
-      rotation: 0,
-      visible: true,
-      ...object,
-    });
+  const add = (object: Partial<TiledObject>) => links.push(tiledObject(firstId + links.length + 1, object));
   const link = (fromX: number, fromRow: number, toX: number, toRow: number) =>
     add({
       x: (fromX + 0.5) * TILE,

@@ -64,13 +64,12 @@ function leavesBattleArea({ battleArea }: Ground, px: number, x: number, y: numb
   return isInside(px) && !isInside(x);
 }
 
-/** Downwards every tile stops a body but a one-way platform that it starts in; upwards only solid ones do. */
+/** What `tileRaycastY` says of one map, across all of them. */
 export function raycastYByGrid(ground: Ground, x: number, py: number, y: number, space: number): number {
   if (!isMove(py, y)) return py;
   const map = ground.getMapInstance(x, py);
   if (!map) return py;
 
-  const { types } = map;
   const { tileNumX, tileNumY } = map.res;
   const step = y > py ? 1 : -1;
   const gap = space * step;
@@ -78,16 +77,8 @@ export function raycastYByGrid(ground: Ground, x: number, py: number, y: number,
   const start = hold(Math.floor((py - map.y) / TileHeight), tileNumY);
   const end = Math.floor((y + gap - map.y) / TileHeight);
   const last = hold(end, tileNumY);
-  for (let row = start; ; row += step) {
-    const type = types[column + row * tileNumX];
-    const stops =
-      step > 0 ? type !== GridTypes.None && !(type === GridTypes.Platform && row === start) : type === GridTypes.Block;
-    if (stops) {
-      const edge = step > 0 ? row : row + 1;
-      return map.y + edge * TileHeight - gap;
-    }
-    if ((last - row) * step <= 0) break;
-  }
+  const stop = map.tileRaycastY(column, start, last, step > 0);
+  if (stop >= 0) return map.y + (step > 0 ? stop : stop + 1) * TileHeight - gap;
   if (end === last) return y;
   const border = (step > 0 ? map.rect.bottom : map.y) + OVER_EDGE * step;
   const target = (y - border) * step > 0 ? y : border + PAST_TARGET * step;

@@ -124,16 +124,17 @@ export class MapInstance {
 
   /**
    * The first row from `ty` to `toTY` that stops a vertical move in a column, or -1. Downwards everything stops it but
-   * a one-way platform in the first row; upwards only what is solid.
+   * a one-way platform in the first row; upwards only what is solid. A move within one row has to say its direction.
    */
-  tileRaycastY(tx: number, ty: number, toTY: number): number {
-    const step = toTY < ty ? -1 : 1;
+  tileRaycastY(tx: number, ty: number, toTY: number, isDown = toTY > ty): number {
+    const step = isDown ? 1 : -1;
     for (let row = ty; ; row += step) {
       const type = this.types[tx + row * this.res.tileNumX];
-      const stops =
-        toTY > ty ? type !== GridTypes.None && !(type === GridTypes.Platform && row === ty) : type === GridTypes.Block;
+      const stops = isDown
+        ? type !== GridTypes.None && !(type === GridTypes.Platform && row === ty)
+        : type === GridTypes.Block;
       if (stops) return row;
-      if (row === toTY) return -1;
+      if ((toTY - row) * step <= 0) return -1;
     }
   }
 

@@ -3,7 +3,7 @@ import { Consts } from "../Consts.ts";
 import { GridTypes } from "./GridTypes.ts";
 import { TMXMapResource } from "./TMXMapResource.ts";
 import type { TiledMap } from "./tiled.ts";
-import { getDir } from "./tiled.ts";
+import { getDir, tiledObject } from "./tiled.ts";
 
 const cache = new Map<string, TMXMapResource>();
 
@@ -19,19 +19,14 @@ function simpleRoom(tileNumX: number, tileNumY: number, doorHeight: number): Til
       data.push(isFloor || (hasWalls && isSide) ? block : 0);
     }
   }
-  const port = {
-    id: 1,
+  const port = tiledObject(1, {
     name: "Port_1",
     type: "Port",
     x: tileNumX * Consts.TileWidth * 0.5,
     y: (tileNumY - 1) * Consts.TileHeight,
-    width: 0,
-    height: 0,
-    rotation: 0,
-    visible: true,
     point: true,
     properties: [{ name: "id", type: "int", value: 300000 }],
-  };
+  });
   return {
     width: tileNumX,
     height: tileNumY,

@@ -62,6 +62,20 @@ export interface TiledObject {
   properties?: TiledProperty[];
 }
 
+/** A map object that is what its parts say, and nothing else. */
+export const tiledObject = (id: number, parts: Partial<TiledObject>): TiledObject => ({
+  id,
+  name: "",
+  type: "",
+  x: 0,
+  y: 0,
+  width: 0,
+  height: 0,
+  rotation: 0,
+  visible: true,
+  ...parts,
+});
+
 // Flags in the upper bits of a cell.
 export const FLIP_HORIZONTAL = 0x80000000;
 export const FLIP_VERTICAL = 0x40000000;

@@ -6,6 +6,7 @@ import type { RoomLink } from "../map/RoomLink.ts";
 import { TMXMapResource } from "../map/TMXMapResource.ts";
 import { TMXWorld } from "../map/TMXWorld.ts";
 import type { TiledLayer, TiledMap, TiledObject, TiledObjectLayer, TiledProperty } from "../map/tiled.ts";
+import { tiledObject } from "../map/tiled.ts";
 
 const codes: Record<string, GridTypes> = {
   ".": GridTypes.None,
@@ -30,18 +31,7 @@ export const objectLayer = (name: string, objects: Partial<TiledObject>[]): Tile
   type: "objectgroup",
   name,
   visible: true,
-  objects: objects.map((object, i) => ({
-    id: i + 1,
-    name: "",
-    type: "",
-    x: 0,
-    y: 0,
-    width: 0,
-    height: 0,
-    rotation: 0,
-    visible: true,
-    ...object,
-  })),
+  objects: objects.map((object, i) => tiledObject(i + 1, object)),
 });
 
 export const properties = (values: Record<string, unknown>): TiledProperty[] =>
