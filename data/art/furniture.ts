@@ -2,7 +2,7 @@ import { icon, layers, like } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { fill, inside, line, spot, thin } from "./paint/brush.ts";
-import { solid } from "./paint/figure.ts";
+import { cord, solid } from "./paint/figure.ts";
 import { rim } from "./paint/materials.ts";
 import { box, oval, path, place, polygon } from "./paint/shapes.ts";
 import { palette } from "./palette.ts";
@@ -70,11 +70,9 @@ const canopy = picture(240, 96, (pen) => {
 });
 
 const chair = picture(180, 210, (pen) => {
-  line(pen, path("M14 178Q92 214 168 172"), 13, "#3a2012");
-  line(pen, path("M14 178Q92 214 168 172"), 8, wood);
+  cord(pen, path("M14 178Q92 214 168 172"), [13, 8], wood, "#3a2012");
   for (const leg of ["M52 128L44 188", "M126 128L138 184"]) {
-    line(pen, path(leg), 13, "#3a2012");
-    line(pen, path(leg), 8, wood);
+    cord(pen, path(leg), [13, 8], wood, "#3a2012");
   }
   solid(pen, path("M26 10L64 4L78 124L44 130Z"), wood, { depth: 4 });
   for (const x of [38, 50]) line(pen, path(`M${x} 18L${x + 14} 116`), 3, seam);

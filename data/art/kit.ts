@@ -1,6 +1,7 @@
 import type { SkinName } from "../theme/kit.ts";
 import type { Pen } from "./paint/brush.ts";
-import { band, blurred, fill, innerHalo, inside, line, spot, thin } from "./paint/brush.ts";
+import { band, blurred, fill, innerHalo, inside, line, moved, spot, thin } from "./paint/brush.ts";
+import { cord } from "./paint/figure.ts";
 import { curl, glass, gloss, paper, rim, shadow } from "./paint/materials.ts";
 import type { Shape } from "./paint/shapes.ts";
 import { blob, box, grow, join, oval, path, place, polygon, star } from "./paint/shapes.ts";
@@ -57,10 +58,7 @@ const knob =
   (pen, width, height) => {
     const size = Math.min(width, height);
     cushion(pen, oval(width / 2, height / 2 - 1, size / 2 - 3.5, size / 2 - 3.5), colors);
-    pen.save();
-    pen.translate(width / 2, height / 2 - 2.5);
-    sign(pen, size);
-    pen.restore();
+    moved(pen, width / 2, height / 2 - 2.5, {}, () => sign(pen, size));
   };
 
 /** Draws a sign twice, as if pressed out of the button. */
@@ -159,8 +157,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
   cardOn(pen, width, height) {
     const ring = box(8, 7, width - 16, height - 17, 13);
     blurred(pen, 2.6, () => line(pen, ring, 7, thin("#ffc84a", 0.9)));
-    line(pen, ring, 4.5, "#7a4a10");
-    line(pen, ring, 3, ["#fff8d8", "#ffd560", "#f0a52e"]);
+    cord(pen, ring, [4.5, 3], ["#fff8d8", "#ffd560", "#f0a52e"], "#7a4a10");
   },
   strip(pen, width, height) {
     band(pen, [0, 2, width, height - 4], thin("#04141a", 0.72));
@@ -178,12 +175,10 @@ export const kitDrawings: Record<SkinName, Draw> = {
     const edge = pen.createRadialGradient(0, 0, 0.55, 0, 0, 1.25);
     edge.addColorStop(0, thin("#03090c", 0));
     edge.addColorStop(1, thin("#03090c", 0.85));
-    pen.save();
     pen.translate(width / 2, height / 2);
     pen.scale(width / 2, height / 2);
     pen.fillStyle = edge;
     pen.fillRect(-1, -1, 2, 2);
-    pen.restore();
   },
 
   ribbon(pen, width, height) {
@@ -347,8 +342,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
     const well = box(3, 3, width - 6, height - 6, 12);
     fill(pen, well, ["#0b262f", "#1d4a56"]);
     innerHalo(pen, well, thin("#000000", 0.55), 6, 0, 3);
-    line(pen, well, 4.5, thin("#1b0e04", 0.7));
-    line(pen, well, 2.6, ["#c98d34", "#8f5c1f", "#e3b25a"]);
+    cord(pen, well, [4.5, 2.6], ["#c98d34", "#8f5c1f", "#e3b25a"], thin("#1b0e04", 0.7));
     line(pen, grow(well, -2.4), 0.8, thin("#000000", 0.5));
   },
   portrait(pen, width, height) {
@@ -402,8 +396,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
   },
   lock(pen, width, height) {
     const shackle = path(`M${width / 2 - 8} 22V14a8 8 0 0 1 16 0V22`);
-    line(pen, shackle, 7, "#2a1708");
-    line(pen, shackle, 4, ["#eef4f6", "#8fa5ad"]);
+    cord(pen, shackle, [7, 4], ["#eef4f6", "#8fa5ad"], "#2a1708");
     const body = box(5, 18, width - 10, height - 22, 6);
     shadow(pen, body, 1.2, 1.4, 0.5);
     fill(pen, body, ["#ffe9a0", gold, brass]);

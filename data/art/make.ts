@@ -5,7 +5,7 @@ import { kitDrawings } from "./kit.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import type { Pen } from "./paint/brush.ts";
-import { band, fill, innerHalo, lighter, mix, spot, thin } from "./paint/brush.ts";
+import { band, fill, innerHalo, lighter, mix, moved, spot, thin } from "./paint/brush.ts";
 import { rim } from "./paint/materials.ts";
 import { box, grow, oval } from "./paint/shapes.ts";
 import type { LetteringName } from "./paint/text.ts";
@@ -15,13 +15,8 @@ import { palette } from "./palette.ts";
 // The words in which pictures are described.
 
 /** Draws an emblem about a point, `size` high. */
-export function emblem(pen: Pen, name: EmblemName, color: string, x: number, y: number, size: number) {
-  pen.save();
-  pen.translate(x, y);
-  pen.scale(size / 68, size / 68);
-  emblems[name](pen, color);
-  pen.restore();
-}
+export const emblem = (pen: Pen, name: EmblemName, color: string, x: number, y: number, size: number) =>
+  moved(pen, x, y, { scale: size / 68 }, () => emblems[name](pen, color));
 
 export const icon = (name: EmblemName, color: string, size = 64): Picture =>
   picture(size, size, (pen) => emblem(pen, name, color, size / 2, size / 2, size));
@@ -43,12 +38,7 @@ export const like = (name: SkinName, width: number, height: number, state = 0): 
 /** Several pictures on top of each other, each from a place on. */
 export const layers = (width: number, height: number, ...pictures: [Picture, x?: number, y?: number][]): Picture =>
   picture(width, height, (pen) => {
-    for (const [own, x = 0, y = 0] of pictures) {
-      pen.save();
-      pen.translate(x, y);
-      own.draw(pen, own.width, own.height);
-      pen.restore();
-    }
+    for (const [own, x = 0, y = 0] of pictures) moved(pen, x, y, {}, () => own.draw(pen, own.width, own.height));
   });
 
 /** Letters as a picture. A Chinese sign is as wide as the size. */
@@ -99,11 +89,15 @@ export const card = (width: number, height: number, color: string, rimWidth = 3)
 export const cabinCard = (sign: EmblemName, color = "#2f6f7d"): Picture =>
   layers(180, 120, [card(180, 120, color)], [icon(sign, palette.gold, 80), 50, 20]);
 
-/** `in("res/common", { fall: … })` names pictures by their folder. */
+/** Names pictures by their folder: `inFolder("res/common", { fall: … })`. */
 export const inFolder = (folder: string, pictures: Pictures, ending = "png"): Pictures =>
   Object.fromEntries(Object.entries(pictures).map(([name, own]) => [`${folder}/${name}.${ending}`, own]));
 
-/** Numbered pictures: `numbered("star", 1, 3, (n) => …)` gives star1, star2 and star3. */
+/** A picture for each name. */
+export const each = <T extends string>(names: readonly T[], make: (name: T) => Picture): Pictures =>
+  Object.fromEntries(names.map((name) => [name, make(name)]));
+
+/** Numbered pictures: `numbered("star#", 1, 3, (n) => …)` gives star1, star2 and star3. */
 export const numbered = (name: string, from: number, to: number, make: (number: number) => Picture): Pictures =>
   Object.fromEntries(
     Array.from({ length: to - from + 1 }, (_, i) => [name.replace("#", String(from + i)), make(from + i)]),

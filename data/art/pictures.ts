@@ -2,6 +2,7 @@ import type { SkinName } from "../theme/kit.ts";
 import { kit, skinPath } from "../theme/kit.ts";
 import { kitDrawings } from "./kit.ts";
 import type { Pictures } from "./Picture.ts";
+import { moved } from "./paint/brush.ts";
 import { screenPictures } from "./screens/index.ts";
 import { tablePictures } from "./tablePictures.ts";
 
@@ -21,10 +22,7 @@ function kitPictures(): Pictures {
       grid,
       draw(pen) {
         for (let state = 0; state < states; state++) {
-          pen.save();
-          pen.translate(0, state * height);
-          kitDrawings[name](pen, width, height, state);
-          pen.restore();
+          moved(pen, 0, state * height, {}, () => kitDrawings[name](pen, width, height, state));
         }
       },
     };

@@ -11,6 +11,15 @@ export interface Part extends Omit<SlotData, "picture" | "x" | "y" | "rotation">
   pictures: Record<string, (pen: Pen) => void>;
 }
 
+/** A part that always shows the same. */
+export const part = (
+  name: string,
+  bone: string,
+  box: Part["box"],
+  draw: (pen: Pen) => void,
+  more: Partial<Part> = {},
+): Part => ({ name, bone, box, pictures: { plain: draw }, ...more });
+
 /** A bone that swings after whatever it hangs on: hair, scarves, coat tails. */
 export interface Spring {
   bone: string;

@@ -4,6 +4,10 @@ import type { Changes, Clip } from "./Figure.ts";
 /** Values by "bone.value" that hold at a time, as in `{ "body.y": -10, "body.scaleY": 1.1 }`. */
 export type BoneKeys = Record<number, Record<`${string}.${"x" | "y" | "rotation" | "scaleX" | "scaleY"}`, number>>;
 
+/** The same alphas for several slots. */
+export const fading = (slots: string[], ...alphas: [time: number, alpha: number][]): Clip["alphas"] =>
+  Object.fromEntries(slots.map((slot) => [slot, alphas]));
+
 /** Puts the keys of two lists together. */
 export function over(base: BoneKeys, more: BoneKeys): BoneKeys {
   const all = { ...base };

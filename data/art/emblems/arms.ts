@@ -1,9 +1,9 @@
 import { fill, inside, lighter, line, mix, spot, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { cord, INK, solid } from "../paint/figure.ts";
 import { box, oval, path, place, polygon, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import type { Emblems } from "./shared.ts";
-import { engrave, gloss, gold, INK, ivory, leather, steel, tilted, wood } from "./shared.ts";
+import { engrave, gloss, gold, ivory, leather, steel, tilted, wood } from "./shared.ts";
 
 export const arms = {
   sword(pen, color) {
@@ -28,8 +28,7 @@ export const arms = {
   staff(pen, color) {
     tilted(pen, 35, () => {
       solid(pen, box(-2.8, -14, 5.6, 44, 2.4), wood, { depth: 1.6 });
-      line(pen, path("M-3 -10C-18 -14 -16 -32 0 -31C14 -31 17 -17 8 -13"), 7, INK);
-      line(pen, path("M-3 -10C-18 -14 -16 -32 0 -31C14 -31 17 -17 8 -13"), 4, [lighter(gold, 0.4), gold]);
+      cord(pen, path("M-3 -10C-18 -14 -16 -32 0 -31C14 -31 17 -17 8 -13"), [7, 4], [lighter(gold, 0.4), gold]);
       spot(pen, 0, -20, 14, thin(color, 0.7));
       solid(pen, oval(0, -20, 6.4), color, { depth: 2 });
       gloss(pen, -2, -22.6, 2);
@@ -38,8 +37,7 @@ export const arms = {
   bow(pen, color) {
     tilted(pen, 40, () => {
       line(pen, path("M-12 -30L-12 30"), 1.6, ivory);
-      line(pen, path("M-13 -30C18 -22 18 22 -13 30"), 8, INK);
-      line(pen, path("M-13 -30C18 -22 18 22 -13 30"), 5, [lighter(color, 0.25), color]);
+      cord(pen, path("M-13 -30C18 -22 18 22 -13 30"), [8, 5], [lighter(color, 0.25), color]);
       line(pen, path("M-20 0H24"), 3.2, wood);
       solid(pen, polygon([31, 0], [20, -6], [22, 0], [20, 6]), steel, { depth: 1.4 });
     });
@@ -90,15 +88,13 @@ export const arms = {
     solid(pen, box(-17, 18, 34, 11, 3), gold, { depth: 2 });
   },
   ring(pen, color) {
-    line(pen, oval(0, 8, 18), 11, INK);
-    line(pen, oval(0, 8, 18), 7.6, [lighter(gold, 0.5), gold, palette.brass]);
+    cord(pen, oval(0, 8, 18), [11, 7.6], [lighter(gold, 0.5), gold, palette.brass]);
     spot(pen, 0, -16, 20, thin(color, 0.6));
     solid(pen, polygon([-11, -18], [-6, -27], [6, -27], [11, -18], [0, -5]), color, { depth: 2.4, light: 0.7 });
     gloss(pen, -4, -21, 3);
   },
   necklace(pen, color) {
-    line(pen, path("M-25 -26C-22 8 22 8 25 -26"), 6, INK);
-    line(pen, path("M-25 -26C-22 8 22 8 25 -26"), 3.2, [lighter(gold, 0.5), gold]);
+    cord(pen, path("M-25 -26C-22 8 22 8 25 -26"), [6, 3.2], [lighter(gold, 0.5), gold]);
     spot(pen, 0, 12, 22, thin(color, 0.5));
     solid(pen, path("M0 -6C8 4 13 10 13 17A13 13 0 0 1 -13 17C-13 10 -8 4 0 -6Z"), color, { depth: 3, light: 0.6 });
     gloss(pen, -5, 13, 4, -60);

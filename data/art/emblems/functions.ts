@@ -1,9 +1,9 @@
-import { fill, inside, lighter, line, mix, spot, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { fill, inside, lighter, line, mix, moved, spot, thin } from "../paint/brush.ts";
+import { cord, INK, solid } from "../paint/figure.ts";
 import { box, oval, path, place, polygon, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import type { Emblems } from "./shared.ts";
-import { engrave, gold, INK, ivory, steel, tilted, wood } from "./shared.ts";
+import { engrave, gold, ivory, steel, wood } from "./shared.ts";
 
 export const functions = {
   people(pen, color) {
@@ -35,11 +35,7 @@ export const functions = {
     solid(pen, oval(0.5, 20, 7), color, { depth: 2.2 });
   },
   question(pen, color) {
-    for (const [width, paint] of [
-      [14, INK],
-      [9.6, color],
-    ] as const)
-      line(pen, path("M-13 -12C-13 -30 14 -29 13 -12C12 -3 0 -3 0 8"), width, paint);
+    cord(pen, path("M-13 -12C-13 -30 14 -29 13 -12C12 -3 0 -3 0 8"), [14, 9.6], color);
     solid(pen, oval(0, 22, 6), color, { depth: 2 });
   },
   calendar(pen, color) {
@@ -76,8 +72,7 @@ export const functions = {
     solid(pen, path("M-18 8L-14 25H-5L-9 8Z"), mix(color, INK, 0.3), { depth: 1.6 });
   },
   cart(pen, color) {
-    line(pen, path("M-30 -20H-21L-12 10H18"), 7, INK);
-    line(pen, path("M-30 -20H-21L-12 10H18"), 3.8, steel);
+    cord(pen, path("M-30 -20H-21L-12 10H18"), [7, 3.8], steel);
     solid(pen, path("M-20 -14H28L21 5H-14Z"), color, { depth: 3 });
     for (const x of [-7, 15]) solid(pen, oval(x, 20, 6), gold, { depth: 1.8 });
   },
@@ -91,16 +86,12 @@ export const functions = {
     solid(pen, star(0, -18, 12, 5.4), gold, { depth: 2 });
   },
   crossed(pen, color) {
-    for (const side of [-1, 1]) {
-      pen.save();
-      pen.scale(side, 1);
-      tilted(pen, 42, () => {
+    for (const scale of [-1, 1])
+      moved(pen, 0, 0, { turn: 42 * scale, scale, scaleY: 1 }, () => {
         solid(pen, path("M-4 14V-24L0 -33L4 -24V14Z"), steel, { depth: 2 });
         solid(pen, box(-10, 13, 20, 5, 2.4), gold, { depth: 1.4 });
         solid(pen, box(-2.6, 18, 5.2, 12, 2), color, { depth: 1.2 });
       });
-      pen.restore();
-    }
   },
   strike(pen, color) {
     spot(pen, 0, 0, 36, thin(color, 0.5));
@@ -120,8 +111,7 @@ export const functions = {
   },
   aura(pen, color) {
     spot(pen, 0, 0, 36, thin(color, 0.7));
-    line(pen, oval(0, 12, 26, 9), 5, INK);
-    line(pen, oval(0, 12, 26, 9), 2.8, lighter(color, 0.4));
+    cord(pen, oval(0, 12, 26, 9), [5, 2.8], lighter(color, 0.4));
     solid(pen, path("M-16 4L0 -28L16 4L6 2V15H-6V2Z"), color, { depth: 3, light: 0.7 });
   },
 } satisfies Emblems;

@@ -1,9 +1,9 @@
 import { fill, lighter, line, mix, spot, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { cord, INK, solid } from "../paint/figure.ts";
 import { blob, box, oval, path, place, polygon, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import type { Emblems } from "./shared.ts";
-import { bottle, engrave, gloss, gold, INK, ivory, stone, tilted, wood } from "./shared.ts";
+import { bottle, engrave, gloss, gold, ivory, stone, tilted, wood } from "./shared.ts";
 
 export const goods = {
   potion: (pen, color) => bottle(pen, color, "M-7 -16V-8C-26 0 -27 28 -8 29H8C27 28 26 0 7 -8V-16Z", [9, -21]),
@@ -190,8 +190,7 @@ export const goods = {
   },
   key(pen, color) {
     tilted(pen, 45, () => {
-      line(pen, oval(0, -17, 10.5), 9, INK);
-      line(pen, oval(0, -17, 10.5), 5.8, [lighter(color, 0.5), color]);
+      cord(pen, oval(0, -17, 10.5), [9, 5.8], [lighter(color, 0.5), color]);
       solid(pen, path("M-3 -6H3V16H12V22H3V30H-3Z"), color, { depth: 1.8 });
     });
   },

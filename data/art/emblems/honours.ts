@@ -1,9 +1,9 @@
 import { fill, inside, line, mix, spot, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { cord, INK, solid } from "../paint/figure.ts";
 import { blob, box, oval, path, place, polygon, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import type { Emblems } from "./shared.ts";
-import { engrave, gloss, gold, INK, ivory, steel, wood } from "./shared.ts";
+import { engrave, gloss, gold, ivory, steel, wood } from "./shared.ts";
 
 export const honours = {
   heart(pen, color) {
@@ -30,8 +30,7 @@ export const honours = {
   },
   trophy(pen, color) {
     for (const side of [-1, 1]) {
-      line(pen, place(path("M14 -20C32 -22 30 2 10 4"), 0, 0, side, 0, 1), 7, INK);
-      line(pen, place(path("M14 -20C32 -22 30 2 10 4"), 0, 0, side, 0, 1), 3.8, color);
+      cord(pen, place(path("M14 -20C32 -22 30 2 10 4"), 0, 0, side, 0, 1), [7, 3.8], color);
     }
     solid(pen, path("M-18 -27H18C18 -4 12 8 4 11V18H-4V11C-12 8 -18 -4 -18 -27Z"), color, { depth: 3.4 });
     solid(pen, box(-15, 18, 30, 10, 3), wood, { depth: 2 });

@@ -1,9 +1,9 @@
 import { fill, lighter, line, mix, spot, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { cord, INK, solid } from "../paint/figure.ts";
 import { blob, box, oval, path, place, polygon, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import type { Emblems } from "./shared.ts";
-import { engrave, gear, gloss, gold, INK, ivory, steel, stone, tilted, wood } from "./shared.ts";
+import { engrave, gear, gloss, gold, ivory, steel, stone, tilted, wood } from "./shared.ts";
 
 export const places = {
   ship(pen, color) {
@@ -113,17 +113,12 @@ export const places = {
     engrave(pen, "M-12 8C-20 2 -8 -8 -4 0C-3 4 -8 5 -9 2M8 10C2 2 16 -4 18 4", 2, "#6a86b4", 0.6);
   },
   wind(pen, color) {
-    for (const [width, paint] of [
-      [8.5, INK],
-      [5, color],
-    ] as const) {
-      line(
-        pen,
-        path("M-28 -8H8C20 -8 20 -26 8 -24C3 -23 2 -18 5 -16M-22 4H18C30 4 30 20 19 19M-28 15H2C12 16 10 29 2 27"),
-        width,
-        paint,
-      );
-    }
+    cord(
+      pen,
+      path("M-28 -8H8C20 -8 20 -26 8 -24C3 -23 2 -18 5 -16M-22 4H18C30 4 30 20 19 19M-28 15H2C12 16 10 29 2 27"),
+      [8.5, 5],
+      color,
+    );
   },
   flame(pen, color) {
     const shape = path(

@@ -1,6 +1,6 @@
 import type { Pen } from "../paint/brush.ts";
-import { fill, inside, lighter, line, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { fill, inside, lighter, line, moved, thin } from "../paint/brush.ts";
+import { INK, solid } from "../paint/figure.ts";
 import { box, oval, path, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 
@@ -15,7 +15,6 @@ export const leather = "#8a5530";
 export const steel = "#c3d3da";
 export const stone = "#8fa3ad";
 export const wood = "#a86d3f";
-export const INK = "#2b1a20";
 
 export const gloss = (pen: Pen, x: number, y: number, size: number, turn = -30) =>
   fill(pen, oval(x, y, size, size * 0.55, turn), thin("#ffffff", 0.85));
@@ -23,12 +22,7 @@ export const gloss = (pen: Pen, x: number, y: number, size: number, turn = -30) 
 export const engrave = (pen: Pen, outline: string, width = 1.8, color = INK, alpha = 0.55) =>
   line(pen, path(outline), width, thin(color, alpha));
 
-export function tilted(pen: Pen, degrees: number, draw: () => void) {
-  pen.save();
-  pen.rotate((degrees * Math.PI) / 180);
-  draw();
-  pen.restore();
-}
+export const tilted = (pen: Pen, turn: number, draw: () => void) => moved(pen, 0, 0, { turn }, draw);
 
 export const bottle = (pen: Pen, color: string, body: string, neck: [number, number]) => {
   const glass = path(body);

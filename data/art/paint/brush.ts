@@ -34,6 +34,23 @@ export function inside(pen: Pen, shape: Shape, draw: () => void) {
   pen.restore();
 }
 
+interface Turn {
+  /** Degrees. */
+  turn?: number;
+  scale?: number;
+  scaleY?: number;
+}
+
+/** Draws with another zero point, and turned and scaled about it. */
+export function moved(pen: Pen, x: number, y: number, { turn = 0, scale = 1, scaleY = scale }: Turn, draw: () => void) {
+  pen.save();
+  pen.translate(x, y);
+  pen.rotate((turn * Math.PI) / 180);
+  pen.scale(scale, scaleY);
+  draw();
+  pen.restore();
+}
+
 /** Draws through a blur. */
 export function blurred(pen: Pen, radius: number, draw: () => void) {
   const { a, b } = pen.getTransform();

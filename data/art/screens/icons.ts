@@ -1,8 +1,8 @@
 import { icon, inFolder, layers, light, like, numbered, plain } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
-import { fill, innerHalo, line, mix, spot, thin } from "../paint/brush.ts";
-import { solid } from "../paint/figure.ts";
+import { fill, innerHalo, inside, mix, spot, thin } from "../paint/brush.ts";
+import { cord, solid } from "../paint/figure.ts";
 import { box, path } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import { qualities, taskSign } from "./shared.ts";
@@ -35,13 +35,9 @@ const qualityGround = (color: string, size = 96): Picture =>
     const cell = box(4, 4, size - 8, size - 8, size * 0.12);
     const ground = mix(color, "#10303a", 0.5);
     fill(pen, cell, [mix(ground, "#081a21", 0.45), ground]);
-    pen.save();
-    pen.clip(cell);
-    spot(pen, size / 2, size, size * 0.85, thin(color, 0.85));
-    pen.restore();
+    inside(pen, cell, () => spot(pen, size / 2, size, size * 0.85, thin(color, 0.85)));
     innerHalo(pen, cell, thin("#000000", 0.35), 4, 0, 2);
-    line(pen, cell, 4.5, thin("#1b0e04", 0.7));
-    line(pen, cell, 2.8, [mix(color, "#ffffff", 0.55), color, mix(color, "#1b0e04", 0.4)]);
+    cord(pen, cell, [4.5, 2.8], [mix(color, "#ffffff", 0.55), color, mix(color, "#1b0e04", 0.4)], thin("#1b0e04", 0.7));
   });
 
 const bubble = (tone: string): Picture =>

@@ -2,7 +2,7 @@ import { inFolder } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import type { Pen } from "../paint/brush.ts";
-import { fill, spot, thin } from "../paint/brush.ts";
+import { fill, moved, spot, thin } from "../paint/brush.ts";
 import { box } from "../paint/shapes.ts";
 import type { SitterName } from "../people.ts";
 import { standing } from "../people.ts";
@@ -29,10 +29,7 @@ const fog = (pen: Pen, strength: number) => fill(pen, box(0, 0, WIDTH, HEIGHT), 
 const crew = (pen: Pen, light: Light, people: [name: SitterName, x: number, clip?: string][]) => {
   island(pen, WIDTH / 2, 430, 700, light, 9, 0, true);
   for (const [name, x, clip = "safe_idle"] of people) {
-    pen.save();
-    pen.translate(x - 130, 430 - 320);
-    standing(name, 260, 330, 1.7, { clip, ground: 8 }).draw(pen, 260, 330);
-    pen.restore();
+    moved(pen, x - 130, 430 - 320, {}, () => standing(name, 260, 330, 1.7, { clip, ground: 8 }).draw(pen, 260, 330));
   }
 };
 

@@ -1,7 +1,7 @@
 import { emblem, icon } from "../make.ts";
 import type { Picture } from "../Picture.ts";
 import { picture } from "../Picture.ts";
-import { spot, thin } from "../paint/brush.ts";
+import { moved, spot, thin } from "../paint/brush.ts";
 import { solid } from "../paint/figure.ts";
 import { path, place } from "../paint/shapes.ts";
 import { lettering, write } from "../paint/text.ts";
@@ -27,10 +27,7 @@ export const view = (width: number, height: number, hour: number, seed = 1): Pic
 /** A success: letters on a ribbon of light. */
 export const banner = (text: string, look: "gold" | "violet" | "green" | "blue" = "gold"): Picture =>
   picture(560, 170, (pen) => {
-    pen.save();
-    pen.scale(1, 0.3);
-    spot(pen, 280, 283, 280, thin(lettering[look].colors[2], 0.9));
-    pen.restore();
+    moved(pen, 0, 0, { scaleY: 0.3 }, () => spot(pen, 280, 283, 280, thin(lettering[look].colors[2], 0.9)));
     write(pen, text, 280, 84, 78, lettering[look]);
     for (const side of [-1, 1]) emblem(pen, "star", gold, 280 + side * (text.length * 41 + 34), 84, 44);
   });

@@ -1,4 +1,5 @@
 import type { Pen } from "../../art/paint/brush.ts";
+import { moved } from "../../art/paint/brush.ts";
 
 /** Size of every background. */
 export const WIDTH = 1800;
@@ -44,10 +45,5 @@ export const dusk: Hour = {
 
 /** Draws what crosses the right border at the left one too, so that the picture can stand beside itself. */
 export function endless(pen: Pen, draw: () => void) {
-  for (const x of [-WIDTH, 0, WIDTH]) {
-    pen.save();
-    pen.translate(x, 0);
-    draw();
-    pen.restore();
-  }
+  for (const x of [-WIDTH, 0, WIDTH]) moved(pen, x, 0, {}, draw);
 }

@@ -1,7 +1,7 @@
 import type { Picture } from "../../art/Picture.ts";
 import { picture } from "../../art/Picture.ts";
 import type { Pen } from "../../art/paint/brush.ts";
-import { clear, fill, line, mix, spot, thin } from "../../art/paint/brush.ts";
+import { clear, fill, line, mix, moved, spot, thin } from "../../art/paint/brush.ts";
 import { box, oval, path, polygon } from "../../art/paint/shapes.ts";
 import { seeded, wave } from "../tiles/noise.ts";
 import type { Hour } from "./hours.ts";
@@ -40,13 +40,8 @@ function drawRidge(pen: Pen, hour: Hour, ridge: Ridge, ground: readonly string[]
   const places = marks.flatMap(([mark, count]) => Array.from({ length: count }, () => ({ mark, x: next() * WIDTH })));
   const drawn = places.map((place) => ({ ...place, own: Math.floor(next() * 9999) }));
   endless(pen, () => {
-    for (const { mark, x, own } of drawn) {
-      pen.save();
-      pen.translate(x, top(x) + 4);
-      pen.scale(1.5 - distance, 1.5 - distance);
-      mark(pen, far, seeded(own));
-      pen.restore();
-    }
+    for (const { mark, x, own } of drawn)
+      moved(pen, x, top(x) + 4, { scale: 1.5 - distance }, () => mark(pen, far, seeded(own)));
   });
   const line = Array.from({ length: WIDTH / 20 + 1 }, (_, i): [number, number] => [i * 20, top(i * 20)]);
   fill(pen, polygon([0, HEIGHT], ...line, [WIDTH, HEIGHT]), [...ground.map(far), thin(haze, 0.75), clear(haze)]);
@@ -115,11 +110,7 @@ const mill: Mark = (pen, far, next) => {
   roofed(pen, far, -60, 11, 18);
   const turn = next() * 90;
   for (let i = 0; i < 4; i++) {
-    pen.save();
-    pen.translate(0, -62);
-    pen.rotate(((i * 90 + turn) * Math.PI) / 180);
-    fill(pen, path("M-1 0L1 0L10 -44H-2Z"), far("#fff2d8"));
-    pen.restore();
+    moved(pen, 0, -62, { turn: i * 90 + turn }, () => fill(pen, path("M-1 0L1 0L10 -44H-2Z"), far("#fff2d8")));
   }
 };
 

@@ -1,4 +1,5 @@
 import type { Pen } from "../../art/paint/brush.ts";
+import { moved } from "../../art/paint/brush.ts";
 import type { Shape } from "../../art/paint/shapes.ts";
 import { box, grow, join } from "../../art/paint/shapes.ts";
 
@@ -60,12 +61,5 @@ export const placesOf = (at: number, left: number, right: number) =>
 
 /** Draws something near the border of a repeating texture on all sides where it shows. */
 export function repeated(pen: Pen, draw: () => void) {
-  for (const x of [-SIZE, 0, SIZE]) {
-    for (const y of [-SIZE, 0, SIZE]) {
-      pen.save();
-      pen.translate(x, y);
-      draw();
-      pen.restore();
-    }
-  }
+  for (const x of [-SIZE, 0, SIZE]) for (const y of [-SIZE, 0, SIZE]) moved(pen, x, y, {}, draw);
 }

@@ -1,5 +1,6 @@
 import type { Pen } from "../../art/paint/brush.ts";
 import { darker, fill, halo, innerHalo, inside, lighter, line, mix, spot, thin } from "../../art/paint/brush.ts";
+import { cord } from "../../art/paint/figure.ts";
 import type { Shape } from "../../art/paint/shapes.ts";
 import { blob, oval, path, polygon } from "../../art/paint/shapes.ts";
 import { seeded, wave } from "./noise.ts";
@@ -73,8 +74,7 @@ function shell(pen: Pen) {
     return `${i === 0 ? "M" : "L"}${Math.cos(angle) * reach} ${Math.sin(angle) * reach}`;
   });
   const coil = path(turns.join(""));
-  line(pen, coil, 6, "#2a1a12");
-  line(pen, coil, 3.6, ["#e9dcc0", "#a98f74"]);
+  cord(pen, coil, [6, 3.6], ["#e9dcc0", "#a98f74"], "#2a1a12");
 }
 
 function crystals(pen: Pen) {

@@ -4,6 +4,7 @@ import { path } from "../../art/paint/shapes.ts";
 import { palette } from "../../art/palette.ts";
 import { clip } from "../clip.ts";
 import type { Figure } from "../Figure.ts";
+import { part } from "../Figure.ts";
 import { effect } from "./effect.ts";
 
 const { gold, cloud } = palette;
@@ -32,7 +33,7 @@ const closeUp: Figure = {
   height: 340,
   detail: 1,
   bones: [{ name: "root" }, { name: "band", parent: "root" }, { name: "figure", parent: "root" }],
-  parts: [{ name: "band", bone: "band", box: [-744, -186, 744, 186], pictures: { plain: drawBand } }],
+  parts: [part("band", "band", [-744, -186, 744, 186], drawBand)],
   marks: [{ name: "renwu", bone: "figure" }],
   clips: [
     clip(

@@ -1,6 +1,6 @@
 import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, mix, thin } from "../../art/paint/brush.ts";
-import { solid } from "../../art/paint/figure.ts";
+import { cord, solid } from "../../art/paint/figure.ts";
 import { blob, box, oval, path } from "../../art/paint/shapes.ts";
 import type { Look } from "./Look.ts";
 
@@ -55,8 +55,7 @@ function drawBeard(pen: Pen, color: string) {
 }
 
 function drawGoggles(pen: Pen, trim: string) {
-  line(pen, path("M-23 -35C-8 -46 18 -48 30 -37"), 7, "#2b1a20");
-  line(pen, path("M-23 -35C-8 -46 18 -48 30 -37"), 4.4, "#7a4a2a");
+  cord(pen, path("M-23 -35C-8 -46 18 -48 30 -37"), [7, 4.4], "#7a4a2a");
   for (const [x, y, size] of [
     [5, -43.5, 8],
     [21, -42.5, 6.6],

@@ -1,12 +1,10 @@
 import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, mix, spot, thin } from "../../art/paint/brush.ts";
-import { solid } from "../../art/paint/figure.ts";
+import { INK, solid } from "../../art/paint/figure.ts";
 import { blob, oval, path } from "../../art/paint/shapes.ts";
 import type { Look } from "./Look.ts";
 
 // Everything here is drawn from the neck, which is the zero point, looking to the right.
-
-const INK = "#2b1a20";
 
 const skull = blob([
   [-17, -40],

@@ -1,4 +1,5 @@
 import type { Clip, Figure, Part } from "../Figure.ts";
+import { part } from "../Figure.ts";
 import { hammerAttacks, swordAttacks } from "./attacks.ts";
 import type { Carry } from "./clips.ts";
 import { commonClips } from "./clips.ts";
@@ -47,13 +48,6 @@ const hammerCarry: Carry = {
   rest: { near: 14, nearElbow: 104, grip: 44 },
 };
 
-const held = (slot: string, box: Part["box"], draw: Part["pictures"][string]): Part => ({
-  name: slot,
-  bone: "weapon",
-  box,
-  pictures: { plain: draw },
-});
-
 const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: string): Figure => ({
   width: 56,
   height: 128,
@@ -82,8 +76,8 @@ const hammerwoman: Look = {
   skirt: true,
 };
 
-const sword = held("C_wuqi_dao_right", SWORD, (pen) => drawSword(pen, steel));
-const hammer = held("A_wuqi_chuizi", HAMMER, (pen) => drawHammer(pen, { ...steel, gem: "#ff8a3c" }));
+const sword = part("C_wuqi_dao_right", "weapon", SWORD, (pen) => drawSword(pen, steel));
+const hammer = part("A_wuqi_chuizi", "weapon", HAMMER, (pen) => drawHammer(pen, { ...steel, gem: "#ff8a3c" }));
 
 /** The same figure large enough for a whole screen. */
 const enlarged = (figure: Figure, size = 3.2): Figure => ({

@@ -1,6 +1,6 @@
 import type { BoneData } from "../../../src/engine/skeleton/SkeletonFile.ts";
-import type { Pen } from "../../art/paint/brush.ts";
 import type { Part, Spring } from "../Figure.ts";
+import { part } from "../Figure.ts";
 import {
   drawCollar,
   drawForearm,
@@ -58,13 +58,6 @@ export const springs: Spring[] = [
   { bone: "hemBack", stiffness: 80, damping: 8, weight: 0.3, drag: 1.9 },
   { bone: "hem", stiffness: 160, damping: 11, weight: 0.3, drag: 1 },
 ];
-
-const part = (slot: string, bone: string, box: Part["box"], draw: (pen: Pen) => void): Part => ({
-  name: slot,
-  bone,
-  box,
-  pictures: { plain: draw },
-});
 
 const TAIL: Part["box"] = [-16, -14, 16, 38];
 const SCARF: Part["box"] = [-13, -9, 13, 24];

@@ -1,8 +1,9 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { fill, line, spot, thin } from "../../art/paint/brush.ts";
-import { solid } from "../../art/paint/figure.ts";
+import { fill, spot, thin } from "../../art/paint/brush.ts";
+import { cord, solid } from "../../art/paint/figure.ts";
 import { box, oval, path } from "../../art/paint/shapes.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
+import { part } from "../Figure.ts";
 import { blink } from "./clips.ts";
 import type { Look } from "./Look.ts";
 import type { Stance } from "./moves.ts";
@@ -42,15 +43,14 @@ const lanternKeeper: Look = {
 /** A lantern on a staff, upright in the fist. */
 function drawStaff(pen: Pen) {
   solid(pen, box(-2.6, -70, 5.2, 104, 2.4), "#8a5530", { depth: 1.4 });
-  line(pen, path("M0 -68C4 -84 26 -82 26 -66"), 6.4, "#2b1a20");
-  line(pen, path("M0 -68C4 -84 26 -82 26 -66"), 3.6, ["#fff0bd", "#b3792a"]);
+  cord(pen, path("M0 -68C4 -84 26 -82 26 -66"), [6.4, 3.6], ["#fff0bd", "#b3792a"]);
   spot(pen, 26, -48, 30, thin("#ffc45a", 0.65));
   solid(pen, path("M18 -58C12 -52 12 -42 18 -36H34C40 -42 40 -52 34 -58Z"), "#ffb84a", { depth: 3, light: 0.7 });
   fill(pen, oval(26, -46, 6, 7.6), ["#ffffff", "#ffe08a"]);
   for (const y of [-62, -37]) solid(pen, box(17, y, 18, 5, 2), "#b3792a", { depth: 1.2 });
 }
 
-const staff: Part = { name: "staff", bone: "offhand", box: [-8, -88, 60, 40], pictures: { plain: drawStaff } };
+const staff = part("staff", "offhand", [-8, -88, 60, 40], drawStaff);
 
 /** Stands, and now and then looks around or gives a wave. */
 const waiting = (hold: Partial<Stance>): Clip[] => [

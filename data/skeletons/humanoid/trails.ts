@@ -1,5 +1,5 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { blurred, clear, spot, thin } from "../../art/paint/brush.ts";
+import { blurred, clear, moved, spot, thin } from "../../art/paint/brush.ts";
 import type { Part } from "../Figure.ts";
 
 const REACH = 104;
@@ -33,11 +33,7 @@ function crescent(pen: Pen, from: number, to: number, color: string, radius = 92
 
 /** Shock on the ground: dust and light that burst outwards. */
 function burst(pen: Pen, color: string) {
-  pen.save();
-  pen.translate(62, 46);
-  pen.scale(1, 0.34);
-  spot(pen, 0, 0, 62, thin(color, 0.9), 0.1);
-  pen.restore();
+  moved(pen, 62, 46, { scaleY: 0.34 }, () => spot(pen, 0, 0, 62, thin(color, 0.9), 0.1));
   for (let i = 0; i < 11; i++) {
     const angle = ((-176 + i * 17.2) * Math.PI) / 180;
     const length = 30 + ((i * 37) % 23);

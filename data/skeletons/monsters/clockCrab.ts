@@ -6,6 +6,7 @@ import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip, over } from "../clip.ts";
 import type { Clip, Figure } from "../Figure.ts";
+import { part } from "../Figure.ts";
 
 const BRASS = "#d99a3e";
 const COPPER = "#b8603c";
@@ -247,12 +248,7 @@ const clips: Clip[] = [
   ),
 ];
 
-const legPart = (name: string): Figure["parts"][number] => ({
-  name,
-  bone: name,
-  box: [-7, -6, 12, 24],
-  pictures: { plain: drawLeg },
-});
+const legPart = (name: string) => part(name, name, [-7, -6, 12, 24], drawLeg);
 const eyes = { calm: drawEye("#2b2233"), angry: drawEye("#e0402f") };
 
 export const clockCrab: Figure = {
@@ -278,20 +274,20 @@ export const clockCrab: Figure = {
     { name: "jawNear", parent: "clawNear" },
   ],
   parts: [
-    { name: "armFar", bone: "armFar", box: [-8, -12, 26, 9], pictures: { plain: drawArm } },
-    { name: "jawFar", bone: "jawFar", box: [-10, -7, 38, 20], pictures: { plain: drawJaw } },
-    { name: "clawFar", bone: "clawFar", box: [-11, -26, 44, 10], pictures: { plain: drawClaw } },
+    part("armFar", "armFar", [-8, -12, 26, 9], drawArm),
+    part("jawFar", "jawFar", [-10, -7, 38, 20], drawJaw),
+    part("clawFar", "clawFar", [-11, -26, 44, 10], drawClaw),
     legPart("legB"),
     legPart("legD"),
-    { name: "key", bone: "key", box: [-20, -30, 20, 6], pictures: { plain: drawKey } },
+    part("key", "key", [-20, -30, 20, 6], drawKey),
     { name: "eyeFar", bone: "eyeFar", box: [-10, -18, 10, 13], pictures: eyes },
-    { name: "shell", bone: "body", box: [-46, -60, 48, 4], pictures: { plain: drawShell } },
+    part("shell", "body", [-46, -60, 48, 4], drawShell),
     { name: "eyeNear", bone: "eyeNear", box: [-10, -18, 10, 13], pictures: eyes },
     legPart("legA"),
     legPart("legC"),
-    { name: "armNear", bone: "armNear", box: [-8, -12, 26, 9], pictures: { plain: drawArm } },
-    { name: "jawNear", bone: "jawNear", box: [-10, -7, 38, 20], pictures: { plain: drawJaw } },
-    { name: "clawNear", bone: "clawNear", box: [-11, -26, 44, 10], pictures: { plain: drawClaw } },
+    part("armNear", "armNear", [-8, -12, 26, 9], drawArm),
+    part("jawNear", "jawNear", [-10, -7, 38, 20], drawJaw),
+    part("clawNear", "clawNear", [-11, -26, 44, 10], drawClaw),
   ],
   marks: [
     { name: "buff_VFX_pos", bone: "body", y: -26 },

@@ -4,8 +4,9 @@ import { solid } from "../../art/paint/figure.ts";
 import { join, oval, path } from "../../art/paint/shapes.ts";
 import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
-import { clip } from "../clip.ts";
+import { clip, fading } from "../clip.ts";
 import type { Clip, Figure } from "../Figure.ts";
+import { part } from "../Figure.ts";
 
 const FLEECE = "#e8f4f8";
 const HORN = "#e9b44c";
@@ -182,15 +183,7 @@ const clips: Clip[] = [
     },
     {
       pictures: wearing("hurt"),
-      alphas: Object.fromEntries(
-        ["fleece", "face", "hornNear", "hornFar", "footNear", "footFar"].map((slot) => [
-          slot,
-          [
-            [440, 1],
-            [690, 0],
-          ],
-        ]),
-      ),
+      alphas: fading(["fleece", "face", "hornNear", "hornFar", "footNear", "footFar"], [440, 1], [690, 0]),
     },
   ),
   clip(
@@ -259,12 +252,12 @@ export const cloudling: Figure = {
     { name: "hornNear", parent: "body", x: -15, y: -60, rotation: -14 },
   ],
   parts: [
-    { name: "hornFar", bone: "hornFar", box: [-10, -22, 14, 8], pictures: { plain: drawHorn } },
-    { name: "footFar", bone: "far", box: [-12, -8, 16, 11], pictures: { plain: drawFoot } },
-    { name: "fleece", bone: "body", box: [-50, -74, 50, 8], pictures: { plain: drawFleece } },
-    { name: "hornNear", bone: "hornNear", box: [-10, -22, 14, 8], pictures: { plain: drawHorn } },
+    part("hornFar", "hornFar", [-10, -22, 14, 8], drawHorn),
+    part("footFar", "far", [-12, -8, 16, 11], drawFoot),
+    part("fleece", "body", [-50, -74, 50, 8], drawFleece),
+    part("hornNear", "hornNear", [-10, -22, 14, 8], drawHorn),
     { name: "face", bone: "body", box: [-20, -46, 40, -4], pictures: faces },
-    { name: "footNear", bone: "near", box: [-12, -8, 16, 11], pictures: { plain: drawFoot } },
+    part("footNear", "near", [-12, -8, 16, 11], drawFoot),
   ],
   marks: [{ name: "buff_VFX_pos", bone: "body", y: -30 }],
   clips,

@@ -1,11 +1,12 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
-import { solid } from "../../art/paint/figure.ts";
+import { fill, inside, line, moved, spot, thin } from "../../art/paint/brush.ts";
+import { cord, solid } from "../../art/paint/figure.ts";
 import { blob, box, oval, path } from "../../art/paint/shapes.ts";
 import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
-import { clip, over } from "../clip.ts";
+import { clip, fading, over } from "../clip.ts";
 import type { Clip, Figure } from "../Figure.ts";
+import { part } from "../Figure.ts";
 
 const PAPER = "#e2593c";
 const BRASS = "#e0a945";
@@ -33,15 +34,13 @@ function drawPaper(pen: Pen) {
 const drawCap = (pen: Pen) => {
   solid(pen, path("M-16 5L-12 -4H12L16 5Q0 9 -16 5Z"), BRASS, { depth: 2 });
   solid(pen, box(-5, -10, 10, 7, 3), BRASS, { depth: 1.6 });
-  line(pen, path("M0 -10C-6 -20 8 -22 4 -12"), 3.4, INK);
-  line(pen, path("M0 -10C-6 -20 8 -22 4 -12"), 1.8, "#f0c05c");
+  cord(pen, path("M0 -10C-6 -20 8 -22 4 -12"), [3.4, 1.8], "#f0c05c", INK);
 };
 const drawFoot = (pen: Pen) => solid(pen, path("M-16 -5Q0 -1 16 -5L11 5H-11Z"), BRASS, { depth: 2 });
 
 const drawTassel = (pen: Pen, link: number) => {
   if (link === 0) {
-    line(pen, path("M0 -2V12"), 4, INK);
-    line(pen, path("M0 -2V12"), 2, "#f0c05c");
+    cord(pen, path("M0 -2V12"), [4, 2], "#f0c05c", INK);
     solid(pen, oval(0, 9, 4), "#58c3d6", { depth: 1.2 });
     return;
   }
@@ -112,7 +111,6 @@ const flicker = (duration: number): BoneKeys => ({
   [duration * 0.74]: { "flame.scaleY": 1.22, "flame.scaleX": 0.92 },
 });
 const wearing = (name: keyof typeof faces): Clip["pictures"] => ({ face: [[0, name]] });
-const all = ["paper", "face", "cap", "foot", "tassel1", "tassel2"];
 
 const clips: Clip[] = [
   clip(
@@ -161,15 +159,7 @@ const clips: Clip[] = [
     },
     {
       pictures: wearing("hurt"),
-      alphas: Object.fromEntries(
-        all.map((slot) => [
-          slot,
-          [
-            [700, 1],
-            [900, 0.15],
-          ],
-        ]),
-      ),
+      alphas: fading(["paper", "face", "cap", "foot", "tassel1", "tassel2"], [700, 1], [900, 0.15]),
     },
   ),
   clip(
@@ -184,7 +174,7 @@ const clips: Clip[] = [
       800: rest,
     }),
     {
-      pictures: { face: [[0, "angry"]] },
+      pictures: wearing("angry"),
       ...blow("attack_1", { launch: 360, hits: [430], backswing: 600, area: [-10, 4, 92, 110] }),
     },
   ),
@@ -251,32 +241,12 @@ export const lanternImp: Figure = {
     { bone: "tassel2", stiffness: 40, damping: 3.4, weight: 0.5, drag: 2.4 },
   ],
   parts: [
-    { name: "tassel2", bone: "tassel2", box: [-9, -6, 9, 25], pictures: { plain: (pen) => drawTassel(pen, 1) } },
-    { name: "tassel1", bone: "tassel1", box: [-7, -5, 7, 16], pictures: { plain: (pen) => drawTassel(pen, 0) } },
-    { name: "flame", bone: "flame", box: [-24, -30, 24, 20], pictures: { plain: drawFlame } },
-    { name: "paper", bone: "body", box: [-38, -36, 38, 36], pictures: { plain: drawPaper } },
-    {
-      name: "cap",
-      bone: "body",
-      box: [-20, -56, 20, -22],
-      pictures: {
-        plain: (pen) => {
-          pen.translate(0, -32);
-          drawCap(pen);
-        },
-      },
-    },
-    {
-      name: "foot",
-      bone: "body",
-      box: [-20, 24, 20, 42],
-      pictures: {
-        plain: (pen) => {
-          pen.translate(0, 32);
-          drawFoot(pen);
-        },
-      },
-    },
+    part("tassel2", "tassel2", [-9, -6, 9, 25], (pen) => drawTassel(pen, 1)),
+    part("tassel1", "tassel1", [-7, -5, 7, 16], (pen) => drawTassel(pen, 0)),
+    part("flame", "flame", [-24, -30, 24, 20], drawFlame),
+    part("paper", "body", [-38, -36, 38, 36], drawPaper),
+    part("cap", "body", [-20, -56, 20, -22], (pen) => moved(pen, 0, -32, {}, () => drawCap(pen))),
+    part("foot", "body", [-20, 24, 20, 42], (pen) => moved(pen, 0, 32, {}, () => drawFoot(pen))),
     { name: "face", bone: "body", box: [-12, -20, 28, 36], pictures: faces },
   ],
   marks: [{ name: "buff_VFX_pos", bone: "body" }],

@@ -1,10 +1,11 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
-import { solid } from "../../art/paint/figure.ts";
+import { fill, inside, line, moved, spot, thin } from "../../art/paint/brush.ts";
+import { cord, solid } from "../../art/paint/figure.ts";
 import { box, oval, path, place, polygon } from "../../art/paint/shapes.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip } from "../clip.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
+import { part } from "../Figure.ts";
 
 // Things that stand in the world and wait to be used.
 
@@ -12,29 +13,29 @@ const WOOD = "#9a5f36";
 const BRASS = "#e0a945";
 const STONE = "#8fa3ad";
 
-const part = (name: string, bone: string, box: Part["box"], draw: (pen: Pen) => void, additive = false): Part => ({
-  name,
-  bone,
-  box,
-  ...(additive && { blendMode: "add" as const }),
-  pictures: { plain: draw },
-});
+/** The light about a thing, its middle `y` below the joint. */
+const shine = (bone: string, box: Part["box"], y: number, color: string, width: number, height = width): Part => {
+  const draw = (pen: Pen) =>
+    moved(pen, 0, y, { scaleY: height / width }, () => spot(pen, 0, 0, width, thin(color, 0.9)));
+  return part("shine", bone, box, draw, { blendMode: "add" });
+};
 
 interface Waiting {
   asleep: BoneKeys[number];
   awake: BoneKeys[number];
   opening: BoneKeys;
   opened: BoneKeys[number];
-  /** Light that shows while it can be used, by slot. */
-  lights: string[];
 }
 
-/** The five animations that the game plays by number: asleep, waking, awake, opening and opened. */
-function waiting({ asleep, awake, opening, opened, lights }: Waiting): Clip[] {
-  const shine = (...alphas: [number, number][]) => Object.fromEntries(lights.map((slot) => [slot, alphas]));
+/**
+ * The five animations that the game plays by number: asleep, waking, awake, opening and opened. Its light shines while
+ * the thing can be used.
+ */
+function waiting({ asleep, awake, opening, opened }: Waiting): Clip[] {
+  const shining = (...alphas: [number, number][]) => ({ shine: alphas });
   return [
-    clip("asleep", 2000, { 0: asleep }, { loop: true, alphas: shine([0, 0.12], [1000, 0.2], [2000, 0.12]) }),
-    clip("waking", 600, { 0: asleep, 600: awake }, { alphas: shine([0, 0.15], [600, 1]) }),
+    clip("asleep", 2000, { 0: asleep }, { loop: true, alphas: shining([0, 0.12], [1000, 0.2], [2000, 0.12]) }),
+    clip("waking", 600, { 0: asleep, 600: awake }, { alphas: shining([0, 0.15], [600, 1]) }),
     clip(
       "awake",
       1800,
@@ -46,16 +47,16 @@ function waiting({ asleep, awake, opening, opened, lights }: Waiting): Clip[] {
       },
       {
         loop: true,
-        alphas: shine([0, 0.8], [900, 1], [1800, 0.8]),
+        alphas: shining([0, 0.8], [900, 1], [1800, 0.8]),
       },
     ),
     clip(
       "opening",
       900,
       { 0: awake, ...opening, 900: opened },
-      { alphas: shine([0, 0.8], [420, 1.4], [900, 0.5]), labels: [{ name: "open", time: 420 }] },
+      { alphas: shining([0, 0.8], [420, 1.4], [900, 0.5]), labels: [{ name: "open", time: 420 }] },
     ),
-    clip("opened", 2000, { 0: opened }, { loop: true, alphas: shine([0, 0.15]) }),
+    clip("opened", 2000, { 0: opened }, { loop: true, alphas: shining([0, 0.15]) }),
   ];
 }
 
@@ -78,28 +79,12 @@ function drawLid(pen: Pen) {
   fill(pen, polygon([-1.4, -4], [1.4, -4], [2, 3], [-2, 3]), "#4b2a14");
 }
 
-const drawShine = (color: string, width: number, height: number) => (pen: Pen) => {
-  pen.save();
-  pen.scale(1, height / width);
-  spot(pen, 0, 0, width, thin(color, 0.9));
-  pen.restore();
-};
-
 const chest: Figure = {
   width: 92,
   height: 66,
   bones: [{ name: "root" }, { name: "lid", parent: "root", x: 0, y: -34 }],
   parts: [
-    part(
-      "shine",
-      "root",
-      [-80, -110, 80, 10],
-      (pen) => {
-        pen.translate(0, -46);
-        drawShine("#ffd46a", 78, 62)(pen);
-      },
-      true,
-    ),
+    shine("root", [-80, -110, 80, 10], -46, "#ffd46a", 78, 62),
     part("chest", "root", [-48, -40, 48, 6], drawChest),
     part("lid", "lid", [-50, -32, 50, 10], drawLid),
   ],
@@ -112,7 +97,6 @@ const chest: Figure = {
       480: { "root.scaleY": 0.97, "lid.y": -17, "lid.rotation": -24 },
     },
     opened: { "lid.rotation": -28, "lid.y": -18, "root.scaleY": 1 },
-    lights: ["shine"],
   }),
 };
 
@@ -141,7 +125,7 @@ const shrine: Figure = {
   bones: [{ name: "root" }, { name: "crystal", parent: "root", y: -86 }],
   parts: [
     part("plinth", "root", [-52, -62, 52, 8], drawPlinth),
-    part("shine", "crystal", [-70, -70, 70, 70], drawShine("#7fe3f5", 66, 66), true),
+    shine("crystal", [-70, -70, 70, 70], 0, "#7fe3f5", 66),
     part("crystal", "crystal", [-22, -36, 22, 28], drawCrystal),
   ],
   clips: waiting({
@@ -152,15 +136,13 @@ const shrine: Figure = {
       420: { "crystal.y": -26, "crystal.scaleX": 0.86, "crystal.scaleY": 1.3 },
     },
     opened: { "crystal.y": 8, "crystal.scaleX": 0.94, "crystal.scaleY": 0.94 },
-    lights: ["shine"],
   }),
 };
 
 function drawPost(pen: Pen) {
   solid(pen, path("M-18 0L-12 -9H12L18 0Q0 4 -18 0Z"), STONE, { depth: 2 });
   solid(pen, box(-4.5, -128, 9, 122, 3), "#6b7f88", { depth: 2 });
-  line(pen, path("M0 -122C2 -146 34 -146 36 -126"), 8, "#1f2a33");
-  line(pen, path("M0 -122C2 -146 34 -146 36 -126"), 4.6, ["#a8bcc4", "#5d717b"]);
+  cord(pen, path("M0 -122C2 -146 34 -146 36 -126"), [8, 4.6], ["#a8bcc4", "#5d717b"], "#1f2a33");
 }
 
 function drawLamp(pen: Pen) {
@@ -177,23 +159,13 @@ const lantern: Figure = {
   parts: [
     part("post", "root", [-24, -150, 46, 6], drawPost),
     part("lamp", "lamp", [-26, -6, 26, 54], drawLamp),
-    part(
-      "shine",
-      "lamp",
-      [-90, -62, 90, 118],
-      (pen) => {
-        pen.translate(0, 28);
-        drawShine("#ffb84a", 88, 88)(pen);
-      },
-      true,
-    ),
+    shine("lamp", [-90, -62, 90, 118], 28, "#ffb84a", 88),
   ],
   clips: waiting({
     asleep: { "lamp.rotation": 0 },
     awake: { "lamp.rotation": 5 },
     opening: { 200: { "lamp.rotation": -22 }, 430: { "lamp.rotation": 18 }, 660: { "lamp.rotation": -9 } },
     opened: { "lamp.rotation": 0 },
-    lights: ["shine"],
   }),
 };
 
@@ -203,8 +175,7 @@ function drawLeaf(pen: Pen) {
   inside(pen, door, () => {
     for (const x of [-38, -19]) line(pen, path(`M${x} -190V4`), 2, thin("#0d2932", 0.5));
     for (const y of [-128, -36]) {
-      line(pen, path(`M-60 ${y}H4`), 12, "#5b3810");
-      line(pen, path(`M-60 ${y}H4`), 8, ["#f0c05c", "#a8702a"]);
+      cord(pen, path(`M-60 ${y}H4`), [12, 8], ["#f0c05c", "#a8702a"], "#5b3810");
     }
   });
   const gear = oval(0, -82, 24);
@@ -214,15 +185,14 @@ function drawLeaf(pen: Pen) {
   });
 }
 
-const half = (flip: number) =>
-  part(flip < 0 ? "right" : "left", flip < 0 ? "right" : "left", [-64, -188, 8, 8], drawLeaf);
+const half = (side: "left" | "right") => part(side, side, [-64, -188, 8, 8], drawLeaf);
 
 /** Two leaves of a gate that come out of the ground, or open. */
 const gate = (closing: boolean): Figure => ({
   width: 120,
   height: 180,
   bones: [{ name: "root" }, { name: "left", parent: "root" }, { name: "right", parent: "root", scaleX: -1 }],
-  parts: [half(1), half(-1)],
+  parts: [half("left"), half("right")],
   clips: closing
     ? [
         clip("close", 420, {

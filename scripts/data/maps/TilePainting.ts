@@ -1,7 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import { createCanvas } from "@napi-rs/canvas";
 import type { Pen } from "../../../data/art/paint/brush.ts";
-import { fill, innerHalo } from "../../../data/art/paint/brush.ts";
+import { fill, innerHalo, moved } from "../../../data/art/paint/brush.ts";
 import type { Shape } from "../../../data/art/paint/shapes.ts";
 import { seeded } from "../../../data/maps/tiles/noise.ts";
 import type { Planks } from "../../../data/maps/tiles/planks.ts";
@@ -86,13 +86,6 @@ function shade([topLeft, topRight, bottomLeft, bottomRight]: number[]): Canvas {
   }
   pen.putImageData(pixels, 0, 0);
   return canvas;
-}
-
-function drawAt(pen: Pen, x: number, y: number, draw: (pen: Pen) => void) {
-  pen.save();
-  pen.translate(x, y);
-  draw(pen);
-  pen.restore();
 }
 
 /** The look of a map: its plan painted as layers of tiles. */
@@ -181,7 +174,7 @@ export class TilePainting {
     for (let y = top; y < this.height && (y === top || !"#=".includes(this.signAt(x, y))); y++) {
       const hasJoint = (y - top) % 2 === 1;
       this.put("posts", x, y, this.sheet(this.terrain.name), `${planks.name} post ${at} ${hasJoint}`, (pen) =>
-        drawAt(pen, at, 0, (zeroed) => planks.post(zeroed, hasJoint)),
+        moved(pen, at, 0, {}, () => planks.post(pen, hasJoint)),
       );
     }
   }
@@ -236,7 +229,7 @@ export class TilePainting {
     const detail = around.every(Boolean) ? this.detailAt(x, y) : -1;
     this.put(layer, x, y, this.sheet(terrain.name), `solid ${sides} ${px} ${py} ${dusk} ${detail}`, (pen) => {
       const shape = paintInside(pen, terrain, around, px, py);
-      if (detail >= 0) drawAt(pen, px + TILE / 2, py + TILE / 2, terrain.details[detail]);
+      if (detail >= 0) moved(pen, px + TILE / 2, py + TILE / 2, {}, () => terrain.details[detail](pen));
       pen.drawImage(shade(dusk), px, py, TILE, TILE);
       terrain.edges(pen, shape, around, px, py);
     });

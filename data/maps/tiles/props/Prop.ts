@@ -1,4 +1,5 @@
 import type { Pen } from "../../../art/paint/brush.ts";
+import { moved } from "../../../art/paint/brush.ts";
 import { TILE } from "../Terrain.ts";
 
 /** Something that stands on the ground. Its size is in tiles. */
@@ -19,9 +20,5 @@ export const prop = (name: string, width: number, height: number, draw: Prop["dr
 });
 
 /** Draws a prop with the pen's zero point at its top left. */
-export function drawProp(pen: Pen, { width, height, draw }: Prop) {
-  pen.save();
-  pen.translate((width * TILE) / 2, height * TILE);
-  draw(pen);
-  pen.restore();
-}
+export const drawProp = (pen: Pen, { width, height, draw }: Prop) =>
+  moved(pen, (width * TILE) / 2, height * TILE, {}, () => draw(pen));

@@ -1,5 +1,6 @@
 import type { Pen } from "../../../art/paint/brush.ts";
-import { darker, fill, halo, innerHalo, inside, lighter, line, spot, thin } from "../../../art/paint/brush.ts";
+import { darker, fill, halo, innerHalo, inside, lighter, line, moved, spot, thin } from "../../../art/paint/brush.ts";
+import { cord } from "../../../art/paint/figure.ts";
 import { box, oval, path } from "../../../art/paint/shapes.ts";
 import { gear } from "../gear.ts";
 import { prop } from "./Prop.ts";
@@ -57,12 +58,11 @@ export const arch = prop("clockwork/arch", 7, 6, (pen) => {
   column(pen, 150, 216);
   const stones = 11;
   for (let i = 0; i < stones; i++) {
-    const angle = Math.PI * (1 + (i + 0.5) / stones);
-    pen.save();
-    pen.translate(Math.cos(angle) * 150, -216 + Math.sin(angle) * 108);
-    pen.rotate(angle + Math.PI / 2);
-    block(pen, -24, -22, 47, 44, 3);
-    pen.restore();
+    const turn = 180 * ((i + 0.5) / stones);
+    const angle = Math.PI + (turn * Math.PI) / 180;
+    moved(pen, Math.cos(angle) * 150, -216 + Math.sin(angle) * 108, { turn: turn - 90 }, () =>
+      block(pen, -24, -22, 47, 44, 3),
+    );
   }
   gear(pen, 0, -326, 30, 11);
   moss(pen, -120, -308, 60);
@@ -95,8 +95,7 @@ export const spiritLamp = prop("clockwork/spiritLamp", 1, 3, (pen) => {
 export const pipes = prop("clockwork/pipes", 4, 3, (pen) => {
   const pipe = (outline: string, width: number) => {
     const shape = path(outline);
-    line(pen, shape, width + 3, "#1c2b2d");
-    line(pen, shape, width, ["#f0c878", "#b07c34", "#74501f"]);
+    cord(pen, shape, [width + 3, width], ["#f0c878", "#b07c34", "#74501f"], "#1c2b2d");
     line(pen, shape, width * 0.25, thin("#fff3cc", 0.65));
   };
   pipe("M-100 2V-70Q-100 -96 -74 -96H40Q66 -96 66 -70V2", 17);
