@@ -1,4 +1,5 @@
 import type { Child } from "#scene";
+import type { Kinds } from "../../src/engine/scene/SceneFile.ts";
 import { Row } from "./arrange.tsx";
 import { color } from "./looks.ts";
 import { Cell, Dim, Icon, Skin, Sound } from "./parts.tsx";
@@ -15,24 +16,15 @@ export const ResultGround = ({ children }: { children?: Child }) => (
 
 const shine = { anchorX: 0.5, anchorY: 0.5, alpha: 0.3, blendMode: "add" } as const;
 
-/** "CHAPTER 一" and the level's name. `numerals` are the signs of the number clip. */
-export const ChapterTitle = ({ numerals, value, skin }: { numerals: string; value: string; skin: string }) => (
+/** "CHAPTER 一" and the level's name. */
+export const ChapterTitle = (number: Kinds["FontClip"]) => (
   <box id="title" centerX={0} centerY={-160} width={520} height={84} anchorX={0.5} anchorY={0.5} mouseThrough>
     <Row x={120} y={0} gap={5}>
       {[..."CHAPTER"].map((letter) => (
         <label fontSize={24} bold color={color.mist} width={22} align="center" text={letter} />
       ))}
     </Row>
-    <clip
-      var="fontClip_chapterNum"
-      skin={skin}
-      sheet={numerals}
-      value={value}
-      x={326}
-      y={-6}
-      scaleX={0.9}
-      scaleY={0.9}
-    />
+    <clip var="fontClip_chapterNum" {...number} x={326} y={-6} scaleX={0.9} scaleY={0.9} />
     <label var="lab_name" look="title" fontSize={34} y={38} width={520} align="center" text="1-1手动蝶阀" />
   </box>
 );

@@ -14,7 +14,14 @@ interface Size {
 }
 
 /** What the drawings are made of. */
-const drawings = ["data/art", "data/skeletons", "data/tables", "data/theme/kit.ts", "scripts/data/art"];
+const drawings = [
+  "data/art",
+  "data/skeletons",
+  "data/tables",
+  "data/theme/kit.ts",
+  "data/theme/digits.ts",
+  "scripts/data/art",
+];
 export const sources = [...drawings, "data/scenes", "data/theme"];
 
 /** Names of the pictures in each sheet and a stamp of how they were drawn, so that only changed sheets are made anew. */

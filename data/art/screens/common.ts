@@ -10,6 +10,10 @@ import { arrow, logo } from "./shared.ts";
 
 const { gold, red, leaf, cloud, violet } = palette;
 
+/** Around something that has run out or is in danger. */
+const redLight = (height: number) =>
+  picture(256, height, (pen) => blurred(pen, 7, () => line(pen, box(14, 14, 228, height - 28, 8), 9, "#ff4a3c")));
+
 export const common: Pictures = inFolder("res/common", {
   onePixel: plain(1, 1, "#00000000"),
   redPoint: picture(24, 24, (pen) => {
@@ -57,10 +61,10 @@ export const common: Pictures = inFolder("res/common", {
   downArrow: arrow(26, 30, red, 180),
   lantiaodi: like("bar", 140, 20),
   jingyan: like("barBlue", 130, 12),
-  lightRed_Rect: picture(256, 64, (pen) => blurred(pen, 7, () => line(pen, box(14, 14, 228, 36, 8), 9, "#ff4a3c"))),
-  lightRed_Rect2: picture(256, 128, (pen) => blurred(pen, 7, () => line(pen, box(14, 14, 228, 100, 8), 9, "#ff4a3c"))),
-  lightRed_Rect3: picture(256, 192, (pen) => blurred(pen, 7, () => line(pen, box(14, 14, 228, 164, 8), 9, "#ff4a3c"))),
-  lightRed_Rect4: picture(256, 256, (pen) => blurred(pen, 7, () => line(pen, box(14, 14, 228, 228, 8), 9, "#ff4a3c"))),
+  lightRed_Rect: redLight(64),
+  lightRed_Rect2: redLight(128),
+  lightRed_Rect3: redLight(192),
+  lightRed_Rect4: redLight(256),
   lightRed_full: picture(640, 320, (pen) =>
     blurred(pen, 24, () => line(pen, box(0, 0, 640, 320), 40, thin("#ff3a2c", 0.85))),
   ),

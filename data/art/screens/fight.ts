@@ -1,4 +1,4 @@
-import { card, icon, inFolder, like, medallion, numbered, plain, word } from "../make.ts";
+import { card, each, icon, inFolder, like, medallion, numbered, plain, word } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { clear, thin } from "../paint/brush.ts";
@@ -6,7 +6,7 @@ import { solid } from "../paint/figure.ts";
 import { oval, polygon } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 import { portrait } from "../people.ts";
-import { banner, taskSign } from "./shared.ts";
+import { banner, taskSigns } from "./shared.ts";
 
 const { gold, red, leaf, cloud, mist } = palette;
 
@@ -50,9 +50,7 @@ export const fight: Pictures = {
     jump: icon("wings", mist, 84),
     dash: icon("wind", cloud, 84),
     attack: icon("crossed", gold, 96),
-    ...Object.fromEntries(
-      (["sword", "hammer", "staff", "bow", "dagger"] as const).map((name) => [name, icon(name, red, 96)]),
-    ),
+    ...each(["sword", "hammer", "staff", "bow", "dagger"], (name) => icon(name, red, 96)),
   }),
   ...inFolder("res/jiaohutishianniu", {
     jiaotananniu: medallion("chat", cloud, 84),
@@ -61,11 +59,7 @@ export const fight: Pictures = {
     shouzhanganniu: medallion("gloves", "#b9743c", 84),
   }),
   ...inFolder("res/npcTask", {
-    tanhao_zhuxian: taskSign("quest", gold),
-    tanhao_zhixian: taskSign("quest", cloud),
-    wenhao_zhuxian: taskSign("question", gold),
-    wenhao_zhixian: taskSign("question", cloud),
-    wenhao_hui: taskSign("question", "#8fa3a8"),
+    ...taskSigns,
     cunmin: portrait("captain"),
     captain: portrait("captain"),
     lanternKeeper: portrait("keeper"),

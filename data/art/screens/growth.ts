@@ -44,6 +44,13 @@ const moneyTree = picture(360, 360, (pen) => {
   }
 });
 
+/** Tells what belongs here. */
+const emptySlot = (name: EmblemName) =>
+  picture(96, 96, (pen) => {
+    pen.globalAlpha = 0.35;
+    emblem(pen, name, "#8fa3a8", 48, 48, 64);
+  });
+
 export const growth: Pictures = {
   ...inFolder(
     "res/arena",
@@ -62,26 +69,14 @@ export const growth: Pictures = {
     ),
   }),
   ...inFolder("res/equip", {
-    ...Object.fromEntries(
-      (
-        [
-          [3, "armour"],
-          [4, "gloves"],
-          [5, "helmet"],
-          [8, "boots"],
-          [10, "necklace"],
-          [11, "ring"],
-          [12, "cape"],
-          [13, "sword"],
-        ] as [number, EmblemName][]
-      ).map(([slot, name]) => [
-        `equip_${slot}`,
-        picture(96, 96, (pen) => {
-          pen.globalAlpha = 0.35;
-          emblem(pen, name, "#8fa3a8", 48, 48, 64);
-        }),
-      ]),
-    ),
+    equip_3: emptySlot("armour"),
+    equip_4: emptySlot("gloves"),
+    equip_5: emptySlot("helmet"),
+    equip_8: emptySlot("boots"),
+    equip_10: emptySlot("necklace"),
+    equip_11: emptySlot("ring"),
+    equip_12: emptySlot("cape"),
+    equip_13: emptySlot("sword"),
     ...numbered("img_quality#", 1, 7, (n) => strip(160, 36, qualities[n - 1], 0.9)),
   }),
   ...inFolder(
@@ -95,12 +90,7 @@ export const growth: Pictures = {
   ...inFolder("res/acquireHero", {
     sex_1: icon("shield", cloud, 44),
     sex_2: icon("heart", "#e8809a", 44),
-    heroName_8: word("御风剑士", 52),
-    heroName_9: word("锻灯匠", 52),
-    heroVocation_8: icon("sword", cloud, 72),
-    heroVocation_9: icon("hammer", "#ff8a3c", 72),
   }),
-  ...inFolder("res/character/new", { swordsman: word("御风剑士", 52), hammersmith: word("锻灯匠", 52) }),
   ...inFolder("res/tanchu_tongyong", {
     strength_success: banner("强化成功"),
     compose_success: banner("合成成功", "green"),

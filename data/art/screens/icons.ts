@@ -1,11 +1,11 @@
-import { icon, inFolder, layers, light, like, numbered, plain } from "../make.ts";
+import { each, icon, inFolder, layers, light, like, numbered, plain } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { fill, innerHalo, inside, mix, spot, thin } from "../paint/brush.ts";
 import { cord, solid } from "../paint/figure.ts";
 import { box, path } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
-import { qualities, taskSign } from "./shared.ts";
+import { qualities, taskSigns } from "./shared.ts";
 
 const { gold, red, cloud } = palette;
 
@@ -70,21 +70,13 @@ export const icons: Pictures = {
     monster: like("barRed", 120, 12),
     hp_temp: plain(120, 12, "#fff3dc"),
     img_hpBg2: like("bar", 126, 16),
-    ...Object.fromEntries(
-      (["red02", "orange", "yellow", "green", "young", "blue", "purple", "white", "black"] as const).map((name) => [
-        name,
-        hpBar(name, 520, 22),
-      ]),
+    ...each(["red02", "orange", "yellow", "green", "young", "blue", "purple", "white", "black"], (name) =>
+      hpBar(name, 520, 22),
     ),
   }),
   ...inFolder(
     "dynamic/datas/icon/HPTopBarSamll",
-    Object.fromEntries(
-      (["red", "orange", "yellow", "green", "young", "blue", "purple", "white"] as const).map((name) => [
-        name,
-        hpBar(name, 200, 12),
-      ]),
-    ),
+    each(["red", "orange", "yellow", "green", "young", "blue", "purple", "white"], (name) => hpBar(name, 200, 12)),
   ),
   ...inFolder("dynamic/datas/icon/item", {
     gold: icon("coins", gold, 80),
@@ -104,13 +96,7 @@ export const icons: Pictures = {
   }),
   ...inFolder("dynamic/datas/icon/dialog", { up_bule: bubble("#e4f4f6") }),
   ...inFolder("dynamic/datas/effect/bubble", { round: bubble("#fffaf0") }),
-  ...inFolder("dynamic/datas/icon/task", {
-    tanhao_zhuxian: taskSign("quest", gold),
-    tanhao_zhixian: taskSign("quest", cloud),
-    wenhao_zhuxian: taskSign("question", gold),
-    wenhao_zhixian: taskSign("question", cloud),
-    wenhao_hui: taskSign("question", "#8fa3a8"),
-  }),
+  ...inFolder("dynamic/datas/icon/task", taskSigns),
   ...inFolder(
     "dynamic/datas/number",
     numbered("#", 1, 3, (n) => icon("medal", [gold, "#c3d3da", "#d08a55"][n - 1], 64)),

@@ -1,19 +1,16 @@
+import { DIGITS } from "../../theme/digits.ts";
 import { inFolder, numbered, signs, strip } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { palette } from "../palette.ts";
 
 const { red, leaf } = palette;
 
-const NUMBERS = "0123456789+-x.%/:万亿,";
-
 export const numbers: Pictures = {
   ...inFolder("res/kit", {
-    ...Object.fromEntries(
-      (["gold", "white", "red", "green", "blue"] as const).map((look) => [
-        `digits${look[0].toUpperCase()}${look.slice(1)}`,
-        signs(NUMBERS, 28, 36, look),
-      ]),
-    ),
+    digitsGold: signs(DIGITS, 28, 36, "gold"),
+    digitsWhite: signs(DIGITS, 28, 36, "white"),
+    digitsRed: signs(DIGITS, 28, 36, "red"),
+    digitsGreen: signs(DIGITS, 28, 36, "green"),
     numerals: signs("一二三四五六七八九十", 40, 48, "gold"),
   }),
   ...inFolder("res/comp", {

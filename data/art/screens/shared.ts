@@ -1,5 +1,5 @@
 import { emblem, icon } from "../make.ts";
-import type { Picture } from "../Picture.ts";
+import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { moved, spot, thin } from "../paint/brush.ts";
 import { solid } from "../paint/figure.ts";
@@ -8,7 +8,7 @@ import { lettering, write } from "../paint/text.ts";
 import { palette } from "../palette.ts";
 import { airship, clouds, lightAt, lights, skyView } from "../scenery.ts";
 
-const { gold, red } = palette;
+const { gold, red, cloud } = palette;
 
 // Pictures that several screens have in common.
 
@@ -41,3 +41,12 @@ export const logo = picture(420, 180, (pen) => {
 });
 
 export const taskSign = (name: "quest" | "question", color: string) => icon(name, color, 44);
+
+/** What somebody with a task has over the head: a main or a side task, to be taken, handed in or still open. */
+export const taskSigns: Pictures = {
+  tanhao_zhuxian: taskSign("quest", gold),
+  tanhao_zhixian: taskSign("quest", cloud),
+  wenhao_zhuxian: taskSign("question", gold),
+  wenhao_zhixian: taskSign("question", cloud),
+  wenhao_hui: taskSign("question", "#8fa3a8"),
+};

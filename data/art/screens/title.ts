@@ -62,6 +62,9 @@ const drifting = (name: SitterName, seed: number): Picture =>
     standing(name, 220, 680, 1.6, { ground: 204 }).draw(pen, 220, 680);
   });
 
+/** How busy a server is. */
+const dot = (color: string) => picture(24, 24, (pen) => solid(pen, oval(12, 12, 8), color, { depth: 2 }));
+
 export const title: Pictures = {
   ...inFolder(
     "res/login/loginBg",
@@ -88,10 +91,10 @@ export const title: Pictures = {
     icon_notice: icon("horn", red, 44),
     icon_qr: icon("scroll", cloud, 44),
     sign_mark: icon("feather", red, 34),
-    state_hot: picture(24, 24, (pen) => solid(pen, oval(12, 12, 8), red, { depth: 2 })),
-    ser_hot: picture(24, 24, (pen) => solid(pen, oval(12, 12, 8), red, { depth: 2 })),
-    ser_smooth: picture(24, 24, (pen) => solid(pen, oval(12, 12, 8), leaf, { depth: 2 })),
-    grey_ser: picture(24, 24, (pen) => solid(pen, oval(12, 12, 8), "#8fa3a8", { depth: 2 })),
+    state_hot: dot(red),
+    ser_hot: dot(red),
+    ser_smooth: dot(leaf),
+    grey_ser: dot("#8fa3a8"),
   }),
   "res/login/loading.jpg": view(1440, 720, 0.02, 7),
 };

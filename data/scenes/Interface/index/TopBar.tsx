@@ -1,10 +1,9 @@
 import { scene, timeline } from "#scene";
+import { digits } from "../../../theme/digits.ts";
 import { skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
 import { FeatureButton, RedDot, RoundMask, Skin, Sound } from "../../../theme/parts.tsx";
-
-const digits = { skin: "res/kit/digitsGold.png", sheet: "0123456789+-x.%/:万亿," } as const;
 
 /** A currency: its picture, the amount and a sign that more can be had. */
 const Currency = ({ box, amount, sample, x }: { box: string; amount: string; sample: string; x: number }) => (

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { HealthBars } from "../../../theme/battleHud.tsx";
-import { DIGITS } from "../../../theme/digits.ts";
+import { digits } from "../../../theme/digits.ts";
 import { RoundMask, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -19,18 +19,7 @@ export default scene(
   <image var="HP" skin="res/HPTopBarImage/bossHP_bg.png" x={15} y={36} />,
   <HealthBars folder="dynamic/datas/icon/HPTopBarImage" fill="yellow" x={20} y={40} width={520} height={22} />,
   <label var="lab_hpVal" look="over" x={20} y={38} width={520} align="center" text="98%" />,
-  <clip
-    var="clip_layer"
-    skin="res/kit/digitsGold.png"
-    sheet={DIGITS}
-    value="x3"
-    x={440}
-    y={4}
-    width={120}
-    align="right"
-    scaleX={0.8}
-    scaleY={0.8}
-  />,
+  <clip var="clip_layer" {...digits} value="x3" x={440} y={4} width={120} align="right" scaleX={0.8} scaleY={0.8} />,
   <Skin of="disc" x={542} y={0} />,
   <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={554} y={12} width={72} height={72}>
     <RoundMask size={72} />

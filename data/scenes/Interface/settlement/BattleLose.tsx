@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
+import { digits } from "../../../theme/digits.ts";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Cell, Nested, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
@@ -12,7 +13,7 @@ export default scene(
       挑战失败
     </label>
   </ResultGround>,
-  <ChapterTitle skin="res/kit/digitsGold.png" numerals="0123456789+-x.%/:万亿," value="1" />,
+  <ChapterTitle {...digits} value="1" />,
   <Loot title="临时奖励" centerX={-260} centerY={70} width={440} />,
   <label look="headingLight" centerX={250} centerY={-66} width={380} align="center" text="我要变强" />,
   <list var="list_strength" centerX={250} centerY={86} width={372} height={260} repeatX={1} spaceY={8} scroll="y">

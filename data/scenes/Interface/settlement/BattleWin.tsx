@@ -33,7 +33,7 @@ export default scene(
       />
     ))}
   </ResultGround>,
-  <ChapterTitle skin="res/kit/numerals.png" numerals="一二三四五六七八九十" value="一" />,
+  <ChapterTitle skin="res/kit/numerals.png" sheet="一二三四五六七八九十" value="一" />,
   <Loot title="通关奖励" centerX={0} centerY={0} width={880} />,
   <Skin of="divider" var="img_separate" centerX={0} centerY={70} width={900} />,
   <box var="box_left" centerX={-230} centerY={150} width={400} height={130} mouseThrough>

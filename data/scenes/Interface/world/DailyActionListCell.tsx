@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { digits } from "../../../theme/digits.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
 const WIDTH = 560;
@@ -22,16 +23,7 @@ export default scene(
   <Skin of="lock" var="img_noOpenTip" x={47} y={42} visible={false} />,
   <label var="lab_name" look="headingLight" x={146} y={24} text="金币副本：金币王国" />,
   <label var="lab_fight" look="light" x={146} y={74} text="推荐战力：" />,
-  <clip
-    var="clip_fight"
-    skin="res/kit/digitsGold.png"
-    sheet="0123456789+-x.%/:万亿,"
-    value="7777777"
-    x={246}
-    y={66}
-    scaleX={0.8}
-    scaleY={0.8}
-  />,
+  <clip var="clip_fight" {...digits} value="7777777" x={246} y={66} scaleX={0.8} scaleY={0.8} />,
   <box var="box_condition2" x={146} y={66} width={400} height={50} visible={false} mouseThrough>
     <label var="lab_on_open" look="warning" y={8} text="未达到开启条件:" />
     <html var="rich2" fontSize={20} color="#ffffff" x={158} y={8} width={240} innerHTML="htmlText" />
