@@ -1,3 +1,4 @@
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
 
@@ -48,14 +49,14 @@ export const artifactsLevelup: SourceRow<"artifactsLevelup">[] = levels(1, 10, (
   quality: Math.min(7, 1 + Math.floor(level / 2)),
   skillAtk: level * 3,
   skillHp: level * 20,
-  cost: [[10, 20 * level]],
+  cost: items({ ArtifactPieces: 20 * level }),
   att: plus({ ATK: level * 4, DEF: level * 2, HEALTH_MAX: level * 30 }),
 }));
 
 const star = (id: number, stars: number): SourceRow<"artifactsAddStar"> => ({
   id,
   reqLevel: stars * 2 + 1,
-  cost: [[10, 100 * (stars + 1)]],
+  cost: items({ ArtifactPieces: 100 * (stars + 1) }),
   costSameIdNum: 1,
   costSameIdStar: 0,
   att: plus({ ATK: stars * 15, HEALTH_MAX: stars * 100 }),
@@ -63,10 +64,10 @@ const star = (id: number, stars: number): SourceRow<"artifactsAddStar"> => ({
 export const artifactsAddStar: SourceRow<"artifactsAddStar">[] = [
   ...levels(0, 3, (stars) => star(100 + stars, stars)),
   ...levels(0, 3, (stars) => star(10100 + stars, stars)),
-  { id: 100000, cost: [[10, 5000]] },
+  { id: 100000, cost: items({ ArtifactPieces: 5000 }) },
 ];
 
-export const artifactsInjectCost: SourceRow<"artifactsInjectCost">[] = [{ id: 1, item: 20021 }];
+export const artifactsInjectCost: SourceRow<"artifactsInjectCost">[] = [{ id: 1, item: ItemId.Cogwheel }];
 export const artifactsInjectLevel: SourceRow<"artifactsInjectLevel">[] = levels(0, 5, (level) => ({
   id: level,
   exp: 100 * (level + 1),
@@ -92,26 +93,26 @@ export const artifactsParts: SourceRow<"artifactsParts">[] = parts.map(([id, nam
   id,
   name,
   icon: `part_${id}`,
-  cost: [[10, 50]],
+  cost: items({ ArtifactPieces: 50 }),
   att: plus({ ATK: 5 }),
   specAtt: plus({ HEALTH_MAX: 50 }),
 }));
 export const artifactsPartsLevelup: SourceRow<"artifactsPartsLevelup">[] = levels(1, 10, (level) => ({
   id: level,
   heroLevel: level * 2,
-  cost: [[10, 10 * level]],
+  cost: items({ ArtifactPieces: 10 * level }),
   att: plus({ ATK: level * 2 }),
 }));
 export const artifactsPartsAddStar: SourceRow<"artifactsPartsAddStar">[] = levels(0, 3, (stars) => ({
   id: stars,
   reqLevel: stars * 3 + 1,
-  cost: [[10, 80 * (stars + 1)]],
+  cost: items({ ArtifactPieces: 80 * (stars + 1) }),
   att: plus({ HEALTH_MAX: stars * 60 }),
 }));
 
 export const heroArtifactsRank: SourceRow<"heroArtifactsRank">[] = levels(1, 2, (rank) => ({
   id: rank,
-  cost: [[10, 300 * rank]],
+  cost: items({ ArtifactPieces: 300 * rank }),
 }));
 export const heroArtifactsLevelBonus: SourceRow<"heroArtifactsLevelBonus">[] = levels(1, 3, (grade) => ({
   id: grade,

@@ -1,4 +1,5 @@
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 
 type Stage = SourceRow<"storyInstanceEasyChapter">;
@@ -45,7 +46,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     name: "初风草甸",
     prefixName: "1-1",
     ...meadow,
-    cost: [[18, 6]],
+    cost: items({ physicalStrength: 6 }),
     totalCombatEffectiveness: 900,
     rewardFirst: 1001,
     starRewards: [1002, 1002, 1002, 1003],
@@ -59,7 +60,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     prefixName: "1-2",
     ...hills,
     prevID: 1,
-    cost: [[18, 6]],
+    cost: items({ physicalStrength: 6 }),
     totalCombatEffectiveness: 1300,
     rewardFirst: 1001,
     starRewards: [1002, 1002, 1002, 1003],
@@ -78,7 +79,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     prevID: 2,
     heroNum: 1,
     heroLevel: 5,
-    cost: [[18, 8]],
+    cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 2400,
     rewardFirst: 1001,
     starRewards: [1002, 1002, 1002, 1003],
@@ -95,7 +96,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     prevID: 111001,
     heroNum: 2,
     heroLevel: 8,
-    cost: [[18, 8]],
+    cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 4000,
     rewardFirst: 1001,
     starRewards: [1002, 1002, 1002, 1003],
@@ -112,7 +113,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     stroyIds: [401],
     randomMap: true,
     gateId: 1301,
-    cost: [[18, 10]],
+    cost: items({ physicalStrength: 10 }),
     totalCombatEffectiveness: 1200,
     reward: 1004,
     kaiCoinNum: 50,
@@ -124,7 +125,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     type: StageType.daily,
     subType: "3:10",
     ...hills,
-    cost: [[18, 10]],
+    cost: items({ physicalStrength: 10 }),
     totalCombatEffectiveness: 1200,
     reward: 1004,
   }),
@@ -138,7 +139,7 @@ export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] =
     ...meadow,
     heroNum: 1,
     heroLevel: 10,
-    cost: [[18, 12]],
+    cost: items({ physicalStrength: 12 }),
     totalCombatEffectiveness: 3500,
     rewardFirst: 1001,
     reward: 1005,
@@ -231,7 +232,15 @@ export const historicalRemains: SourceRow<"historicalRemains">[] = [
   { id: 1, name: "沉没的船坞", quality: 1, stopNum: 3, monsterNum: 30, wanderRadius: 300, interval: 10, groupId: 101 },
 ];
 export const trainingMap: SourceRow<"trainingMap">[] = [
-  { id: 1, name: "港口训练场", heroNum: 1, heroLevel: 3, seedGroup: [101, 102], playId: 3, specTrainCost: [[28, 20]] },
+  {
+    id: 1,
+    name: "港口训练场",
+    heroNum: 1,
+    heroLevel: 3,
+    seedGroup: [101, 102],
+    playId: 3,
+    specTrainCost: items({ Diamond: 20 }),
+  },
 ];
 export const instanceSchoolTraining: SourceRow<"instanceSchoolTraining">[] = [
   {
@@ -241,7 +250,7 @@ export const instanceSchoolTraining: SourceRow<"instanceSchoolTraining">[] = [
     clearExp: 200,
     bonusKillExp: 5,
     gradeBonusFactor: [1, 1.2, 1.5, 2, 3],
-    reward: [[11, 500]],
+    reward: items({ Money: 500 }),
   },
 ];
 export const instanceSlaughterCity: SourceRow<"instanceSlaughterCity">[] = [
@@ -251,11 +260,11 @@ export const instanceJiuKao: SourceRow<"instanceJiuKao">[] = [
   {
     id: 1,
     reward: [
-      [11, 100],
-      [11, 200],
-      [11, 300],
-      [11, 500],
-      [28, 10],
+      [ItemId.Money, 100],
+      [ItemId.Money, 200],
+      [ItemId.Money, 300],
+      [ItemId.Money, 500],
+      [ItemId.Diamond, 10],
     ],
   },
 ];
@@ -323,50 +332,23 @@ export const loot: SourceRow<"loot">[] = [
 ];
 
 const contents: Record<number, [cid: number, count: number][]> = {
-  1: [
-    [11, 300],
-    [20020, 2],
-  ],
-  2: [[20021, 2]],
-  3: [[20020, 10]],
-  4: [[20021, 20]],
-  5: [[20103, 2]],
-  11: [
-    [11, 12],
-    [29, 15],
-  ],
-  12: [[20021, 1]],
-  13: [
-    [11, 400],
-    [29, 300],
-    [28, 5],
-  ],
-  14: [[22008, 1]],
-  21: [
-    [28, 30],
-    [29, 200],
-    [22001, 1],
-  ],
-  22: [
-    [28, 5],
-    [11, 200],
-  ],
-  23: [[20111, 1]],
-  24: [
-    [11, 200],
-    [29, 120],
-    [20020, 1],
-  ],
-  31: [
-    [11, 300],
-    [29, 200],
-  ],
-  32: [
-    [28, 20],
-    [20101, 1],
-  ],
-  33: [[20104, 2]],
-  41: [[29, 60]],
+  1: items({ Money: 300, StarSand: 2 }),
+  2: items({ Cogwheel: 2 }),
+  3: items({ StarSand: 10 }),
+  4: items({ Cogwheel: 20 }),
+  5: items({ GingerTea: 2 }),
+  11: items({ Money: 12, HeroExp: 15 }),
+  12: items({ Cogwheel: 1 }),
+  13: items({ Money: 400, HeroExp: 300, Diamond: 5 }),
+  14: items({ CogBracer: 1 }),
+  21: items({ Diamond: 30, HeroExp: 200, GogglesCap: 1 }),
+  22: items({ Diamond: 5, Money: 200 }),
+  23: items({ DriftingBox: 1 }),
+  24: items({ Money: 200, HeroExp: 120, StarSand: 1 }),
+  31: items({ Money: 300, HeroExp: 200 }),
+  32: items({ Diamond: 20, ExpBottle: 1 }),
+  33: items({ LampOil: 2 }),
+  41: items({ HeroExp: 60 }),
 };
 export const lootGroup: SourceRow<"lootGroup">[] = Object.entries(contents).flatMap(([group, items]) =>
   items.map(([cid, paramB], i) => ({ id: Number(group) * 10 + i, group: Number(group), type: 1, cid, paramB })),

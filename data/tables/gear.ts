@@ -1,4 +1,5 @@
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { between, levels, plus } from "./stats.ts";
 
@@ -121,13 +122,13 @@ export const equipEntryComp: SourceRow<"equipEntryComp">[] = [
 /** What it costs to identify equipment, for each hero level and quality that there is. */
 export const equipIdentify: SourceRow<"equipIdentify">[] = [
   ...new Set(gear.map(({ heroLevel, quality }) => heroLevel * 1000 + quality)),
-].map((id) => ({ id, cost: [[20060, id % 1000]] }));
+].map((id) => ({ id, cost: items({ Magnifier: id % 1000 }) }));
 
 export const equipCompose: SourceRow<"equipCompose">[] = [
-  { id: 21002, prevEquip: 21001, cost: [[11, 500]] },
-  { id: 21003, prevEquip: 21002, cost: [[11, 2000]] },
-  { id: 21102, prevEquip: 21101, cost: [[11, 500]] },
-  { id: 21103, prevEquip: 21102, cost: [[11, 2000]] },
+  { id: 21002, prevEquip: 21001, cost: items({ Money: 500 }) },
+  { id: 21003, prevEquip: 21002, cost: items({ Money: 2000 }) },
+  { id: 21102, prevEquip: 21101, cost: items({ Money: 500 }) },
+  { id: 21103, prevEquip: 21102, cost: items({ Money: 2000 }) },
 ];
 
 export const equipGainWay: SourceRow<"equipGainWay">[] = levels(1, 13, (id) => ({
@@ -136,24 +137,21 @@ export const equipGainWay: SourceRow<"equipGainWay">[] = levels(1, 13, (id) => (
 }));
 
 export const gemstone: SourceRow<"gemstone">[] = [
-  { id: 20201, name: "赤焰石", equipLevel: 1, att: plus({ ATK: 12 }) },
-  { id: 20202, name: "碧潮石", equipLevel: 1, att: plus({ HEALTH_MAX: 90 }) },
+  { id: ItemId.FireGem, name: "赤焰石", equipLevel: 1, att: plus({ ATK: 12 }) },
+  { id: ItemId.TideGem, name: "碧潮石", equipLevel: 1, att: plus({ HEALTH_MAX: 90 }) },
 ];
 
 /** Nobody reaches the hero level of the last row, so no piece is ever strengthened beyond the table. */
 export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 20, (level) => ({
   id: level,
   heroLevel: level === 20 ? 999 : level,
-  cost: [
-    [11, 60 + level * 40],
-    [20021, 1 + Math.floor(level / 4)],
-  ],
+  cost: items({ Money: 60 + level * 40, Cogwheel: 1 + Math.floor(level / 4) }),
   att: plus({ ATK: level * 2, DEF: level, HEALTH_MAX: level * 12 }),
 }));
 
 export const heroEquipAddStar: SourceRow<"heroEquipAddStar">[] = levels(0, 3, (star) => ({
   id: star,
-  cost: [[20021, 10 + star * 10]],
+  cost: items({ Cogwheel: 10 + star * 10 }),
   att: plus({ ATK: star * 6 }),
 }));
 

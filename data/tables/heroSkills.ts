@@ -3,6 +3,7 @@ import { AutoSkillEventType } from "../../src/battle/core/skill/AutoSkillEventTy
 import { SkillEffectTarget } from "../../src/battle/core/skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../../src/battle/core/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../src/battle/core/skill/SkillTypeEm.ts";
+import { items } from "./itemIds.ts";
 import type { Boon, Move } from "./moves.ts";
 import { putBuff, strike, TOP_SKILL_LEVEL } from "./moves.ts";
 import { levels, plus } from "./stats.ts";
@@ -25,10 +26,7 @@ const learning = (id: number, unlockAt: number) =>
     skillHp: level * 12,
     fight: level * 15,
     att: plus({ ATK: level }),
-    cost: [
-      [11, 100 + level * level * 40],
-      [20020, 1 + level],
-    ] as [number, number][],
+    cost: items({ Money: 100 + level * level * 40, StarSand: 1 + level }),
   }));
 
 /** A chain of normal attacks, each with an animation of its own. Later blows come with the skill's level. */

@@ -1,3 +1,4 @@
+import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
 
@@ -143,10 +144,7 @@ export const heroAdvance: SourceRow<"heroAdvance">[] = [
     name: ranked("点灯学徒 岸边钓客 听钟学徒 无名 养风学徒 折纸学徒 无名 追风少年 船坞学徒"),
     icon: levels(1, 9, (vocation) => `vocation_${vocation}_1`),
     maxLevel: 10,
-    reward: [
-      [28, 50],
-      [20020, 10],
-    ],
+    reward: items({ Diamond: 50, StarSand: 10 }),
   },
   {
     id: 2,

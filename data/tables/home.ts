@@ -1,3 +1,4 @@
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
 
@@ -10,9 +11,6 @@ const byKind = (bridge: number, energy: number, kitchen: number, dormitory: numb
   kitchen,
   dormitory,
 ];
-
-const WOOD = 20023;
-const CLOTH = 20022;
 
 export const ship: SourceRow<"ship">[] = [
   {
@@ -39,10 +37,7 @@ export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, 3, (lev
   allNum: 4 + level * 2,
   level: byKind(3, level * 2, level * 2, level * 2),
   levelUpCondition: [[1, level, level * 5]],
-  cost: [
-    [11, 2000 * level],
-    [WOOD, 10 * level],
-  ],
+  cost: items({ Money: 2000 * level, FloatingWood: 10 * level }),
   att: plus({ HEALTH_MAX: 50 * level }),
 }));
 
@@ -61,10 +56,7 @@ export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin
     moneyTime: 60,
     moneyRewardNum: 5 * level,
     maxRewardTime: 8 * 3600,
-    cost: [
-      [11, 500 * level],
-      [WOOD, 3 * level],
-    ],
+    cost: items({ Money: 500 * level, FloatingWood: 3 * level }),
   })),
 );
 
@@ -72,7 +64,7 @@ export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin
 export const homeCabinNum: SourceRow<"homeCabinNum">[] = [
   ...Object.values(Cabin).flatMap((kind) => levels(1, 4, (number) => kind * 10000 + number)),
   ...levels(1, 9, (room) => 41000 + room),
-].map((id) => ({ id, cost: [[11, 500 * (id % 1000)]] }));
+].map((id) => ({ id, cost: items({ Money: 500 * (id % 1000) }) }));
 
 export const homeEnergyLevel: SourceRow<"homeEnergyLevel">[] = levels(1, 6, (level) => ({
   id: level,
@@ -81,7 +73,7 @@ export const homeEnergyLevel: SourceRow<"homeEnergyLevel">[] = levels(1, 6, (lev
 export const homeKitchenLevel: SourceRow<"homeKitchenLevel">[] = levels(1, 6, (level) => ({
   id: level,
   warehouseCeiling: 10 * level,
-  foodid: [20311],
+  foodid: [ItemId.MushroomSoup],
 }));
 export const homeDormisryLevel: SourceRow<"homeDormisryLevel">[] = levels(1, 6, (level) => ({
   id: level,
@@ -95,18 +87,17 @@ export const homeBlacksmithShop: SourceRow<"homeBlacksmithShop">[] = [
 
 export const homeFood: SourceRow<"homeFood">[] = [
   {
-    id: 20311,
+    id: ItemId.MushroomSoup,
     time: 60,
     foodLevel: 1,
     foodQuality: 2,
     needKitchenLevel: 1,
-    cost: [
-      [20301, 3],
-      [20302, 1],
-    ],
+    cost: items({ Mushroom: 3, DriedFish: 1 }),
   },
 ];
-export const cooking: SourceRow<"cooking">[] = [{ id: 20311, useNumMax: [10, 20], att: plus({ HEALTH_MAX: 10 }) }];
+export const cooking: SourceRow<"cooking">[] = [
+  { id: ItemId.MushroomSoup, useNumMax: [10, 20], att: plus({ HEALTH_MAX: 10 }) },
+];
 
 const furniture = (
   area: number,
@@ -128,10 +119,7 @@ const furniture = (
     taskAddCD: 3600,
     taskChance: [1],
     homeDecrateTask: [101],
-    cost: [
-      [WOOD, 2],
-      [CLOTH, 1],
-    ],
+    cost: items({ FloatingWood: 2, CloudCloth: 1 }),
     ...more,
   };
 };

@@ -2,6 +2,7 @@ import { ItemQuality } from "../../src/model/item/ItemQuality.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import { gear } from "./gear.ts";
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 
 type Item = SourceRow<"item">;
@@ -37,19 +38,19 @@ const oldCoins = (id: number, name: string, icon: string, worth: number): Item =
 
 /** Icons are named after a sign and what makes it special: "sword_wind" is a sword of wind. */
 export const item: Item[] = [
-  currency(1, "现金", "ticket_gold", "真正的钱。"),
-  currency(10, "器魂碎片", "gear_blue", "从旧机器里敲下来的一点灵性。"),
-  currency(11, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", Yellow),
-  currency(12, "熔炉之尘", "ore_fire", "熔解装备后留下的粉末。"),
-  currency(14, "竞技徽记", "medal_gold", "在擂台上赢得的尊敬。"),
-  currency(18, "体力", "bolt_gold", "出航需要力气。每天早晨五点恢复。"),
-  currency(19, "荣誉", "trophy_gold", "写在风里的名字。"),
-  currency(20, "商票", "ticket_blue", "黑市只认这个。"),
-  currency(28, "云钻", "diamond_blue", "云层最深处凝结的晶体。", Orange),
-  currency(29, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", Purple),
-  currency(30, "公会贡献", "flag_red", "为公会出过的力。"),
+  currency(ItemId.RMB, "现金", "ticket_gold", "真正的钱。"),
+  currency(ItemId.ArtifactPieces, "器魂碎片", "gear_blue", "从旧机器里敲下来的一点灵性。"),
+  currency(ItemId.Money, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", Yellow),
+  currency(ItemId.Smelt, "熔炉之尘", "ore_fire", "熔解装备后留下的粉末。"),
+  currency(ItemId.Arena, "竞技徽记", "medal_gold", "在擂台上赢得的尊敬。"),
+  currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。每天早晨五点恢复。"),
+  currency(ItemId.Honor, "荣誉", "trophy_gold", "写在风里的名字。"),
+  currency(ItemId.Bill, "商票", "ticket_blue", "黑市只认这个。"),
+  currency(ItemId.Diamond, "云钻", "diamond_blue", "云层最深处凝结的晶体。", Orange),
+  currency(ItemId.HeroExp, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", Purple),
+  currency(ItemId.GuildMoney, "公会贡献", "flag_red", "为公会出过的力。"),
   {
-    id: 10600,
+    id: ItemId.Flower,
     name: "云间花",
     type: ItemType.Material,
     quality: Purple,
@@ -58,47 +59,53 @@ export const item: Item[] = [
     description: "只开在云上的花，送给想念的人。",
   },
 
-  thing(20020, "星砂", "crystals_star", Blue, "流星磨成的细砂，用来磨炼技能。"),
-  thing(20021, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。"),
-  thing(20022, "云丝布", "cloth_blue", White, "用云丝织成的布，轻得要用石头压着。"),
-  thing(20023, "浮空木", "wood_green", White, "砍倒也不会落地的木头，造船专用。"),
-  thing(20027, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。"),
-  thing(20060, "鉴定放大镜", "key_gold", Blue, "看清装备里藏着的秘密。"),
-  thing(20061, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
+  thing(ItemId.StarSand, "星砂", "crystals_star", Blue, "流星磨成的细砂，用来磨炼技能。"),
+  thing(ItemId.Cogwheel, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。"),
+  thing(ItemId.CloudCloth, "云丝布", "cloth_blue", White, "用云丝织成的布，轻得要用石头压着。"),
+  thing(ItemId.FloatingWood, "浮空木", "wood_green", White, "砍倒也不会落地的木头，造船专用。"),
+  thing(ItemId.DeerReins, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。"),
+  thing(ItemId.Magnifier, "鉴定放大镜", "key_gold", Blue, "看清装备里藏着的秘密。"),
+  thing(ItemId.SignInTicket, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
 
-  thing(20101, "小瓶经验", "star_blue", Blue, "获得500点英雄经验。", { useType: ItemUseType.Exp, useParam: 500 }),
-  thing(20102, "一袋金币", "bag_gold", Blue, "获得1000枚金币。", { useType: ItemUseType.GoldItem, useParam: 1000 }),
-  thing(20103, "热姜茶", "drop_gold", Blue, "恢复30点体力。", {
+  thing(ItemId.ExpBottle, "小瓶经验", "star_blue", Blue, "获得500点英雄经验。", {
+    useType: ItemUseType.Exp,
+    useParam: 500,
+  }),
+  thing(ItemId.CoinBag, "一袋金币", "bag_gold", Blue, "获得1000枚金币。", {
+    useType: ItemUseType.GoldItem,
+    useParam: 1000,
+  }),
+  thing(ItemId.GingerTea, "热姜茶", "drop_gold", Blue, "恢复30点体力。", {
     useType: ItemUseType.PhysicalStrength,
     useParam: 30,
   }),
-  thing(20104, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升宠物50点经验。", {
+  thing(ItemId.LampOil, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升宠物50点经验。", {
     useType: ItemUseType.PetFood,
     useParam: 50,
   }),
-  thing(20105, "贵族名帖", "letter_gold", Purple, "获得100点贵族经验。", {
+  thing(ItemId.NobleCard, "贵族名帖", "letter_gold", Purple, "获得100点贵族经验。", {
     useType: ItemUseType.VIPExp,
     useParam: 100,
   }),
-  thing(20111, "漂流木箱", "chest_wood", Blue, "从云海里捞起来的箱子，开出什么全看运气。", {
+  thing(ItemId.DriftingBox, "漂流木箱", "chest_wood", Blue, "从云海里捞起来的箱子，开出什么全看运气。", {
     useType: ItemUseType.BoxRandomOne,
     useParam: 1,
   }),
-  thing(20112, "匠人的礼盒", "gift_red", Purple, "从几样礼物里挑选一样。", {
+  thing(ItemId.GiftBox, "匠人的礼盒", "gift_red", Purple, "从几样礼物里挑选一样。", {
     useType: ItemUseType.BoxSelectOne,
     useParam: 2,
   }),
-  thing(20113, "签到宝箱", "chest_gold", Purple, "坚持出航的奖励。", {
+  thing(ItemId.SignInBox, "签到宝箱", "chest_gold", Purple, "坚持出航的奖励。", {
     useType: ItemUseType.BoxRandomOne,
     useParam: 1,
   }),
 
-  thing(20201, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone }),
-  thing(20202, "碧潮石", "gem_blue", Blue, "镶嵌后提升生命。", { type: ItemType.GemStone }),
+  thing(ItemId.FireGem, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone }),
+  thing(ItemId.TideGem, "碧潮石", "gem_blue", Blue, "镶嵌后提升生命。", { type: ItemType.GemStone }),
 
-  thing(20301, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
-  thing(20302, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
-  thing(20311, "蘑菇浓汤", "meat_white", Blue, "喝下去浑身轻飘飘的。"),
+  thing(ItemId.Mushroom, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
+  thing(ItemId.DriedFish, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
+  thing(ItemId.MushroomSoup, "蘑菇浓汤", "meat_white", Blue, "喝下去浑身轻飘飘的。"),
 
   // Count for the stars of a chapter, kept for one run
   ...["white", "green", "blue", "pink", "gold", "red"].map((color, i) =>
@@ -152,12 +159,9 @@ export const itemBox: SourceRow<"itemBox">[] = [
 
 export const itemCompose: SourceRow<"itemCompose">[] = [
   {
-    id: 20311,
-    output: [[20311, 1]],
-    cost: [
-      [20301, 3],
-      [20302, 1],
-    ],
+    id: ItemId.MushroomSoup,
+    output: items({ MushroomSoup: 1 }),
+    cost: items({ Mushroom: 3, DriedFish: 1 }),
   },
 ];
 

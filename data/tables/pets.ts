@@ -1,3 +1,4 @@
+import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { between, levels, plus } from "./stats.ts";
 
@@ -38,10 +39,12 @@ export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({
 }));
 
 /** Horsemanship begins before the first mount. */
-export const horseLevel: SourceRow<"horseLevel">[] = [{ id: 1, rank: 1, star: 1, horseNum: 1, cost: [[11, 1000]] }];
+export const horseLevel: SourceRow<"horseLevel">[] = [
+  { id: 1, rank: 1, star: 1, horseNum: 1, cost: items({ Money: 1000 }) },
+];
 export const horseTalentLevel: SourceRow<"horseTalentLevel">[] = [{ id: 0, horseNum: 1 }];
 
 /** A wing's id is also that of its item. */
 export const wing: SourceRow<"wing">[] = [
-  { id: 2000001, refineCost: [[20020, 1]], att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }) },
+  { id: 2000001, refineCost: items({ StarSand: 1 }), att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }) },
 ];

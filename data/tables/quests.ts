@@ -1,4 +1,5 @@
 import { ExperienceRewardType, GuideFinishType, GuideOpenType, GuideType } from "../../src/model/quest/questTypes.ts";
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { plus } from "./stats.ts";
 
@@ -101,7 +102,7 @@ export const guide: Quest[] = [
     taskType: 1,
     overNpcId: 30002,
     open: after(10002),
-    complete: done(GuideFinishType.CostItem, 1, 20104),
+    complete: done(GuideFinishType.CostItem, 1, ItemId.LampOil),
     reward: 2002,
     rewardPoint: 20,
   },
@@ -155,7 +156,7 @@ export const task: Task[] = [
   chore(101, "给窗边的花浇水", done(GuideFinishType.Instance, 1), { starLevel: 2 }),
 ];
 
-export const achievement: SourceRow<"achievement">[] = [{ id: 1, type: 1, value: 10, reward: [[28, 50]] }];
+export const achievement: SourceRow<"achievement">[] = [{ id: 1, type: 1, value: 10, reward: items({ Diamond: 50 }) }];
 
 /** Together the quests above give 140 points. */
 export const experiencePoints: SourceRow<"experiencePoints">[] = [
@@ -213,13 +214,7 @@ export const experienceActives: SourceRow<"experienceActives">[] = [
   {
     id: 1,
     active: [20, 40, 60, 80, 100],
-    reward: [
-      [11, 500],
-      [20020, 3],
-      [20103, 1],
-      [29, 500],
-      [28, 30],
-    ],
+    reward: items({ Money: 500, StarSand: 3, GingerTea: 1, HeroExp: 500, Diamond: 30 }),
   },
 ];
 

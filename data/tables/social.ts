@@ -1,3 +1,4 @@
+import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, percent, plus } from "./stats.ts";
 
@@ -14,25 +15,22 @@ export const guildLevel: SourceRow<"guildLevel">[] = levels(1, 5, (level) => ({
 }));
 /** Free, for money, for diamonds. */
 export const guildDonate: SourceRow<"guildDonate">[] = [
-  { id: 1, timesMaxPerDay: 1, guildMoney: 50, reward: [[30, 10]] },
-  { id: 2, timesMaxPerDay: 3, guildMoney: 150, cost: [[11, 1000]], reward: [[30, 30]] },
-  { id: 3, timesMaxPerDay: 3, guildMoney: 500, cost: [[28, 30]], reward: [[30, 100]] },
+  { id: 1, timesMaxPerDay: 1, guildMoney: 50, reward: items({ GuildMoney: 10 }) },
+  { id: 2, timesMaxPerDay: 3, guildMoney: 150, cost: items({ Money: 1000 }), reward: items({ GuildMoney: 30 }) },
+  { id: 3, timesMaxPerDay: 3, guildMoney: 500, cost: items({ Diamond: 30 }), reward: items({ GuildMoney: 100 }) },
 ];
 export const guildTask: SourceRow<"guildTask">[] = [
-  { id: 1, name: "打捞沉箱", star: 1, time: 1800, reward: [[30, 20]] },
+  { id: 1, name: "打捞沉箱", star: 1, time: 1800, reward: items({ GuildMoney: 20 }) },
   {
     id: 2,
     name: "护送商船",
     star: 3,
     time: 7200,
-    reward: [
-      [30, 60],
-      [11, 500],
-    ],
+    reward: items({ GuildMoney: 60, Money: 500 }),
   },
 ];
-export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: [[11, 500]] }];
-export const guildBoxPointReward: SourceRow<"guildBoxPointReward">[] = [{ id: 1, reward: [[28, 20]] }];
+export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: items({ Money: 500 }) }];
+export const guildBoxPointReward: SourceRow<"guildBoxPointReward">[] = [{ id: 1, reward: items({ Diamond: 20 }) }];
 export const guildTech: SourceRow<"guildTech">[] = [
   { id: 1, researchLevel: 1, att: plus({ ATK: 3 }) },
   { id: 2, researchLevel: 2, att: plus({ HEALTH_MAX: 40 }) },
@@ -40,7 +38,7 @@ export const guildTech: SourceRow<"guildTech">[] = [
 export const guildTechLevel: SourceRow<"guildTechLevel">[] = levels(0, 10, (level) => ({
   id: level,
   researchLevel: 1 + Math.floor(level / 3),
-  cost: [[30, 50 * (level + 1)]],
+  cost: items({ GuildMoney: 50 * (level + 1) }),
 }));
 
 export const arena: SourceRow<"arena">[] = [
@@ -50,7 +48,7 @@ export const arena: SourceRow<"arena">[] = [
     heroLevel: 2,
     freeFightTimes: 10,
     buyFightTimes: 0,
-    buyFightTimesCost: [[28, 100]],
+    buyFightTimesCost: items({ Diamond: 100 }),
     atkWinHonour: 120,
     atkLoseHonour: 80,
     atkWinPoint: 100,
@@ -64,15 +62,12 @@ export const arenaGrading: SourceRow<"arenaGrading">[] = ["青铜", "白银", "�
   icon: `grade_${i + 1}`,
   star: 1 + (i % 3),
   point: i * 1000,
-  sessionReward: [
-    [14, 100 * (i + 1)],
-    [28, 20 * (i + 1)],
-  ],
+  sessionReward: items({ Arena: 100 * (i + 1), Diamond: 20 * (i + 1) }),
 }));
 export const arenaReward: SourceRow<"arenaReward">[] = [1, 3, 10, 100].map((ranking, i) => ({
   id: i + 1,
   ranking,
-  reward: [[28, 200 - i * 50]],
+  reward: items({ Diamond: 200 - i * 50 }),
 }));
 
 export const title: SourceRow<"title">[] = [

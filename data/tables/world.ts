@@ -1,4 +1,5 @@
 import { mapRows } from "../maps/rows.ts";
+import { ItemId } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 
 /** Maps by the folder and file of their Tiled map, as their plans tell them. */
@@ -106,14 +107,14 @@ const lying = (id: number, icon: string, type = 4, more = {}): SourceRow<"lootCo
   ...more,
 });
 export const lootControl: SourceRow<"lootControl">[] = [
-  lying(11, "coins_gold", 4, { spine: "jinbi1" }),
-  lying(28, "diamond_blue"),
-  lying(29, "star_gold", 4, { spine: "jingyanqiu" }),
+  lying(ItemId.Money, "coins_gold", 4, { spine: "jinbi1" }),
+  lying(ItemId.Diamond, "diamond_blue"),
+  lying(ItemId.HeroExp, "star_gold", 4, { spine: "jingyanqiu" }),
   lying(10530, "star_white", 1),
   lying(10536, "coin_red", 4, { spine: "jinbi2" }),
-  lying(20020, "crystals_star"),
-  lying(20021, "gear_gold"),
-  lying(20111, "chest_wood"),
+  lying(ItemId.StarSand, "crystals_star"),
+  lying(ItemId.Cogwheel, "gear_gold"),
+  lying(ItemId.DriftingBox, "chest_wood"),
 ];
 
 /** What may lie in a chapter for heroes to pick between fights. */
