@@ -135,6 +135,24 @@ const pickup = (light: "coin" | "orb", color: string): Figure =>
     ],
   });
 
+/** Signs that go up, or turned about down, one after another. */
+const trend = (color: string, turn: 0 | 180): Figure =>
+  effect({
+    duration: 1200,
+    loop: true,
+    rays: [0, 0.3, 0.6].map(
+      (start): Ray => ({
+        light: "chevron",
+        color,
+        y: turn ? [-34, 26] : [26, -34],
+        turn: [turn],
+        size: [0.7],
+        during: [start, start + 0.4],
+        alpha: [0, 1, 0],
+      }),
+    ),
+  });
+
 const idleGlow = (color: string, name = "idle", bright = 1) => ({
   name,
   duration: 1600,
@@ -241,37 +259,8 @@ export const effects: Record<string, Figure> = {
   "ui/UI_shengji_1": burst(gold, 1.1),
   "ui/UI_shengji_2": blessing(gold),
   "ui/UI_jinengshengji": burst(cloud, 1),
-  "ui/UI_zhanlitisheng": effect({
-    duration: 1200,
-    loop: true,
-    rays: [0, 0.3, 0.6].map(
-      (start): Ray => ({
-        light: "chevron",
-        color: gold,
-        x: [0],
-        y: [26, -34],
-        size: [0.7],
-        during: [start, start + 0.4],
-        alpha: [0, 1, 0],
-      }),
-    ),
-  }),
-  "ui/UI_zhanlixiajiang": effect({
-    duration: 1200,
-    loop: true,
-    rays: [0, 0.3, 0.6].map(
-      (start): Ray => ({
-        light: "chevron",
-        color: red,
-        x: [0],
-        y: [-34, 26],
-        turn: [180, 180],
-        size: [0.7],
-        during: [start, start + 0.4],
-        alpha: [0, 1, 0],
-      }),
-    ),
-  }),
+  "ui/UI_zhanlitisheng": trend(gold, 0),
+  "ui/UI_zhanlixiajiang": trend(red, 180),
   "ui/UI_tideng": effect(
     {
       name: "burning",
