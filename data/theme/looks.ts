@@ -18,6 +18,8 @@ export const color = {
   blue: "#8fd4ea",
   /** Outline of light text over pictures. */
   night: "#0d2932",
+  /** On gold. */
+  umber: "#5a3413",
 } as const;
 
 const outlined = { stroke: 3, strokeColor: color.night } as const;
@@ -38,13 +40,15 @@ const label = {
   gain: { fontSize: 20, color: color.green },
   warning: { fontSize: 20, color: color.rose },
   link: { fontSize: 20, color: color.green, underline: true },
+  /** The caption of a gold button that holds more than its caption. */
+  onGold: { fontSize: 26, bold: true, color: color.umber },
   /** Several lines with room between them. */
   story: { fontSize: 20, color: color.ink, leading: 8, wordWrap: true },
   storyLight: { fontSize: 20, color: color.ivory, leading: 8, wordWrap: true },
 } satisfies Record<string, TextLook>;
 
 const button = {
-  gold: { ...skin("gold"), ...caption, labelColors: "#5a3413" },
+  gold: { ...skin("gold"), ...caption, labelColors: color.umber },
   teal: { ...skin("teal"), ...caption, labelColors: color.ivory },
   red: { ...skin("red"), ...caption, labelColors: color.ivory },
   plain: { ...skin("plain"), labelSize: 20, labelColors: color.ink },

@@ -1,4 +1,5 @@
 import type { Child } from "#scene";
+import { color } from "./looks.ts";
 import { Icon, Ribbon, Skin, Sound } from "./parts.tsx";
 
 /** Code sets the cost icons 142 pixels from the left edge, or 82 and 198. */
@@ -17,7 +18,7 @@ export const Strengthen = ({ title, caption, children }: { title: string; captio
     <label look="headingLight" fontSize={20} y={114} width={WIDTH} align="center" text="消耗材料" />
     <Icon var="sView1" x={82} y={168} />
     <Icon var="sView2" x={198} y={168} />
-    <checkbox var="checkbox_ten" look="check" labelColors="#fbf3df" x={124} y={310} height={48}>
+    <checkbox var="checkbox_ten" look="check" labelColors={color.ivory} x={124} y={310} height={48}>
       强化10次
       <Sound click="1" />
     </checkbox>

@@ -74,7 +74,7 @@ export const FinishButton = ({
   centerX?: number;
 }) => (
   <button var="button_finish" look="gold" right={20} y={26} width={width} {...place}>
-    <label var="lab_btnText" fontSize={24} bold color="#5a3413" y={14} width={width} align="center" text={caption} />
+    <label var="lab_btnText" look="onGold" fontSize={24} y={14} width={width} align="center" text={caption} />
     <Sound click="12" />
     <RedDot name="sp_redPoint" />
   </button>
@@ -124,10 +124,10 @@ const BADGES = ["blue", "purple", "yellow", "orenge", "red", "colorful"];
 
 /** The medal of the level that the player has reached; code shows one of the six. */
 export const LevelBadges = ({ x, y, named = false }: { x: number; y: number; named?: boolean }) =>
-  BADGES.map((color, index) => (
+  BADGES.map((badge, index) => (
     <box
       var={`box_pointReward${index + 1}`}
-      {...(named && { name: color })}
+      {...(named && { name: badge })}
       x={x}
       y={y}
       width={110}
@@ -149,7 +149,7 @@ export const LevelBadges = ({ x, y, named = false }: { x: number; y: number; nam
             var={name}
             look="title"
             fontSize={56}
-            color={layer === 0 ? "#0d2932" : "#fbf3df"}
+            color={layer === 0 ? color.night : color.ivory}
             width={110}
             y={20 - layer * 2}
             align="center"

@@ -2,12 +2,13 @@ import { scene, timeline } from "#scene";
 import { full } from "../../theme/arrange.tsx";
 import { skin, skinPath } from "../../theme/kit.ts";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
+import { Dim } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
   full,
   // The black backdrop is the first child.
-  <label id="backdrop" {...full} bgColor="#06141a" alpha={0.85} mouseEnabled />,
+  <Dim id="backdrop" alpha={0.85} />,
   <image
     id="rays"
     skin={skinPath("rays")}

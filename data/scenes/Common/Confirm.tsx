@@ -17,7 +17,7 @@ export default scene(
     </list>
     <button var="btn_close" look="teal" x={90} y={294} width={190} height={64} label="取 消" />
     <button var="btn_ok" look="gold" x={340} y={294} width={190} height={64}>
-      <label var="label_ok" fontSize={26} bold color="#5a3413" width={190} y={14} align="center" text="确 认" />
+      <label var="label_ok" look="onGold" width={190} y={14} align="center" text="确 认" />
     </button>
   </Popup>,
 );

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full, Grid } from "../../theme/arrange.tsx";
+import { color } from "../../theme/looks.ts";
 import { Cell, Nested, Skin } from "../../theme/parts.tsx";
 
 const COMMANDS = {
@@ -39,7 +40,7 @@ export default scene(
       {Object.entries(COMMANDS).map(([id, caption]) => (
         <button var={id} look="plain" label={caption} labelSize={17} width={155} height={49}>
           {SWITCHES[id] && (
-            <label var={SWITCHES[id][0]} fontSize={17} color="#3a2e22" y={13} width={155} align="center">
+            <label var={SWITCHES[id][0]} fontSize={17} color={color.ink} y={13} width={155} align="center">
               {SWITCHES[id][1]}
             </label>
           )}

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { Icon, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -12,9 +13,9 @@ export default scene(
       var="lab_tip"
       fontSize={18}
       bold
-      color="#72e187"
+      color={color.green}
       stroke={2}
-      strokeColor="#0d2932"
+      strokeColor={color.night}
       width={118}
       y={3}
       align="center"

@@ -19,7 +19,7 @@ const Card = ({ layout }: { layout: 1 | 2 }) => {
   return (
     <box var={`box_${layout}`} width={WIDTH} height={HEIGHT} visible={layout === 2}>
       <sprite width={WIDTH} height={HEIGHT}>
-        <poly points={corners(0)} fillColor="#0d2932" lineColor="#d9a836" lineWidth={4} />
+        <poly points={corners(0)} fillColor={color.night} lineColor="#d9a836" lineWidth={4} />
       </sprite>
       <image
         var={`img_hero${layout}`}

@@ -2,6 +2,7 @@ import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { SoulList } from "../../../theme/artifacts.tsx";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 610;
@@ -76,7 +77,7 @@ export default scene(
           <Skin of="arrow" x={30} y={26} width={30} height={30} anchorX={0.5} anchorY={0.5} rotation={90} />
           <Sound click="27" />
         </button>
-        <checkbox var="checkbox_auto" look="check" labelColors="#fbf3df" x={40} y={554} label="背包满自动分解" />
+        <checkbox var="checkbox_auto" look="check" labelColors={color.ivory} x={40} y={554} label="背包满自动分解" />
         <TextButton var="btn_decompose" look="gold" x={380} {...button} click="10" label="批量分解" />
       </box>
       <box var="box_stateConfirmBag" width={WIDTH} height={HEIGHT} mouseThrough visible={false}>

@@ -3,6 +3,7 @@ import { full, times } from "../../../theme/arrange.tsx";
 import { Artifact, ArtifactList } from "../../../theme/artifacts.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { IconBig, Popup, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const HALF = 400;
@@ -74,7 +75,7 @@ export default scene(
       </panel>
     </box>
     <Skin of="strip" var="img_bottomBtn" x={190} y={534} width={866} height={76} />
-    <checkbox var="checkbox_autoLow" look="check" labelColors="#fbf3df" x={216} y={554} label="自动选择最低孔位" />
+    <checkbox var="checkbox_autoLow" look="check" labelColors={color.ivory} x={216} y={554} label="自动选择最低孔位" />
     <TextButton var="btn_affine" look="gold" x={523} y={540} width={200} click="10" label="注 入">
       <RedDot var="sp_redPoint" />
     </TextButton>

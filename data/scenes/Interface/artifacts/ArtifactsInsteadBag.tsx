@@ -10,7 +10,7 @@ const KINDS = [
 
 const Caption = ({ name, shown, children }: { name: string; shown?: boolean; children: string }) => (
   <image var={name} width={180} height={64} visible={shown} mouseEnabled={false}>
-    <label fontSize={26} bold color="#5a3413" y={13} width={180} align="center">
+    <label look="onGold" y={13} width={180} align="center">
       {children}
     </label>
   </image>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { IconBig, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -16,7 +17,7 @@ export default scene(
     var="btn_buy"
     fontSize={22}
     bold
-    color="#5a3413"
+    color={color.umber}
     x={25}
     y={176}
     width={144}

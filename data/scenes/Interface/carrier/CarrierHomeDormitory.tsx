@@ -106,7 +106,7 @@ export default scene(
           label={caption}
           labelSize={26}
           labelBold
-          labelColors={state === "D" ? color.ivory : "#5a3413"}
+          labelColors={state === "D" ? color.ivory : color.umber}
           x={1296}
           y={92 + index * 66}
           width={134}

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { CabinPopup, Section } from "../../../theme/homeShip.tsx";
-import { Icon, Sound } from "../../../theme/parts.tsx";
+import { Dim, Icon, Sound } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   ["攻击：", "1111"],
@@ -12,7 +12,7 @@ const ATTRIBUTES = [
 export default scene(
   "View",
   full,
-  <label var="lab_bg" {...full} bgColor="#06141a" alpha={0.7} mouseEnabled />,
+  <Dim var="lab_bg" alpha={0.7} />,
   <CabinPopup title="入住信息" width={900} height={520}>
     <box var="box_liveHeroInfo" x={30} y={50} width={840} height={160} mouseThrough>
       <Icon var="icon_liveInfo" x={20} y={14} />

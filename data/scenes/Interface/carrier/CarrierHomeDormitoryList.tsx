@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Cell, IconButton, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 /** From one room to the next. A room is 1680 wide, and 200 of it stand left of its place. */
@@ -34,7 +35,7 @@ const ANSWERS = [
 export default scene(
   "View",
   full,
-  <label {...full} bgColor="#0d2932" mouseEnabled />,
+  <label {...full} bgColor={color.night} mouseEnabled />,
   <box var="box_roomsWidget" {...full} mouseThrough>
     <box var="box_rooms" x={-PITCH.x} y={-PITCH.y} width={3 * PITCH.x} height={3 * PITCH.y} mouseThrough>
       {PLACES.map(([column, row], index) => (

@@ -1,6 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { FloorButton, ShipFloor, ShipRoom } from "../../../theme/homeShip.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Skin, Sound, TopBar } from "../../../theme/parts.tsx";
 
 // On the way to another cabin the ship becomes a lift: walls come in from both sides and a floor from below, the signs go
@@ -43,7 +44,7 @@ const Wall = ({ mirrored = false }: { mirrored?: boolean }) => (
 export default scene(
   "Scene",
   full,
-  <label {...full} bgColor="#0d2932" mouseEnabled />,
+  <label {...full} bgColor={color.night} mouseEnabled />,
   <box var="box_wall" left={0} right={0} y={720} height={780}>
     <image skin="res/carrier/carrier_4.png" left={0} right={0} height={780} />
     {[0, 260, 520].map((y) => (

@@ -57,8 +57,8 @@ export default scene(
     <box var="box_talking" x={18} y={560} width={WIDTH - 36} height={64} mouseThrough>
       <input var="txtInput_content" look="field" prompt="输入聊天，最长35字" maxChars={35} width={590} height={64} />
       <button var="btn_send" look="gold" x={602} width={162} height={64}>
-        <label var="lab_send" fontSize={26} bold color="#5a3413" width={162} y={14} align="center" text="发送" />
-        <label var="lab_countDown" fontSize={26} bold color="#5a3413" width={162} y={14} align="center" visible={false}>
+        <label var="lab_send" look="onGold" width={162} y={14} align="center" text="发送" />
+        <label var="lab_countDown" look="onGold" width={162} y={14} align="center" visible={false}>
           5s
         </label>
         <Sound click="1" />

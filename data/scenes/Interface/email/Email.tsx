@@ -2,6 +2,7 @@ import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { Cell, Dim, Icon, Nested, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -38,7 +39,7 @@ export default scene(
         height={64}
         labelSize={24}
         labelBold
-        labelColors={index === 0 ? "#fbf3df" : "#5a3413"}
+        labelColors={index === 0 ? color.ivory : color.umber}
         label={caption}
       >
         <Sound click={click} />
@@ -49,7 +50,7 @@ export default scene(
   <box var="box_content" {...full} visible={false}>
     <Dim />
     <Skin of="panelDark" var="img_contentBg" centerX={0} centerY={36} width={1090} height={590} mouseEnabled>
-      <label var="lab_title" look="title" color="#f3c65f" y={26} width={1090} align="center">
+      <label var="lab_title" look="title" color={color.gold} y={26} width={1090} align="center">
         标题不知道有几个字
       </label>
       <Skin of="divider" x={60} y={72} width={970} />

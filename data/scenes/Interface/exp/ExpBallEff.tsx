@@ -1,6 +1,7 @@
 import { move, scene, timeline } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
 
 const SIZE = 110;
@@ -36,7 +37,7 @@ export default scene(
       <circle x={SIZE / 2} y={SIZE / 2} radius={SIZE / 2} fillColor="#ffffff" />
     </sprite>
     <sprite width={SIZE} height={SIZE}>
-      <circle x={SIZE / 2} y={SIZE / 2} radius={SIZE / 2} fillColor="#0d2932" />
+      <circle x={SIZE / 2} y={SIZE / 2} radius={SIZE / 2} fillColor={color.night} />
     </sprite>
     <image var="img_water" y={48} width={SIZE} height={SIZE}>
       <box name="water" width={SIZE} height={SIZE}>

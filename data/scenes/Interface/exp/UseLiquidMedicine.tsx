@@ -16,8 +16,8 @@ export default scene(
           <label look="small" x={250} y={74} text="Lv.32" />
           <button look="gold" x={400} y={32} width={160}>
             <image skin="dynamic/datas/icon/item/diamond.png" x={14} y={14} width={36} height={36} />
-            <label fontSize={22} bold color="#5a3413" x={52} y={17} text="28" />
-            <label fontSize={22} bold color="#5a3413" x={90} y={17} text="购买" />
+            <label look="onGold" fontSize={22} x={52} y={17} text="28" />
+            <label look="onGold" fontSize={22} x={90} y={17} text="购买" />
             <Sound click="10" />
           </button>
         </box>

@@ -28,9 +28,9 @@ export default scene(
           <label look="text" x={130} y={84} text="提升" />
           <label look="text" bold color="#3f8f4c" x={176} y={84} text="20%" />
           <button look="gold" x={338} y={32} width={200}>
-            <label fontSize={20} bold color="#5a3413" x={18} y={18} text="购买并穿戴" />
+            <label look="onGold" fontSize={20} x={18} y={18} text="购买并穿戴" />
             <image skin="dynamic/datas/icon/item/diamond.png" x={124} y={17} width={28} height={28} />
-            <label fontSize={20} bold color="#5a3413" x={156} y={18} text="28" />
+            <label look="onGold" fontSize={20} x={156} y={18} text="28" />
             <Sound click="10" />
           </button>
           <button look="teal" x={550} y={32} width={130} label="穿戴" />

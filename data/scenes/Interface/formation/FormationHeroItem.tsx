@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
 
 const WIDTH = 150;
@@ -17,7 +18,7 @@ export default scene(
   <image var="img_vocation" skin="dynamic/datas/icon/vocation/vocation_1_1.png" x={10} y={10} width={36} height={36} />,
   <label var="lab_lv" look="over" x={52} y={10} width={90} align="right" text="Lv.43" />,
   <label var="lab_name" look="over" x={4} y={158} width={142} align="center" overflow="shrink" text="名字六个字吧" />,
-  <label look="over" fontSize={16} color="#f3c65f" x={14} y={190} text="战力" />,
+  <label look="over" fontSize={16} color={color.gold} x={14} y={190} text="战力" />,
   <label var="lab_fight" look="over" fontSize={16} x={50} y={190} width={90} align="center" text="156300" />,
   <image var="img_x" {...skin("shade")} width={WIDTH} height={HEIGHT} visible={false}>
     <Skin of="close" x={47} y={70} />

@@ -16,7 +16,7 @@ const Answer = ({ name, caption, look, x }: { name: string; caption: string; loo
       {...(name === "btn_ok" && { var: "label_ok" })}
       fontSize={26}
       bold
-      color={look === "gold" ? "#5a3413" : color.ivory}
+      color={look === "gold" ? color.umber : color.ivory}
       y={14}
       width={190}
       align="center"

@@ -7,7 +7,7 @@ export default scene(
   { width: 440, height: 112 },
   <Stranger width={440}>
     <button var="btn_accept" look="gold" x={300} y={26} width={124} height={60}>
-      <label var="lab_yes" fontSize={24} bold color="#5a3413" width={124} y={13} align="center" text="接受" />
+      <label var="lab_yes" look="onGold" fontSize={24} width={124} y={13} align="center" text="接受" />
       <Sound click="1" />
     </button>
   </Stranger>,

@@ -12,7 +12,7 @@ export default scene(
       <Sound click="4" />
     </button>
     <button var="btn_accept" look="gold" x={546} y={26} width={134} height={60}>
-      <label var="lab_yes" fontSize={24} bold color="#5a3413" width={134} y={13} align="center" text="接受" />
+      <label var="lab_yes" look="onGold" fontSize={24} width={134} y={13} align="center" text="接受" />
       <Sound click="1" />
     </button>
   </Stranger>,

@@ -10,7 +10,7 @@ export default scene(
     <label fontSize={22} bold color="#b0542a" x={279} y={72} width={66} align="center" text="98朵" />
     <label look="text" fontSize={22} x={30} y={118} width={520} align="center" text="是否花费98钻石购买？" />
     <button var="btn_ok" look="gold" x={180} y={196} width={220}>
-      <label var="label_ok" fontSize={26} bold color="#5a3413" width={220} y={14} align="center" text="购买并赠送" />
+      <label var="label_ok" look="onGold" width={220} y={14} align="center" text="购买并赠送" />
     </button>
   </Popup>,
 );

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { LevelBadges, page, TaskList } from "../../../theme/tasks.tsx";
 
@@ -32,8 +33,8 @@ export default scene(
       <label var="lab_totalExperiencedValue" look="light" x={204} y={101} text="/200" />
       <progress var="progressBar_experiencedValue" look="gold" value={0.6} x={150} y={138} width={200} />
       <label var="lab_pointDesc" look="smallLight" fontSize={19} x={24} y={192} text="解锁" />
-      <label var="lab_nameBlack" {...name} color="#0d2932" x={72} y={188} text="第一角色" />
-      <label var="lab_nameWhite" {...name} color="#f3c65f" x={71} y={186} text="第一角色" />
+      <label var="lab_nameBlack" {...name} color={color.night} x={72} y={188} text="第一角色" />
+      <label var="lab_nameWhite" {...name} color={color.gold} x={71} y={186} text="第一角色" />
       <label var="lab_desc1" look="light" fontSize={18} x={186} y={193} text="一起战斗！" />
     </box>
     <TextButton var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180} click="12" label="解锁" />

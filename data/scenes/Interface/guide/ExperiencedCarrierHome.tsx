@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Cell, Icon, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
 import { page } from "../../../theme/tasks.tsx";
 
@@ -46,7 +47,16 @@ export default scene(
     </image>
     <TextButton var="btn_lock" look="gold" right={20} y={62} width={170} click="12" label="解锁" />
     <button var="btn_buy" look="teal" right={20} y={146} width={170}>
-      <label var="lab_btnText" fontSize={24} bold color="#fbf3df" y={15} width={170} align="center" text="直接购买" />
+      <label
+        var="lab_btnText"
+        fontSize={24}
+        bold
+        color={color.ivory}
+        y={15}
+        width={170}
+        align="center"
+        text="直接购买"
+      />
     </button>
   </Skin>,
   <Skin of="panelDark" var="img_list" left={SIDE + 10} right={0} top={TOP + 8} bottom={0} alpha={0.85} />,

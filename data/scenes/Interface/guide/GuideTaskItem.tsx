@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
 import { Lamps } from "../../../theme/tasks.tsx";
 
@@ -21,7 +22,7 @@ export default scene(
     skin="res/guide/btn_0000.png"
     labelSize={26}
     labelBold
-    labelColors="#5a3413"
+    labelColors={color.umber}
     x={1006}
     y={26}
     width={168}

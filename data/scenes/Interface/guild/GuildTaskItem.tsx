@@ -1,6 +1,7 @@
 import { move, scene, timeline } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -70,7 +71,7 @@ export default scene(
     />
     {GRAINS.map((name, index) => (
       <sprite name={name} x={WIDTH / 2 + ((index * 7) % 9) - 4} y={8 + index} width={2} height={2}>
-        <rect width={2} height={2} fillColor="#f3c65f" />
+        <rect width={2} height={2} fillColor={color.gold} />
       </sprite>
     ))}
     <label var="lab_taskTime" look="over" y={50} width={WIDTH} align="center" text="寻宝中01:23:45" />

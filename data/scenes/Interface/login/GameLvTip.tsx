@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Dim, Popup } from "../../../theme/parts.tsx";
 
 const LIMITS = [
@@ -21,7 +22,7 @@ const REAL_NAME = numbered([
   ...LIMITS,
 ]);
 
-const text = { fontSize: 21, color: "#3a2e22", leading: 12, wordWrap: true, width: 760 } as const;
+const text = { fontSize: 21, color: color.ink, leading: 12, wordWrap: true, width: 760 } as const;
 
 export default scene(
   "View",

@@ -31,7 +31,7 @@ export default scene(
       />
       <button var="btn_close" look="teal" x={70} y={270} width={180} label="关闭" />
       <button var="btn_ok" look="gold" x={310} y={270} width={180}>
-        <label var="label_ok" fontSize={26} bold color="#5a3413" width={180} y={14} align="center" text="确 认" />
+        <label var="label_ok" look="onGold" width={180} y={14} align="center" text="确 认" />
       </button>
     </Popup>
   </box>,

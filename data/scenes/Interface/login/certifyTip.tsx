@@ -11,7 +11,7 @@ export default scene(
       <html var="rich_desc" look="light" width={552} />
     </image>
     <button var="btn_ok" look="gold" centerX={0} y={292} width={200}>
-      <label var="label_ok" fontSize={26} bold color="#5a3413" width={200} y={14} align="center" text="确 认" />
+      <label var="label_ok" look="onGold" width={200} y={14} align="center" text="确 认" />
     </button>
   </Popup>,
 );

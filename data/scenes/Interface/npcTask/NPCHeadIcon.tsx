@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { Icon, RoundMask, Skin } from "../../../theme/parts.tsx";
 
 /** What the task wants, in one of its three states; code finds the texts by name within the shown box. */
@@ -27,7 +28,7 @@ export default scene(
     <text name="text_progress" look="over" fontSize={14} color="#fbcd7e" x={124} y={30} text="(3/5)" />
   </State>,
   <State id="box_complete">
-    <text name="text_state" look="over" fontSize={16} color="#72e187" y={28} text="(已完成)" />
+    <text name="text_state" look="over" fontSize={16} color={color.green} y={28} text="(已完成)" />
   </State>,
   <State id="box_receive">
     <text name="text_state" look="over" fontSize={16} color="#ff7e7e" y={28} text="(未接取)" />

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { RedDot, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -30,7 +31,16 @@ export default scene(
       height={64}
       mouseEnabled
     >
-      <label fontSize={26} bold color="#fbf3df" stroke={3} strokeColor="#5a3413" y={14} width={220} align="center">
+      <label
+        fontSize={26}
+        bold
+        color={color.ivory}
+        stroke={3}
+        strokeColor={color.umber}
+        y={14}
+        width={220}
+        align="center"
+      >
         领取奖励
       </label>
       <Sound click="12" />

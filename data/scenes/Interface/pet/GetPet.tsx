@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { popIn } from "../../../theme/motions.ts";
 import { Dim, IconBig, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -13,7 +14,7 @@ export default scene(
   <Skin of="disc" centerX={0} centerY={96} width={340} height={80} />,
   // The pet stands on its zero point.
   <image var="img_petSpineContainer" centerX={0} centerY={96} />,
-  <label var="lab_name" look="title" color="#f3c65f" centerX={0} centerY={158} width={400} align="center">
+  <label var="lab_name" look="title" color={color.gold} centerX={0} centerY={158} width={400} align="center">
     宠物名字
   </label>,
   <IconBig var="icon_skill0" centerX={-70} centerY={240} />,

@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Icon, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -39,7 +40,16 @@ export default scene(
   <image var="img_effCon" centerX={0} centerY={0} width={0} height={0} />,
   <Skin of="panelDark" var="img_attrBg" centerX={250} centerY={10} width={660} height={440} />,
   <image var="img_successUI" centerX={250} centerY={10} width={660} height={440}>
-    <label name="title" look="title" fontSize={34} color="#f3c65f" y={-54} width={660} align="center" text="进阶成功" />
+    <label
+      name="title"
+      look="title"
+      fontSize={34}
+      color={color.gold}
+      y={-54}
+      width={660}
+      align="center"
+      text="进阶成功"
+    />
     <Grade is="last" name="异乡人" x={40} />
     <Skin of="arrow" name="arrow" x={308} y={46} />
     <Grade is="cur" name="旅行者ll" x={380} />

@@ -31,7 +31,7 @@ const Mode = ({ is, x, children }: { is: string; x: number; children: string }) 
     scaleY={is === "img_edit" ? 0.8 : 1}
     mouseEnabled
   >
-    <label fontSize={26} bold color="#5a3413" width={150} y={18} align="center">
+    <label look="onGold" width={150} y={18} align="center">
       {children}
     </label>
     <Sound click="1" />
@@ -72,7 +72,7 @@ export default scene(
           label={caption}
           labelSize={22}
           labelBold
-          labelColors={state === "D" ? color.ivory : "#5a3413"}
+          labelColors={state === "D" ? color.ivory : color.umber}
           left={16}
           y={8 + index * 59}
           width={140}

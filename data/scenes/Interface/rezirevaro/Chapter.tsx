@@ -87,7 +87,7 @@ export default scene(
     <label look="light" x={0} y={26} width={400} align="center" text="启航前往" />
     <label var="lab_chapterName2" look="headingLight" x={0} y={54} width={400} align="center" text="颠倒森" />
     <button var="btn_go" look="gold" x={110} y={92} width={180}>
-      <label var="label_ok" fontSize={26} bold color="#5a3413" width={180} y={14} align="center" text="出 发" />
+      <label var="label_ok" look="onGold" width={180} y={14} align="center" text="出 发" />
       <Sound click="1" />
     </button>
   </image>,

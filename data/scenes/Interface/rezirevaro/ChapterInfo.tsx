@@ -68,9 +68,9 @@ export default scene(
     </list>
     <label var="lab_num" look="light" x={40} y={570} width={150} text="今日次数：5/10" />
     <button var="btn_challenge" look="gold" x={190} y={546} width={260} height={70}>
-      <label fontSize={28} bold color="#5a3413" x={24} y={16} width={100} align="center" text="挑 战" />
+      <label look="onGold" fontSize={28} x={24} y={16} width={100} align="center" text="挑 战" />
       <image var="img_cost" skin="dynamic/datas/icon/item/stamina.png" x={134} y={13} width={42} height={42} />
-      <label var="lab_cost" fontSize={24} bold color="#5a3413" x={180} y={19} text="10" />
+      <label var="lab_cost" look="onGold" fontSize={24} x={180} y={19} text="10" />
       <Sound click="1" />
     </button>
   </box>,

@@ -3,7 +3,7 @@ import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { bob, fadeIn, slideIn } from "../../../theme/motions.ts";
-import { Cell, Skin, TextButton } from "../../../theme/parts.tsx";
+import { Cell, Dim, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** Ornaments that wander along the upper or lower edge for ever. */
 const Edge = ({ name, y }: { name: string; y: { top: number } | { bottom: number } }) =>
@@ -28,7 +28,7 @@ const wander = (name: string) =>
 export default scene(
   "View",
   full,
-  <label {...full} bgColor="#06141a" alpha={0.8} mouseEnabled />,
+  <Dim alpha={0.8} />,
   <image
     name="lv"
     skin="res/kit/rays.png"

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { popIn } from "../../../theme/motions.ts";
 import { Sound } from "../../../theme/parts.tsx";
 import { Verdict, verdictTimelines } from "../../../theme/verdict.tsx";
@@ -23,7 +24,7 @@ export default scene(
       name="victory"
       look="title"
       fontSize={84}
-      color="#b9d3d6"
+      color={color.mist}
       x={380}
       y={196}
       width={420}

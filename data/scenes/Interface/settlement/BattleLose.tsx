@@ -1,6 +1,7 @@
 import { scene, timeline } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
+import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Cell, Nested, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
@@ -9,7 +10,16 @@ export default scene(
   "View",
   full,
   <ResultGround>
-    <label id="word" look="title" fontSize={64} color="#b9d3d6" centerX={0} centerY={-262} anchorX={0.5} anchorY={0.5}>
+    <label
+      id="word"
+      look="title"
+      fontSize={64}
+      color={color.mist}
+      centerX={0}
+      centerY={-262}
+      anchorX={0.5}
+      anchorY={0.5}
+    >
       挑战失败
     </label>
   </ResultGround>,

@@ -14,6 +14,6 @@ export default scene(
   </html>,
   <label var="lab_buyName" look="heading" y={200} width={226} align="center" text="666666" />,
   <Skin of="gold" var="img_buyBuy" x={18} y={230} width={190} height={54}>
-    <label var="lab_buy" fontSize={22} bold color="#5a3413" width={190} y={11} align="center" text="购 买" />
+    <label var="lab_buy" look="onGold" fontSize={22} width={190} y={11} align="center" text="购 买" />
   </Skin>,
 );

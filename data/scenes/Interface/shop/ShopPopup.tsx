@@ -101,7 +101,7 @@ export default scene(
     </image>
     <image var="img_buy" {...skin("gold")} x={290} y={300} width={200} height={66} mouseEnabled>
       <image var="img_buyIcon" skin="dynamic/datas/icon/item/diamond.png" x={34} y={12} width={40} height={40} />
-      <label var="lab_buy" fontSize={26} bold color="#5a3413" x={80} y={15} text="648" />
+      <label var="lab_buy" look="onGold" x={80} y={15} text="648" />
       <Sound click="1" />
     </image>
   </Popup>,

@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { digits } from "../../../theme/digits.ts";
+import { color } from "../../../theme/looks.ts";
 import { RedDot, Skin, Tick } from "../../../theme/parts.tsx";
 
 const WIDTH = 216;
@@ -13,7 +14,7 @@ export default scene(
   <image var="img_icon" skin="dynamic/datas/icon/item/gift_red.png" centerX={35} y={16} width={76} height={76} />,
   <label var="lab_num" look="over" x={100} y={72} width={84} align="right" text="400" />,
   <label var="lab_iconName" look="text" centerX={35} y={102} width={128} align="center" text="名字六个字吧" />,
-  <label var="lab_double" look="over" fontSize={16} color="#f3c65f" x={10} y={40} width={70} visible={false}>
+  <label var="lab_double" look="over" fontSize={16} color={color.gold} x={10} y={40} width={70} visible={false}>
     VIP10
   </label>,
   <image
@@ -31,11 +32,11 @@ export default scene(
   </Skin>,
   <Skin of="strip" var="img_reissue" y={48} width={WIDTH} height={40} visible={false}>
     <Skin of="plus" x={WIDTH - 52} y={-44} />
-    <label look="over" color="#f3c65f" fontSize={22} width={WIDTH} y={6} align="center" text="补签" />
+    <label look="over" color={color.gold} fontSize={22} width={WIDTH} y={6} align="center" text="补签" />
   </Skin>,
   <Skin of="strip" var="img_rare" y={48} width={WIDTH} height={40} visible={false}>
     <Skin of="plus" x={WIDTH - 52} y={-44} />
-    <label look="over" color="#f3c65f" fontSize={22} width={WIDTH} y={6} align="center" text="稀有" />
+    <label look="over" color={color.gold} fontSize={22} width={WIDTH} y={6} align="center" text="稀有" />
   </Skin>,
   // Code moves the day between a large place beside the reward and a small one in the corner.
   <box name="num" mouseThrough>

@@ -1,12 +1,12 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconBig, Nested, Popup, Skin } from "../../../theme/parts.tsx";
+import { Cell, Dim, IconBig, Nested, Popup, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   full,
-  <label var="bg" {...full} bgColor="#06141a" alpha={0.65} mouseEnabled />,
+  <Dim var="bg" alpha={0.65} />,
   <Popup dark size={[760, 440]} title="获取途径">
     <box var="box_item" x={36} y={64} width={260} height={44}>
       <Skin of="heading" width={260} height={44} />

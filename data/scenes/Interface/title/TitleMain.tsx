@@ -1,6 +1,7 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Cell, IconButton, SideTabs, Skin, Sound, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const Attributes = ({ title, y, rows }: { title: string; y: number; rows: [string, string][] }) => (
@@ -64,7 +65,7 @@ export default scene(
     <label look="smallLight" x={30} y={318} width={360} wordWrap leading={6}>
       佩戴属性只有佩戴后生效，只能佩戴一个称谓。
     </label>
-    <checkbox look="check" labelColors="#fbf3df" x={140} y={440} label="显示称号" />
+    <checkbox look="check" labelColors={color.ivory} x={140} y={440} label="显示称号" />
     <TextButton look="gold" x={110} y={520} width={200} click="28" label="佩 戴" />
   </Skin>,
   <box var="box_right" right={12} top={100} width={190} height={320} mouseThrough>

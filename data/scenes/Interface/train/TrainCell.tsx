@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { Cell, Icon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 1200;
@@ -22,7 +23,7 @@ export default scene(
   <label var="lab_moneyValue" look="number" x={400} y={60} text="X/小时" />,
   <label var="lab_exp" look="light" x={298} y={96} text="标准经验：" />,
   <label var="lab_expValue" look="number" x={400} y={94} text="XXXX/分钟" />,
-  <html var="lab_lockInfo" fontSize={18} color="#ff9d92" x={298} y={130} width={240} innerHTML="234 234阶46级" />,
+  <html var="lab_lockInfo" fontSize={18} color={color.rose} x={298} y={130} width={240} innerHTML="234 234阶46级" />,
   <box var="box_dropItem" x={610} y={14} width={360} height={142} mouseThrough>
     <label look="smallLight" text="掉落奖励" />
     <list var="list_Item" y={30} width={360} height={100} repeatY={1} spaceX={12} scroll="x">

@@ -1,6 +1,7 @@
 import { scene, timeline } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
+import { color } from "../../../theme/looks.ts";
 import { bob } from "../../../theme/motions.ts";
 import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -26,8 +27,8 @@ export default scene(
   <button var="btn_getCoin" look="gold" centerX={0} centerY={242} width={300} height={84}>
     <image var="img_usable" skin="res/tree/money.png" x={24} y={10} width={60} height={60} />
     <image var="img_disable" skin="res/tree/runout.png" x={24} y={10} width={60} height={60} visible={false} />
-    <label fontSize={26} bold color="#5a3413" x={92} y={24} text="摇一摇" />
-    <label var="txt_remainingTimes" fontSize={22} color="#5a3413" x={182} y={27} width={100} text="(5/5)" />
+    <label look="onGold" x={92} y={24} text="摇一摇" />
+    <label var="txt_remainingTimes" fontSize={22} color={color.umber} x={182} y={27} width={100} text="(5/5)" />
     <image
       var="img_cost"
       skin="dynamic/datas/icon/item/diamond.png"

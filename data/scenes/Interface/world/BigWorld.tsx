@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { Cell, Icon, IconButton, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 const WHEEL = 1100;
@@ -8,9 +9,9 @@ const SLOT = 190;
 const BRASS = { lineColor: "#c8963c", lineWidth: 8 } as const;
 const RINGS = [
   { radius: 540, fillColor: "#0f3440", ...BRASS },
-  { radius: 520, lineColor: "#f3c65f", lineWidth: 2 },
+  { radius: 520, lineColor: color.gold, lineWidth: 2 },
   { radius: 430, lineColor: "#2f6a75", lineWidth: 6 },
-  { radius: 330, fillColor: "#16485699", lineColor: "#f3c65f", lineWidth: 2 },
+  { radius: 330, fillColor: "#16485699", lineColor: color.gold, lineWidth: 2 },
   { radius: 190, fillColor: "#0a2730", ...BRASS },
 ];
 

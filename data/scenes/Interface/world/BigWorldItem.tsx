@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -13,7 +14,7 @@ export default scene(
   <Skin of="lock" var="img_lock" x={75} y={48} />,
   <Skin of="strip" x={-10} y={126} width={210} height={34} />,
   <label var="lab_name" look="over" fontSize={21} bold x={-10} y={129} width={210} align="center" text="颠倒森林" />,
-  <label var="lab_condition" look="over" fontSize={16} color="#ff9d92" x={-30} y={164} width={250} align="center">
+  <label var="lab_condition" look="over" fontSize={16} color={color.rose} x={-30} y={164} width={250} align="center">
     （5角色达到30级开启）
   </label>,
 );

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { color } from "../../../theme/looks.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
 const WIDTH = 300;
@@ -9,7 +10,7 @@ export default scene(
   <Skin of="panelDark" var="img_bg" width={WIDTH} height={540} />,
   <image var="img_top" skin="res/DailyAction/gold_top.png" x={14} y={14} width={WIDTH - 28} height={220} />,
   <image var="img_bottom" skin="res/DailyAction/gold_bottom.png" x={14} y={240} width={WIDTH - 28} height={220} />,
-  <label var="lab_tip" look="heading" color="#b9d3d6" y={230} width={WIDTH} align="center" visible={false}>
+  <label var="lab_tip" look="heading" color={color.mist} y={230} width={WIDTH} align="center" visible={false}>
     敬请期待
   </label>,
   <label var="lab_num" look="light" y={486} width={WIDTH} align="center" text="今日次数：5/10" />,

@@ -14,7 +14,7 @@ export default scene(
       </Cell>
     </list>
     <image var="but_openSence" {...skin("gold")} centerX={0} bottom={20} width={220} height={64} mouseEnabled>
-      <label var="lab_open" fontSize={26} bold color="#5a3413" y={14} width={220} align="center" text="前往讨伐" />
+      <label var="lab_open" look="onGold" y={14} width={220} align="center" text="前往讨伐" />
     </image>
     <Skin of="close" var="but_closeUI" right={-14} top={-14} mouseEnabled />
   </Popup>,

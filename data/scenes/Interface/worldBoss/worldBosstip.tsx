@@ -1,6 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
+import { color } from "../../../theme/looks.ts";
 import { Dim, RoundMask, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -14,9 +15,9 @@ export default scene(
       </image>
       <Skin of="ring" x={-40} y={15} width={200} height={200} />
       <text var="lab_text01" look="light" fontSize={24} x={190} y={46} text="boss出现在" />
-      <text var="lab_text02" look="title" fontSize={32} color="#f3c65f" x={190} y={86} text="颠倒森林森林" />
+      <text var="lab_text02" look="title" fontSize={32} color={color.gold} x={190} y={86} text="颠倒森林森林" />
       <image var="but_openUI" {...skin("gold")} x={450} y={146} width={200} height={64} mouseEnabled>
-        <label fontSize={26} bold color="#5a3413" y={14} width={200} align="center" text="前往讨伐" />
+        <label look="onGold" y={14} width={200} align="center" text="前往讨伐" />
       </image>
     </image>
   </box>,
