@@ -1,6 +1,6 @@
 import type { Key, Motion } from "#scene";
 import { scene, timeline } from "#scene";
-import { times } from "../theme/arrange.tsx";
+import { middle, times } from "../theme/arrange.tsx";
 import { color } from "../theme/looks.ts";
 import { blink } from "../theme/motions.ts";
 import { Sound } from "../theme/parts.tsx";
@@ -33,7 +33,7 @@ const shown = (target: string, index: number): Motion => {
 
 export default scene(
   "View",
-  { width: 1440, height: 720, anchorX: 0.5, anchorY: 0.5 },
+  { width: 1440, height: 720, ...middle },
   <Sound open="开场动画用" />,
   <label var="lab_bg" width={1440} height={720} bgColor="#000000" mouseEnabled />,
   times(PICTURES, (index) => (

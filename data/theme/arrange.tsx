@@ -89,6 +89,9 @@ export function Grid({
 /** A node as large as its parent. */
 export const full = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
+/** Stands, grows and turns about its middle. */
+export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
 /** `times(5, (i) => <image name={`star${i + 1}`} />)` */
 export const times = <T,>(count: number, make: (index: number) => T): T[] =>
   Array.from({ length: count }, (_, i) => make(i));

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "./arrange.tsx";
+import { full, middle } from "./arrange.tsx";
 import { fadeIn, popIn } from "./motions.ts";
 import { Cell, Dim, IconBig, Skin, Sound, TextButton } from "./parts.tsx";
 
@@ -28,16 +28,7 @@ export const chapterResult = ({ title, time, won }: { title: string; time: strin
     <Dim alpha={0.75} />,
     !won && <image name="bg" skin="res/kit/vignette.png" {...full} />,
     <image name="dian" skin="res/main/mask.png" {...full} alpha={0.4} />,
-    <box
-      var="box_uiContainer"
-      centerX={0}
-      centerY={20}
-      width={1100}
-      height={560}
-      anchorX={0.5}
-      anchorY={0.5}
-      mouseThrough
-    >
+    <box var="box_uiContainer" centerX={0} centerY={20} width={1100} height={560} {...middle} mouseThrough>
       <Skin of="strip" x={-170} y={50} width={1440} height={350} />
       <Skin of="ribbon" x={340} y={-20} width={420} height={72}>
         <label look="title" fontSize={34} width={420} y={10} align="center" text={title} />

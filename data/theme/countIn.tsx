@@ -1,14 +1,15 @@
 import type { Motion } from "#scene";
+import { middle } from "./arrange.tsx";
 import { digits } from "./digits.ts";
 
 /** "3", "2", "1" and the word that starts the fight, each on its own in the middle of the screen. */
 export const CountIn = ({ start = "出发！" }: { start?: string }) => [
   ...["3", "2", "1"].map((count) => (
-    <box name={count} centerX={0} centerY={-40} width={28} height={36} anchorX={0.5} anchorY={0.5} alpha={0}>
+    <box name={count} centerX={0} centerY={-40} width={28} height={36} {...middle} alpha={0}>
       <clip {...digits} value={count} />
     </box>
   )),
-  <box name="start" centerX={0} centerY={-40} width={110} height={40} anchorX={0.5} anchorY={0.5} alpha={0}>
+  <box name="start" centerX={0} centerY={-40} width={110} height={40} {...middle} alpha={0}>
     <label look="title" fontSize={30} width={110} align="center" text={start} />
   </box>,
 ];

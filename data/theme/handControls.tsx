@@ -1,6 +1,6 @@
 import type { Child } from "#scene";
 import { timeline } from "#scene";
-import { times } from "./arrange.tsx";
+import { middle, times } from "./arrange.tsx";
 import { skin, skinPath } from "./kit.ts";
 import { blink, popIn, popOut } from "./motions.ts";
 import { Cell, RoundMask, Skin } from "./parts.tsx";
@@ -15,7 +15,7 @@ const REACH = 540;
 /** Centre of a button, counted from the lower right corner. */
 export type Spot = [left: number, up: number];
 
-const at = ([left, up]: Spot) => ({ x: REACH - left, y: REACH - up, anchorX: 0.5, anchorY: 0.5 });
+const at = ([left, up]: Spot) => ({ x: REACH - left, y: REACH - up, ...middle });
 
 /** Where the thumb starts a walk, and the joystick that jumps under it. */
 export const Joystick = ({ bar = "perfab_moveRockBar" }: { bar?: string }) => (
@@ -36,7 +36,7 @@ export const Joystick = ({ bar = "perfab_moveRockBar" }: { bar?: string }) => (
   </image>
 );
 
-const knob = { skin: skinPath("disc"), x: 110, y: 110, width: 96, height: 96, anchorX: 0.5, anchorY: 0.5 } as const;
+const knob = { skin: skinPath("disc"), x: 110, y: 110, width: 96, height: 96, ...middle } as const;
 
 /** Takes the swipes and taps of the right thumb. */
 export const SwipeArea = ({ children }: { children?: Child }) => (

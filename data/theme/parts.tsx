@@ -1,7 +1,7 @@
 import type { Child, Draft, JSX } from "#scene/jsx-runtime";
 import { drafts } from "#scene/jsx-runtime";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
-import { full } from "./arrange.tsx";
+import { full, middle } from "./arrange.tsx";
 import type { SkinName } from "./kit.ts";
 import { kit, skin, skinPath } from "./kit.ts";
 import { color } from "./looks.ts";
@@ -64,8 +64,7 @@ export const IconButton = ({
       {...(!isSmall && skin(of))}
       width={Math.max(width, THUMB)}
       height={Math.max(height, THUMB)}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       {...place}
     >
       {isSmall && <Skin of={of} centerX={0} centerY={0} />}
@@ -74,6 +73,14 @@ export const IconButton = ({
     </button>
   );
 };
+
+/** The way back and the way home stand in the same corners of all screens. */
+export const ScreenBack = (place: Named & { click?: string }) => (
+  <IconButton of="back" left={12} top={4} click={2} {...place} />
+);
+export const ScreenHome = (place: Named & { click?: string }) => (
+  <IconButton of="home" right={16} top={4} click={2} {...place} />
+);
 
 /** A button with a caption that sounds when it is pressed. */
 export const TextButton = ({
@@ -182,7 +189,7 @@ export const TopBar = ({
 }) => (
   <box var={box} left={0} right={0} top={0} height={72} mouseThrough>
     <image {...skin("topBar")} left={0} right={0} top={0} height={72} />
-    <IconButton var={back} of="back" left={12} top={4} click={2} />
+    <ScreenBack var={back} />
     <button
       var={titleVar}
       label={title}
@@ -198,7 +205,7 @@ export const TopBar = ({
       height={56}
     />
     {currency && <box var={currency} right={home ? 96 : 24} top={12} width={620} height={48} mouseThrough />}
-    {home && <IconButton var={home} of="home" right={16} top={4} click={2} />}
+    {home && <ScreenHome var={home} />}
     {children}
   </box>
 );
@@ -336,7 +343,7 @@ export const FeatureButton = ({
   children,
   ...place
 }: Named & { icon: string; caption?: string; click?: string | number; red?: number; dot?: string; size?: number }) => (
-  <button width={size} height={size + 18} anchorX={0.5} anchorY={0.5} {...place}>
+  <button width={size} height={size + 18} {...middle} {...place}>
     <image skin={picture} width={size} height={size} />
     {caption && (
       <label look="over" fontSize={17} bold x={-20} y={size - 12} width={size + 40} align="center" text={caption} />

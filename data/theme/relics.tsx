@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import { middle } from "./arrange.tsx";
 import { Dim, Skin, Sound } from "./parts.tsx";
 
 export const RELIC = { width: 224, height: 330 } as const;
@@ -35,7 +36,7 @@ export const CardChoice = ({ hint, children }: { hint: string; children?: Child 
 );
 
 const HeldRelics = (place: Place) => (
-  <button var="btn_buff" skin="res/kit/disc.png" width={104} height={104} anchorX={0.5} anchorY={0.5} {...place}>
+  <button var="btn_buff" skin="res/kit/disc.png" width={104} height={104} {...middle} {...place}>
     <label look="over" fontSize={20} bold width={104} y={26} align="center" text="查看增" />
     <label look="over" fontSize={20} bold width={104} y={52} align="center" text="益" />
     <Sound click="1" />

@@ -1,6 +1,6 @@
 import type { Child } from "#scene";
 import type { Kinds } from "../../src/engine/scene/SceneFile.ts";
-import { Row } from "./arrange.tsx";
+import { middle, Row } from "./arrange.tsx";
 import { color } from "./looks.ts";
 import { Cell, Dim, Icon, Skin, Sound } from "./parts.tsx";
 
@@ -14,11 +14,11 @@ export const ResultGround = ({ children }: { children?: Child }) => (
   </>
 );
 
-const shine = { anchorX: 0.5, anchorY: 0.5, alpha: 0.3, blendMode: "add" } as const;
+const shine = { ...middle, alpha: 0.3, blendMode: "add" } as const;
 
 /** "CHAPTER 一" and the level's name. */
 export const ChapterTitle = (number: Kinds["FontClip"]) => (
-  <box id="title" centerX={0} centerY={-160} width={520} height={84} anchorX={0.5} anchorY={0.5} mouseThrough>
+  <box id="title" centerX={0} centerY={-160} width={520} height={84} {...middle} mouseThrough>
     <Row x={120} y={0} gap={5}>
       {[..."CHAPTER"].map((letter) => (
         <label fontSize={24} bold color={color.mist} width={22} align="center" text={letter} />

@@ -1,5 +1,5 @@
 import type { Child } from "#scene";
-import { IconButton, Skin } from "./parts.tsx";
+import { ScreenBack, ScreenHome, Skin } from "./parts.tsx";
 
 /** The bar of a full screen whose name is a plain text, not a button. */
 export const ScreenTop = ({
@@ -17,9 +17,9 @@ export const ScreenTop = ({
 }) => (
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <IconButton var={back} of="back" left={12} top={4} click="4" />
+    <ScreenBack var={back} click="4" />
     <label var={titleVar} look="title" left={104} top={17} text={title} />
-    <IconButton var={home} of="home" right={16} top={4} click="4" />
+    <ScreenHome var={home} click="4" />
     {children}
   </box>
 );

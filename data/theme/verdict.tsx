@@ -1,6 +1,6 @@
 import type { Child, Motion } from "#scene";
 import { move, timeline } from "#scene";
-import { times } from "./arrange.tsx";
+import { middle, times } from "./arrange.tsx";
 import { skinPath } from "./kit.ts";
 import { fadeIn, popIn, spin } from "./motions.ts";
 import { Skin } from "./parts.tsx";
@@ -8,7 +8,7 @@ import { Skin } from "./parts.tsx";
 const WIDTH = 760;
 const HEIGHT = 380;
 
-const CENTER = { x: WIDTH / 2, y: HEIGHT / 2, anchorX: 0.5, anchorY: 0.5 } as const;
+const CENTER = { x: WIDTH / 2, y: HEIGHT / 2, ...middle } as const;
 
 /** Rays of light around the middle, in three layers that turn against each other. */
 const LAYERS = [
@@ -37,16 +37,7 @@ const Beams = () =>
 
 /** The banner over the outcome of a fight. It is placed by its middle and grows from there. */
 export const Verdict = ({ children }: { children?: Child }) => (
-  <image
-    var="img_victory"
-    x={720}
-    y={230}
-    width={WIDTH}
-    height={HEIGHT}
-    anchorX={0.5}
-    anchorY={0.5}
-    mouseEnabled={false}
-  >
+  <image var="img_victory" x={720} y={230} width={WIDTH} height={HEIGHT} {...middle} mouseEnabled={false}>
     <Beams />
     <Skin of="glow" name="Whitebg" {...CENTER} width={620} height={360} blendMode="add" alpha={0.3} />
     <Skin of="strip" name="bg1" {...CENTER} width={1100} height={150} />

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../theme/arrange.tsx";
+import { full, middle } from "../../theme/arrange.tsx";
 import { skin, skinPath } from "../../theme/kit.ts";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
 import { Dim } from "../../theme/parts.tsx";
@@ -16,8 +16,7 @@ export default scene(
     y={360}
     width={900}
     height={900}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     blendMode="add"
     alpha={0.3}
   />,

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../theme/arrange.tsx";
+import { full, middle } from "../../theme/arrange.tsx";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
 
 // Code shows one of the two covers.
@@ -18,8 +18,7 @@ export default scene(
     centerY={0}
     width={3200}
     height={3200}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     visible={false}
     mouseEnabled
   />,

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../theme/arrange.tsx";
+import { full, middle } from "../../theme/arrange.tsx";
 import { blink, spin } from "../../theme/motions.ts";
 import { Skin } from "../../theme/parts.tsx";
 
@@ -22,8 +22,7 @@ export default scene(
     centerY={-10}
     width={64}
     height={64}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
   />,
   ["a", "b", "c"].map((name, index) => (
     <Skin of="badge" name={name} centerX={(index - 1) * 22} centerY={44} width={12} height={12} />

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../theme/arrange.tsx";
 import { bob, popIn, popOut } from "../../theme/motions.ts";
 import { Skin } from "../../theme/parts.tsx";
 
@@ -22,8 +23,7 @@ export default scene(
       y={SIZE / 2}
       width={SIZE}
       height={SIZE}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       visible={false}
     >
       <Skin of="arrowDown" x={SIZE / 2 - 14} y={SIZE - 4} />

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../theme/arrange.tsx";
 import { popIn, popOut } from "../../theme/motions.ts";
 
 const SIZE = 130;
@@ -21,8 +22,7 @@ export default scene(
       y={SIZE / 2}
       width={SIZE}
       height={SIZE}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
     />
   )),
   ...KINDS.flatMap(({ image, show, hide }) => [timeline(show, popIn(image)), timeline(hide, popOut(image))]),

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../theme/arrange.tsx";
+import { full, middle, times } from "../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../theme/motions.ts";
 import { Dim, Skin, TextButton } from "../../theme/parts.tsx";
 
@@ -15,37 +15,19 @@ export default scene(
   "View",
   full,
   <Dim id="dim" alpha={0.75} />,
-  <Skin
-    of="rays"
-    name="light"
-    centerX={0}
-    centerY={-40}
-    width={620}
-    height={620}
-    anchorX={0.5}
-    anchorY={0.5}
-    alpha={0.4}
-  />,
+  <Skin of="rays" name="light" centerX={0} centerY={-40} width={620} height={620} {...middle} alpha={0.4} />,
   <Skin of="strip" id="band" left={0} right={0} centerY={110} height={170} />,
   ...Object.entries(BANNER).map(([name, sign], index) => (
-    <Skin of="disc" name={name} centerX={(index - 1.5) * 104} centerY={-250} anchorX={0.5} anchorY={0.5}>
+    <Skin of="disc" name={name} centerX={(index - 1.5) * 104} centerY={-250} {...middle}>
       <label look="title" fontSize={46} width={96} y={18} align="center" text={sign} />
     </Skin>
   )),
-  <Skin of="disc" name="new" centerX={0} centerY={-90} width={190} height={190} anchorX={0.5} anchorY={0.5}>
+  <Skin of="disc" name="new" centerX={0} centerY={-90} width={190} height={190} {...middle}>
     <image var="img_icon" skin="dynamic/datas/icon/func/gem.png" x={35} y={35} width={120} height={120} />
   </Skin>,
-  <Skin of="ring" name="SMILE" centerX={0} centerY={-90} width={206} height={206} anchorX={0.5} anchorY={0.5} />,
+  <Skin of="ring" name="SMILE" centerX={0} centerY={-90} width={206} height={206} {...middle} />,
   ...sparks.map(({ id, ...place }, index) => (
-    <Skin
-      of="arrowRight"
-      name={id}
-      {...place}
-      centerY={-90}
-      anchorX={0.5}
-      anchorY={0.5}
-      alpha={0.8 - (index % 4) * 0.2}
-    />
+    <Skin of="arrowRight" name={id} {...place} centerY={-90} {...middle} alpha={0.8 - (index % 4) * 0.2} />
   )),
   <label var="lab_funcName" look="title" fontSize={34} centerX={0} centerY={60} text="能量收集器" />,
   <Skin of="divider" var="img_left" centerX={-230} centerY={60} width={220} />,
@@ -54,16 +36,7 @@ export default scene(
   <label var="lab_desc" look="light" centerX={0} centerY={148} width={820} align="center" wordWrap>
     收集云海散落的灵光，离线时也能积攒历练
   </label>,
-  <TextButton
-    var="btn_ok"
-    look="gold"
-    centerX={0}
-    centerY={260}
-    width={220}
-    anchorX={0.5}
-    anchorY={0.5}
-    label="确认"
-  />,
+  <TextButton var="btn_ok" look="gold" centerX={0} centerY={260} width={220} {...middle} label="确认" />,
   timeline(
     "ani1",
     fadeIn(["dim", "band"]),

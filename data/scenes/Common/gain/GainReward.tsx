@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Cell, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -18,8 +18,7 @@ export default scene(
     centerY={-150}
     width={620}
     height={620}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     blendMode="add"
     alpha={0.35}
   />,
@@ -33,7 +32,7 @@ export default scene(
     centerY={10}
     height={230}
   />,
-  <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} anchorX={0.5} anchorY={0.5}>
+  <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} {...middle}>
     <label look="title" fontSize={34} width={460} y={10} align="center" text="恭喜获得" />
   </Skin>,
   <list var="list_reward" centerX={0} centerY={10} width={900} height={160} repeatY={1} spaceX={26}>
@@ -41,16 +40,7 @@ export default scene(
       <Nested scene="GainRewardItem" in="Common/gain" />
     </Cell>
   </list>,
-  <TextButton
-    var="btn_sure"
-    look="gold"
-    centerX={0}
-    centerY={210}
-    width={200}
-    anchorX={0.5}
-    anchorY={0.5}
-    label="确 定"
-  />,
+  <TextButton var="btn_sure" look="gold" centerX={0} centerY={210} width={200} {...middle} label="确 定" />,
   timeline("ani1", fadeIn("dim", 0, 6), popIn("banner", 2), fadeIn("sheet", 4, 8), popIn("btn_sure", 12)),
   timeline("yuan", { loop: true }, spin("rays", 240)),
 );

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { Cell, Dim, Nested, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -12,14 +12,5 @@ export default scene(
       <Nested scene="ArenaSelectHeroItem" in="Interface/arena" />
     </Cell>
   </list>,
-  <TextButton
-    var="btn_sure"
-    look="gold"
-    centerX={0}
-    centerY={270}
-    width={200}
-    anchorX={0.5}
-    anchorY={0.5}
-    label="上 阵"
-  />,
+  <TextButton var="btn_sure" look="gold" centerX={0} centerY={270} width={200} {...middle} label="上 阵" />,
 );

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
@@ -15,7 +16,7 @@ const Card = ({ layout }: { layout: 1 | 2 }) => {
   const corners = (dx: number) =>
     `${top + dx},0,${WIDTH - top + dx},0,${WIDTH - bottom + dx},${HEIGHT},${bottom + dx},${HEIGHT}`;
   const tilt = (Math.atan2(layout === 1 ? SLANT : -SLANT, HEIGHT) * 180) / Math.PI;
-  const light = { ...skin("barGold"), y: HEIGHT / 2, width: 10, height: HEIGHT, anchorX: 0.5, anchorY: 0.5 };
+  const light = { ...skin("barGold"), y: HEIGHT / 2, width: 10, height: HEIGHT, ...middle };
   return (
     <box var={`box_${layout}`} width={WIDTH} height={HEIGHT} visible={layout === 2}>
       <sprite width={WIDTH} height={HEIGHT}>

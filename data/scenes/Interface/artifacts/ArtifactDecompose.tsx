@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { SoulList } from "../../../theme/artifacts.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -74,7 +74,7 @@ export default scene(
           <Sound click="27" />
         </combo>
         <button var="btn_sort" look="plain" x={522} y={80} width={60} height={56}>
-          <Skin of="arrow" x={30} y={26} width={30} height={30} anchorX={0.5} anchorY={0.5} rotation={90} />
+          <Skin of="arrow" x={30} y={26} width={30} height={30} {...middle} rotation={90} />
           <Sound click="27" />
         </button>
         <checkbox var="checkbox_auto" look="check" labelColors={color.ivory} x={40} y={554} label="背包满自动分解" />

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { blink, bob, spin } from "../../../theme/motions.ts";
 import { Dim, Skin, Sound } from "../../../theme/parts.tsx";
@@ -12,7 +12,7 @@ const MIDDLE = WIDTH / 2;
 const LINES = times(4, (index) => ({ length: 300 - index * 60, y: 84 + index * 14 }));
 
 const Word = ({ name, x, children }: { name: string; x: number; children: string }) => (
-  <image name={name} x={x} y={110} width={130} height={72} anchorX={0.5} anchorY={0.5}>
+  <image name={name} x={x} y={110} width={130} height={72} {...middle}>
     <label look="title" fontSize={56} color={color.gold} width={130} align="center">
       {children}
     </label>
@@ -33,8 +33,7 @@ export default scene(
       y={72}
       width={64}
       height={64}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
     />
     {LINES.map(({ length, y }, index) => [
       <Skin of="divider" name={`L${index + 1}`} x={MIDDLE - 230 - length} y={y} width={length} />,
@@ -49,7 +48,7 @@ export default scene(
     <image name="a" skin="res/artifacts/artifact_star1.png" x={MIDDLE - 208} y={92} width={30} height={30} />
     <image name="b" skin="res/artifacts/artifact_star1.png" x={MIDDLE + 178} y={92} width={30} height={30} />
     <box var="box_ring" x={MIDDLE} y={380} mouseThrough>
-      <Skin of="rays" id="rays" width={640} height={640} anchorX={0.5} anchorY={0.5} blendMode="add" alpha={0.5} />
+      <Skin of="rays" id="rays" width={640} height={640} {...middle} blendMode="add" alpha={0.5} />
       <Pedestal x={0} y={176} radius={190} />
       <image var="img_weaponFireEffCon" />
       <image var="img_hero" y={176} />

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { ResonanceBoard } from "../../../theme/artifacts.tsx";
 import { flipbook } from "../../../theme/motions.ts";
 import { Popup, Skin } from "../../../theme/parts.tsx";
@@ -28,8 +28,7 @@ export default scene(
           y={110}
           width={320}
           height={320}
-          anchorX={0.5}
-          anchorY={0.5}
+          {...middle}
           rotation={index * 10}
           alpha={0}
           blendMode="add"

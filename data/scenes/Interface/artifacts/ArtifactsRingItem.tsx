@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { middle, times } from "../../../theme/arrange.tsx";
 import { fadeOut, popIn, spin } from "../../../theme/motions.ts";
 import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -71,8 +71,7 @@ export default scene(
     y={SIZE / 2}
     width={SIZE + 14}
     height={SIZE + 14}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     visible={false}
     mouseEnabled={false}
   />,
@@ -84,12 +83,11 @@ export default scene(
       y={SIZE / 2}
       width={190}
       height={190}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       blendMode="add"
     />
-    <Skin of="ring" id="ring" x={SIZE / 2} y={SIZE / 2} width={120} height={120} anchorX={0.5} anchorY={0.5} />
-    <Skin of="lock" id="lock" x={SIZE / 2} y={SIZE / 2} anchorX={0.5} anchorY={0.5} />
+    <Skin of="ring" id="ring" x={SIZE / 2} y={SIZE / 2} width={120} height={120} {...middle} />
+    <Skin of="lock" id="lock" x={SIZE / 2} y={SIZE / 2} {...middle} />
   </box>,
   <RedDot name="sp_redPoint" var="sp_redPoint" />,
   <image

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconButton, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
@@ -69,7 +69,7 @@ export default scene(
   <box var="box_direction" right={30} bottom={110} width={220} height={220} mouseThrough>
     <Skin of="disc" x={30} y={30} width={160} height={160} alpha={0.7} />
     {DIRECTIONS.map(({ name, x, y, rotation }) => (
-      <button var={name} x={x} y={y} width={72} height={72} anchorX={0.5} anchorY={0.5} rotation={rotation}>
+      <button var={name} x={x} y={y} width={72} height={72} {...middle} rotation={rotation}>
         <Skin of="round" x={4} y={4} />
         <Skin of="arrow" x={16} y={16} />
         <Sound click="1" />

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { Cell, Icon, IconButton, Nested, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
+import { Cell, Icon, Nested, ScreenBack, ScreenHome, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
@@ -37,6 +37,6 @@ export default scene(
   <Skin of="topBar" name="img_topBg" left={0} right={0}>
     <label look="title" left={104} top={16} text="风语学院" />
   </Skin>,
-  <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
-  <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,
+  <ScreenBack var="btn_back" />,
+  <ScreenHome var="btn_main" click="4" />,
 );

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 
 export default scene(
   "Scene",
@@ -6,14 +7,5 @@ export default scene(
   <label bgColor="#123e4a" width={130} height={28} />,
   <button var="btn_loc" skin="res/kit/help.png" x={2} y={2} width={24} height={24} />,
   <label var="lab_objUID" fontSize={14} color="#ffffff" centerX={0} y={6} text="666" />,
-  <button
-    var="btn_showAllFrame"
-    skin="res/common2/jiantou.png"
-    x={116}
-    y={14}
-    width={20}
-    height={20}
-    anchorX={0.5}
-    anchorY={0.5}
-  />,
+  <button var="btn_showAllFrame" skin="res/common2/jiantou.png" x={116} y={14} width={20} height={20} {...middle} />,
 );

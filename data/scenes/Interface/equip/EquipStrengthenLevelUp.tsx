@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { Strengthen } from "../../../theme/strengthen.tsx";
@@ -13,7 +13,7 @@ export default scene(
     </TextButton>
   </Strengthen>,
   <box var="box_guang" centerX={-110} centerY={0} width={300} height={300} visible={false} mouseThrough>
-    <Skin of="rays" id="rays" x={150} y={150} width={300} height={300} anchorX={0.5} anchorY={0.5} />
+    <Skin of="rays" id="rays" x={150} y={150} width={300} height={300} {...middle} />
   </box>,
   <image
     var="img_strengSuccess"

@@ -1,9 +1,9 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { blink, spin } from "../../../theme/motions.ts";
-import { Cell, IconButton, Nested, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Nested, ScreenHome, Skin, Sound } from "../../../theme/parts.tsx";
 
 const BALL = 250;
 
@@ -21,30 +21,8 @@ export default scene(
   <Backdrop name="img_bg" />,
   <image name="dian" skin="res/main/mask.png" {...full} alpha={0.3} />,
   <box centerX={-440} centerY={30} width={440} height={600} mouseThrough>
-    <Skin
-      of="rays"
-      id="rays"
-      x={220}
-      y={170}
-      width={460}
-      height={460}
-      anchorX={0.5}
-      anchorY={0.5}
-      blendMode="add"
-      alpha={0.2}
-    />
-    <box
-      name="box_rings"
-      id="rings"
-      x={220}
-      y={170}
-      width={330}
-      height={330}
-      anchorX={0.5}
-      anchorY={0.5}
-      alpha={0.5}
-      mouseThrough
-    >
+    <Skin of="rays" id="rays" x={220} y={170} width={460} height={460} {...middle} blendMode="add" alpha={0.2} />
+    <box name="box_rings" id="rings" x={220} y={170} width={330} height={330} {...middle} alpha={0.5} mouseThrough>
       <Skin of="ring" width={330} height={330} />
     </box>
     {/* The ball is made for the main city's bar and shown at 0.9 there; here it is the heart of the screen. */}
@@ -77,7 +55,7 @@ export default scene(
     <label look="title" left={32} top={17} text="收集器" />
   </image>,
   <IconButton var="btn_rule" of="help" left={136} top={8} />,
-  <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,
+  <ScreenHome var="btn_main" click="4" />,
   <Sound click="Sound2" />,
   timeline("loop1", { loop: true }, spin("rays", 480)),
   timeline("loop2", { loop: true }, blink("rings", 0.25, 72, 0, 0.6)),

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { Cell, IconButton, Nested, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 import { ScreenTop } from "../../../theme/screenTop.tsx";
@@ -20,15 +20,7 @@ export default scene(
       <Skin of="disc" var={`img_stage${index + 1}`} x={x - 110} y={y - 28} width={220} height={56} />
     ))}
     {STANDS.map(({ x, y }, index) => (
-      <image
-        var={`img_spContainer${index + 1}`}
-        x={x}
-        y={y - 150}
-        width={230}
-        height={300}
-        anchorX={0.5}
-        anchorY={0.5}
-      />
+      <image var={`img_spContainer${index + 1}`} x={x} y={y - 150} width={230} height={300} {...middle} />
     ))}
     {STANDS.slice(1).map(({ x, y }, index) => (
       <label

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { FriendScreen, PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -98,7 +98,7 @@ export default scene(
         <label var="chat_lab_info_1" look="number" fontSize={20} left={204} top={72} text="56" />
         <label look="smallLight" fontSize={19} left={290} top={74} text="鲜花数量：" />
         <label var="chat_lab_info_2" look="number" fontSize={20} left={388} top={72} text="5666" />
-        <button var="chat_btn_flower" right={34} top={26} width={84} height={84} anchorX={0.5} anchorY={0.5}>
+        <button var="chat_btn_flower" right={34} top={26} width={84} height={84} {...middle}>
           <image skin="dynamic/datas/icon/item/blossom_pink.png" width={84} height={84} />
           <label look="over" fontSize={17} x={-10} y={64} width={104} align="center" text="赠送鲜花" />
           <Sound click="1" />

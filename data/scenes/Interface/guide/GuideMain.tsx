@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { IconButton, SideTabs, Skin, Sky } from "../../../theme/parts.tsx";
+import { ScreenBack, ScreenHome, SideTabs, Skin, Sky } from "../../../theme/parts.tsx";
 import { Lamps } from "../../../theme/tasks.tsx";
 
 export default scene(
@@ -26,8 +26,8 @@ export default scene(
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <ScreenBack var="btn_back" />
     <image var="img_title" skin="res/guide/txt_0000.png" left={100} top={17} />
-    <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
+    <ScreenHome var="btn_home" click="4" />
   </box>,
 );

@@ -1,5 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { blink, popIn } from "../../../theme/motions.ts";
 import { Skin } from "../../../theme/parts.tsx";
@@ -23,20 +23,10 @@ export default scene(
       船长，云海的风起了！先穿上这件铠甲，再去会会那些灯灵。
     </html>
   </image>,
-  <image var="img_arrow" width={80} height={80} anchorX={0.5} anchorY={0.5} mouseEnabled={false}>
-    <Skin
-      of="glow"
-      var="img_guang"
-      x={40}
-      y={70}
-      width={120}
-      height={120}
-      anchorX={0.5}
-      anchorY={0.5}
-      blendMode="add"
-    />
-    <Skin of="glow" var="img_guang1" x={40} y={70} width={70} height={70} anchorX={0.5} anchorY={0.5} blendMode="add" />
-    <Skin of="arrow" id="pointer" x={40} y={40} width={80} height={80} anchorX={0.5} anchorY={0.5} rotation={90} />
+  <image var="img_arrow" width={80} height={80} {...middle} mouseEnabled={false}>
+    <Skin of="glow" var="img_guang" x={40} y={70} width={120} height={120} {...middle} blendMode="add" />
+    <Skin of="glow" var="img_guang1" x={40} y={70} width={70} height={70} {...middle} blendMode="add" />
+    <Skin of="arrow" id="pointer" x={40} y={40} width={80} height={80} {...middle} rotation={90} />
   </image>,
   <button var="btn_skip" look="plain" right={24} top={20} width={140} height={60} visible={false} label="脱离引导" />,
   timeline("in", popIn(["pointer", "img_guang"])),

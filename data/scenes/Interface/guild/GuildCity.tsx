@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { blink, fadeIn, fadeOut, pulse } from "../../../theme/motions.ts";
 import { FeatureButton, Skin } from "../../../theme/parts.tsx";
 
@@ -21,7 +21,7 @@ const ARROWS = [
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  ARROWS.map((place) => <Skin of="arrow" {...place} anchorX={0.5} anchorY={0.5} alpha={0} mouseEnabled={false} />),
+  ARROWS.map((place) => <Skin of="arrow" {...place} {...middle} alpha={0} mouseEnabled={false} />),
   <Skin of="strip" id="banner" centerX={0} top={130} width={600} height={64} alpha={0} />,
   BUTTONS.map(({ name, caption, icon }, index) => (
     <FeatureButton

@@ -1,5 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { middle, times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
@@ -59,16 +59,7 @@ export default scene(
     </Skin>
   )),
   <box var="box_timer" y={244} width={WIDTH} height={76} mouseThrough visible={false}>
-    <image
-      name="s"
-      skin="res/index/icon_online.png"
-      x={WIDTH / 2}
-      y={20}
-      width={36}
-      height={44}
-      anchorX={0.5}
-      anchorY={0.5}
-    />
+    <image name="s" skin="res/index/icon_online.png" x={WIDTH / 2} y={20} width={36} height={44} {...middle} />
     {GRAINS.map((name, index) => (
       <sprite name={name} x={WIDTH / 2 + ((index * 7) % 9) - 4} y={8 + index} width={2} height={2}>
         <rect width={2} height={2} fillColor={color.gold} />

@@ -1,5 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { Heroes, Joystick, SwipeArea, SwipeSkills, ThumbCorner } from "../../../theme/handControls.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -19,8 +19,7 @@ export default scene(
         centerY={0}
         width={80}
         height={80}
-        anchorX={0.5}
-        anchorY={0.5}
+        {...middle}
         rotation={rotation}
         alpha={0}
       />

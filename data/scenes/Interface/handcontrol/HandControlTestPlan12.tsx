@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { ButtonSkills, Joystick, MoveButton, ThumbCorner } from "../../../theme/handControls.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 
@@ -20,8 +20,7 @@ export default scene(
           y={110 + 80 * Math.round(Math.sin((rotation * Math.PI) / 180))}
           width={40}
           height={40}
-          anchorX={0.5}
-          anchorY={0.5}
+          {...middle}
           rotation={rotation}
         />
       ))}

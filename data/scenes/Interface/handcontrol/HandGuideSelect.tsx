@@ -1,7 +1,7 @@
 import { scene } from "#scene";
-import { full, Row } from "../../../theme/arrange.tsx";
+import { full, middle, Row } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { ScreenHome, Skin, Sound } from "../../../theme/parts.tsx";
 
 const WAYS = [
   { title: "划动操作", desc: "划动来进行跳跃、冲刺、下跳等操作", picture: "img_operate1", moves: ["dash", "jump"] },
@@ -16,7 +16,7 @@ export default scene(
   <image var="dian" skin="res/kit/vignette.png" {...full} />,
   <Row centerX={0} centerY={30} gap={36}>
     {WAYS.map(({ title, desc, picture, moves }, index) => (
-      <button var={`btn_hand_${index + 1}`} {...skin("panelDark")} width={380} height={440} anchorX={0.5} anchorY={0.5}>
+      <button var={`btn_hand_${index + 1}`} {...skin("panelDark")} width={380} height={440} {...middle}>
         <image skin={`res/setting/${picture}.png`} x={30} y={30} width={320} height={230} />
         <Row x={190 - moves.length * 50} y={97} gap={4}>
           {moves.map((move) => (
@@ -49,6 +49,6 @@ export default scene(
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" var="img_funcName" left={0} right={0} top={0} />
     <label var="lab_funcName" look="title" left={40} top={16} text="测试" />
-    <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
+    <ScreenHome var="btn_home" click="4" />
   </box>,
 );

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { bob } from "../../../theme/motions.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -10,9 +10,9 @@ export default scene(
   full,
   <box centerX={0} centerY={0} width={240} height={240}>
     {times(RINGS, (index) => (
-      <Skin of="ring" id={`ring${index}`} x={120} y={120} anchorX={0.5} anchorY={0.5} alpha={0} />
+      <Skin of="ring" id={`ring${index}`} x={120} y={120} {...middle} alpha={0} />
     ))}
-    <Skin of="arrow" id="finger" x={120} y={20} width={72} height={72} anchorX={0.5} anchorY={0.5} rotation={90} />
+    <Skin of="arrow" id="finger" x={120} y={20} width={72} height={72} {...middle} rotation={90} />
   </box>,
   timeline(
     "ani1",

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink, fadeIn, popIn } from "../../../theme/motions.ts";
@@ -22,7 +22,7 @@ export default scene(
     blendMode="add"
     alpha={0.4}
   />,
-  <image name="card" {...skin("panel")} centerX={0} centerY={-40} width={380} height={500} anchorX={0.5} anchorY={0.5}>
+  <image name="card" {...skin("panel")} centerX={0} centerY={-40} width={380} height={500} {...middle}>
     <image skin="dynamic/datas/heroPic/hero_boy.png" x={30} y={50} width={320} height={426} />
   </image>,
   <image name="frame" {...skin("cardOn")} centerX={0} centerY={-40} width={400} height={520} />,

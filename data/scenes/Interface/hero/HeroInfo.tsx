@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Icon, IconButton, Nested, Skin } from "../../../theme/parts.tsx";
+import { Cell, Icon, Nested, ScreenBack, Skin } from "../../../theme/parts.tsx";
 
 const SLOTS = ["翅膀", "项链", "宠物", "头部", "胸甲", "手臂"];
 const VALUES = ["攻击", "防御", "生命", "攻速"];
@@ -81,7 +81,7 @@ export default scene(
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72}>
     <image var="img_topbar" {...skin("topBar")} left={0} right={0} height={72} />
-    <IconButton var="img_back" of="back" left={12} top={4} click={2} />
+    <ScreenBack var="img_back" />
     <label var="label_title" look="title" left={110} top={18} text="装备" />
     <Skin of="help" var="img_help" left={200} top={14} />
     <Skin of="close" var="img_close" right={16} top={8} />

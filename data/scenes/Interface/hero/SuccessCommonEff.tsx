@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { fadeOut, popIn } from "../../../theme/motions.ts";
 
 const banner = {
@@ -14,7 +15,7 @@ const banner = {
 export default scene(
   "View",
   { width: 560, height: 170, mouseEnabled: false },
-  <box var="box" width={560} height={170} anchorX={0.5} anchorY={0.5}>
+  <box var="box" width={560} height={170} {...middle}>
     <image var="img_replace1" {...banner} />
     <image var="img_replace2" {...banner} blendMode="add" alpha={0} />
   </box>,

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { spin } from "../../../theme/motions.ts";
 import { FeatureButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -18,8 +19,7 @@ export default scene(
       y={55}
       width={150}
       height={150}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       blendMode="add"
       alpha={0.5}
     />

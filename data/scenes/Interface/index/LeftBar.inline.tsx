@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { middle, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { flipbook } from "../../../theme/motions.ts";
 import { Sound } from "../../../theme/parts.tsx";
@@ -108,8 +108,7 @@ export default scene(
     y={236}
     width={96}
     height={84}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     visible={false}
   >
     <Sound click="25" />

@@ -1,5 +1,6 @@
 import type { Child } from "#scene";
 import { scene, timeline } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
 
 interface Entry {
@@ -24,8 +25,7 @@ const Entry = ({ button, icon, caption, click, red, y, shown = false, name, dot,
     y={y}
     width={84}
     height={84}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     visible={shown}
   >
     {icon && <image skin={`res/index/${icon}.png`} x={8} y={2} width={68} height={68} />}

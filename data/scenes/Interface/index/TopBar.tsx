@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -22,7 +23,7 @@ export default scene(
     <box name="box_player" left={10} top={8} width={330} height={112} mouseThrough>
       <Skin of="strip" x={60} y={10} width={280} height={40} />
       <Skin of="strip" x={60} y={54} width={250} height={36} />
-      <button var="headItem1" width={104} height={104} x={52} y={52} anchorX={0.5} anchorY={0.5}>
+      <button var="headItem1" width={104} height={104} x={52} y={52} {...middle}>
         <Skin of="disc" width={104} height={104} />
         <image var="img_head" skin="dynamic/datas/icon/head/hero_8_1.png" x={10} y={10} width={84} height={84}>
           <RoundMask size={84} />
@@ -38,7 +39,7 @@ export default scene(
       <image skin="res/index/power.png" x={116} y={56} width={32} height={32} />
       <clip var="clip_power" {...digits} value="777777" x={150} y={58} scaleX={0.78} scaleY={0.78} />
     </box>
-    <button var="btn_buff" left={330} top={56} width={48} height={48} anchorX={0.5} anchorY={0.5}>
+    <button var="btn_buff" left={330} top={56} width={48} height={48} {...middle}>
       <image skin="res/index/icon_buff.png" width={48} height={48} />
       <Sound click="5" />
     </button>
@@ -104,8 +105,7 @@ export default scene(
         y={22}
         width={40}
         height={40}
-        anchorX={0.5}
-        anchorY={0.5}
+        {...middle}
         mouseEnabled
       />
     </box>

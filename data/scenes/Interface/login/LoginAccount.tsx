@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconButton, Nested, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -40,8 +40,7 @@ export default scene(
       y={296}
       width={240}
       height={70}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       click="登录界面用1"
       label="进入游戏"
     />

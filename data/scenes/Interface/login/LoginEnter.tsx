@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -20,8 +20,7 @@ export default scene(
     bottom={106}
     width={300}
     height={84}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     click="登录界面用3"
     label="进入游戏"
   />,
@@ -30,7 +29,7 @@ export default scene(
     <image skin="res/login/icon_notice.png" x={14} y={14} width={44} height={44} />
     <label look="over" width={72} y={68} align="center" text="公告" />
   </box>,
-  <button var="btn_qrCode" right={24} top={246} width={72} height={92} anchorX={0.5} anchorY={0.5}>
+  <button var="btn_qrCode" right={24} top={246} width={72} height={92} {...middle}>
     <Skin of="disc" width={72} height={72} />
     <image skin="res/login/icon_qr.png" x={14} y={14} width={44} height={44} />
     <label look="over" width={72} y={68} align="center" text="二维码" />

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { TextButton } from "../../../theme/parts.tsx";
 
@@ -9,7 +9,7 @@ export default scene(
   "View",
   { ...full, mouseThrough: true },
   // Code hides everything but the first child while the player may only sign in.
-  <button var="btn_login" look="gold" centerX={0} bottom={150} width={300} height={76} anchorX={0.5} anchorY={0.5}>
+  <button var="btn_login" look="gold" centerX={0} bottom={150} width={300} height={76} {...middle}>
     谷歌登录
     <image skin="res/login/sign_mark.png" x={24} y={20} width={34} height={34} />
   </button>,

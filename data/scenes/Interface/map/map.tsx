@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { IconButton } from "../../../theme/parts.tsx";
+import { ScreenBack } from "../../../theme/parts.tsx";
 
 const LAYERS = ["bg", "middle", "layer", "unit", "topbar", "effect", "behit", "info", "drawing"];
 
@@ -8,5 +8,5 @@ export default scene(
   "View",
   full,
   ...LAYERS.map((name) => <box var={name} {...full} mouseThrough />),
-  <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
+  <ScreenBack var="btn_back" />,
 );

@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { popIn } from "../../../theme/motions.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -13,8 +14,7 @@ export default scene(
     y={56}
     width={96}
     height={96}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
   />,
   <label look="light" fontSize={22} y={114} width={640} align="center" text="没有更好的装备可穿戴了" />,
   timeline("in", popIn("victory")),

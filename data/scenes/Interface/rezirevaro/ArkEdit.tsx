@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconBig, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
@@ -25,8 +25,7 @@ const Mode = ({ is, x, children }: { is: string; x: number; children: string }) 
     y={36}
     width={150}
     height={72}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     scaleX={is === "img_edit" ? 0.8 : 1}
     scaleY={is === "img_edit" ? 0.8 : 1}
     mouseEnabled

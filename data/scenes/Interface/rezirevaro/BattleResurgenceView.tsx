@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { blink, popIn } from "../../../theme/motions.ts";
 import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
@@ -8,7 +8,7 @@ export default scene(
   "View",
   full,
   <Dim alpha={0.8} />,
-  <Popup dark id="sheet" size={[620, 420]} anchorX={0.5} anchorY={0.5} title="原地复活">
+  <Popup dark id="sheet" size={[620, 420]} {...middle} title="原地复活">
     <Skin of="disc" x={240} y={44} width={140} height={140} />
     <Skin of="ring" id="alarm" x={228} y={32} width={164} height={164} />
     <label var="lab_time" look="number" fontSize={56} x={240} y={78} width={140} align="center" text="36" />

@@ -1,5 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
@@ -28,8 +28,7 @@ const Numeral = ({ number, turn, lit }: { number: number; turn: number; lit: boo
     y={SLOT / 2}
     width={SLOT}
     height={60}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     rotation={-turn}
     align="center"
   >
@@ -47,8 +46,7 @@ export default scene(
     centerY={36}
     width={RADIUS * 2}
     height={RADIUS * 2}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     mouseEnabled
   >
     <sprite width={RADIUS * 2} height={RADIUS * 2}>

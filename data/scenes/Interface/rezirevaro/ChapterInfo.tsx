@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { color } from "../../../theme/looks.ts";
 import { popIn } from "../../../theme/motions.ts";
@@ -14,7 +14,7 @@ const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) =
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <box var="box_main" right={40} centerY={30} width={560} height={636} anchorX={0.5} anchorY={0.5} mouseThrough>
+  <box var="box_main" right={40} centerY={30} width={560} height={636} {...middle} mouseThrough>
     <Popup dark name="Tips_L" size={[560, 636]}>
       <Skin of="ribbon" centerX={0} top={-26} width={440}>
         <label var="lab_chapterID" look="title" width={440} y={11} align="center" text="1-1 怎么会有这种事" />
@@ -27,16 +27,7 @@ export default scene(
       </box>
     ))}
     <Caption text="推荐战力：" y={106} />
-    <clip
-      var="fontClip_fight"
-      {...digits}
-      sheet={digits.sheet}
-      value="156300"
-      x={140}
-      y={102}
-      scaleX={0.8}
-      scaleY={0.8}
-    />
+    <clip var="fontClip_fight" {...digits} value="156300" x={140} y={102} scaleX={0.8} scaleY={0.8} />
     <Caption text="开启条件：" y={140} />
     {[1, 2].map((number) => (
       <box var={`box_condition${number}`} x={140} y={138 + (number - 1) * 28} width={380} height={26} mouseThrough>

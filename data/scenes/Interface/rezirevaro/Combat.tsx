@@ -1,6 +1,6 @@
 import type { Child } from "#scene";
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { HudLine } from "../../../theme/battleHud.tsx";
 import { CountIn, countInBeats } from "../../../theme/countIn.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
@@ -10,8 +10,6 @@ import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
 
 // The heroes stand in the upper left corner and the small map in the right one; both thumbs own the lower half. What
 // remains is the middle of the top edge and a strip beside the heroes.
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** "12/99" beside its picture. Code throws sparks over the picture. */
 const Counter = ({
@@ -24,8 +22,8 @@ const Counter = ({
 }: Record<"is" | "picture" | "num" | "max" | "total", string> & { y: number }) => (
   <box var={is} y={y} width={150} height={36} mouseThrough>
     <Skin of="shade" x={16} y={1} width={134} height={34} />
-    <image {...pictures[picture]} x={18} y={18} width={44} height={44} anchorX={0.5} anchorY={0.5} mouseEnabled />
-    <label var={num} look="number" x={70} y={18} width={56} height={28} anchorX={0.5} anchorY={0.5} align="right">
+    <image {...pictures[picture]} x={18} y={18} width={44} height={44} {...middle} mouseEnabled />
+    <label var={num} look="number" x={70} y={18} width={56} height={28} {...middle} align="right">
       0
     </label>
     <label var={max} look="over" x={100} y={7} text={total} />

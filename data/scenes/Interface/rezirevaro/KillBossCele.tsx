@@ -1,4 +1,5 @@
 import { scene, timeline } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn, slideIn } from "../../../theme/motions.ts";
@@ -25,7 +26,7 @@ export default scene(
   ),
   <image name="pointL" skin={skinPath("star")} x={330} y={330} width={0} height={0} />,
   <image name="pointR" skin={skinPath("star")} x={1110} y={330} width={0} height={0} />,
-  <box name="KO" x={720} y={340} width={520} height={180} anchorX={0.5} anchorY={0.5}>
+  <box name="KO" x={720} y={340} width={520} height={180} {...middle}>
     {["首领", "讨伐"].map((half, index) => (
       <label
         name={index === 0 ? "L" : "R"}

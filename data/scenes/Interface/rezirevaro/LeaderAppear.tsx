@@ -1,5 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, fadeOut, popIn } from "../../../theme/motions.ts";
@@ -13,7 +13,7 @@ export default scene(
   <label id="dim" {...full} bgColor="#3a0d12" alpha={0.45} />,
   <image name="b" {...skin("strip")} left={0} right={0} centerY={-30} height={180} />,
   Object.entries(SIGNS).map(([name, sign], index) => (
-    <image name={name} centerX={-240 + index * 160} centerY={-30} width={130} height={130} anchorX={0.5} anchorY={0.5}>
+    <image name={name} centerX={-240 + index * 160} centerY={-30} width={130} height={130} {...middle}>
       <label look="title" fontSize={104} color={color.red} strokeColor={color.ivory} width={130} y={0} align="center">
         {sign}
       </label>

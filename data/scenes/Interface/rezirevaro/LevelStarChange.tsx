@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { Cell, Dim, IconBig, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -24,14 +24,5 @@ export default scene(
       </box>
     </Cell>
   </list>,
-  <TextButton
-    var="btn_sure"
-    look="gold"
-    centerX={0}
-    centerY={250}
-    width={200}
-    anchorX={0.5}
-    anchorY={0.5}
-    label="确 认"
-  />,
+  <TextButton var="btn_sure" look="gold" centerX={0} centerY={250} width={200} {...middle} label="确 认" />,
 );

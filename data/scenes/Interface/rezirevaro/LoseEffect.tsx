@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { popIn } from "../../../theme/motions.ts";
 import { Sound } from "../../../theme/parts.tsx";
@@ -16,8 +16,7 @@ export default scene(
       y={76}
       width={130}
       height={130}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       gray
     />
     <label
@@ -29,8 +28,7 @@ export default scene(
       y={196}
       width={420}
       height={110}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       align="center"
     >
       挑战失败

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { popIn } from "../../../theme/motions.ts";
 import { Dim, Skin, Sound } from "../../../theme/parts.tsx";
 
@@ -34,8 +34,7 @@ export default scene(
       centerY={20}
       width={640}
       height={110}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       visible={group === 0}
       mouseThrough
     >
@@ -49,8 +48,7 @@ export default scene(
           y={55}
           width={220}
           height={80}
-          anchorX={0.5}
-          anchorY={0.5}
+          {...middle}
         >
           <label look="title" width={220} y={19} align="center" text={caption} />
           <Sound click="1" />

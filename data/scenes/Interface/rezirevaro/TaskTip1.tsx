@@ -1,10 +1,8 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { popIn, spin } from "../../../theme/motions.ts";
 import { Icon, Skin } from "../../../theme/parts.tsx";
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export default scene(
   "View",

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { popIn, slideIn } from "../../../theme/motions.ts";
 import { Skin, Sound } from "../../../theme/parts.tsx";
 import { shining, Verdict, verdictTimelines } from "../../../theme/verdict.tsx";
@@ -21,35 +21,16 @@ export default scene(
           y={170}
           width={84}
           height={84}
-          anchorX={0.5}
-          anchorY={0.5}
+          {...middle}
           scaleX={mirror}
         />,
       ];
     })}
     <image name="flag" skin={`${ITEMS}/flag_red.png`} x={62} y={66} width={110} height={110} />
     <image skin={`${ITEMS}/flag_red.png`} x={698} y={66} width={110} height={110} scaleX={-1} />
-    <image
-      name="Trophy"
-      skin={`${ITEMS}/trophy_gold.png`}
-      x={380}
-      y={62}
-      width={150}
-      height={150}
-      anchorX={0.5}
-      anchorY={0.5}
-    />
-    <Skin of="ribbon" name="victory" x={380} y={204} width={560} height={104} anchorX={0.5} anchorY={0.5} />
-    <image
-      var="img_result"
-      skin="res/bag/win.png"
-      x={380}
-      y={194}
-      width={560}
-      height={170}
-      anchorX={0.5}
-      anchorY={0.5}
-    />
+    <image name="Trophy" skin={`${ITEMS}/trophy_gold.png`} x={380} y={62} width={150} height={150} {...middle} />
+    <Skin of="ribbon" name="victory" x={380} y={204} width={560} height={104} {...middle} />
+    <image var="img_result" skin="res/bag/win.png" x={380} y={194} width={560} height={170} {...middle} />
     <image var="img_skContianer" x={380} y={190} width={0} height={0} />
     <Sound open="Sound3" />
   </Verdict>,

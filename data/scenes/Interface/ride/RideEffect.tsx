@@ -1,5 +1,5 @@
 import { move, scene, timeline } from "#scene";
-import { times } from "../../../theme/arrange.tsx";
+import { middle, times } from "../../../theme/arrange.tsx";
 import { blink, fadeOut, popIn } from "../../../theme/motions.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
@@ -13,8 +13,6 @@ const SPARKS = [
 
 const LIGHTS = ["effect0_1", "effect1_1", "effect0_2", "effect0_3"];
 const SMOKE = ["effect1_3", "effect0_4", "effect1_4"];
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export default scene(
   "View",

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
-import { IconButton, SideTabs, Skin } from "../../../theme/parts.tsx";
+import { ScreenHome, SideTabs, Skin } from "../../../theme/parts.tsx";
 
 const TABS = [{ caption: "坐 骑", red: -1 }, { caption: "升 星" }, { caption: "精 通" }, { caption: "皮 肤" }];
 
@@ -33,6 +33,6 @@ export default scene(
         <label look="title" text={sign} />
       </box>
     ))}
-    <IconButton var="btn_home" of="home" right={16} top={4} click={2} />
+    <ScreenHome var="btn_home" />
   </box>,
 );

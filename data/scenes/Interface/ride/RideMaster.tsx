@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { Cell, HeroStrip, IconBig, IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
 import { RideSheet, ridePage } from "../../../theme/ridePages.tsx";
@@ -30,8 +31,7 @@ const Link = ({ index }: { index: number }) => {
       y={(y1 + y2) / 2}
       width={length}
       height={12}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       rotation={Math.round(angle * 10) / 10}
     />
   ));

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
-import { IconBig, IconButton, Skin, Sky } from "../../../theme/parts.tsx";
+import { IconBig, ScreenBack, ScreenHome, Skin, Sky } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -32,7 +32,7 @@ export default scene(
     <Skin of="topBar" var="img_name" left={0} right={0}>
       <label look="title" left={104} top={16} text="最多六个字啊" />
     </Skin>
-    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
-    <IconButton var="btn_close" name="home" of="home" right={16} top={4} click="4" />
+    <ScreenBack var="btn_back" />
+    <ScreenHome var="btn_close" name="home" click="4" />
   </box>,
 );

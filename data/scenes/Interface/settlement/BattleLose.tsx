@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
@@ -10,16 +10,7 @@ export default scene(
   "View",
   full,
   <ResultGround>
-    <label
-      id="word"
-      look="title"
-      fontSize={64}
-      color={color.mist}
-      centerX={0}
-      centerY={-262}
-      anchorX={0.5}
-      anchorY={0.5}
-    >
+    <label id="word" look="title" fontSize={64} color={color.mist} centerX={0} centerY={-262} {...middle}>
       挑战失败
     </label>
   </ResultGround>,
@@ -37,8 +28,7 @@ export default scene(
     centerX={-140}
     centerY={290}
     width={220}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     click="24"
     label="离 开"
   />,
@@ -48,8 +38,7 @@ export default scene(
     centerX={140}
     centerY={290}
     width={220}
-    anchorX={0.5}
-    anchorY={0.5}
+    {...middle}
     click="25"
     label="继续挑战"
   />,

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
@@ -26,8 +26,7 @@ export default scene(
     {STARS.map((place, index) => (
       <EarnedStar
         {...place}
-        anchorX={0.5}
-        anchorY={0.5}
+        {...middle}
         dark={{ var: `img_starGray${index + 1}` }}
         lit={{ var: `img_starLight${index + 1}` }}
       />
@@ -58,16 +57,7 @@ export default scene(
       <box var={`box_${index + 1}`} y={index * 44} width={380} height={40} mouseThrough />
     ))}
   </box>,
-  <TextButton
-    var="btn_exit"
-    look="gold"
-    centerX={0}
-    centerY={290}
-    width={220}
-    anchorX={0.5}
-    anchorY={0.5}
-    label="退 出"
-  />,
+  <TextButton var="btn_exit" look="gold" centerX={0} centerY={290} width={220} {...middle} label="退 出" />,
   timeline("ani2", { loop: true }, spin("rays", 240)),
   timeline(
     "ani3",

@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { Dice } from "../../../theme/dice.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
@@ -42,8 +42,7 @@ export default scene(
       y={FACE.y}
       width={760}
       height={760}
-      anchorX={0.5}
-      anchorY={0.5}
+      {...middle}
       blendMode="add"
       alpha={0.4}
     />
@@ -52,7 +51,7 @@ export default scene(
       <circle radius={FACE.radius - 14} lineColor={color.gold} lineWidth={2} />
     </box>
     {times(HOURS, (hour) => (
-      <Skin of="disc" width={44} height={44} anchorX={0.5} anchorY={0.5} {...hourPlace(hour)}>
+      <Skin of="disc" width={44} height={44} {...middle} {...hourPlace(hour)}>
         <Skin of="glow" name={lamp(hour)} x={-18} y={-18} width={80} height={80} blendMode="add" alpha={0} />
       </Skin>
     ))}

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Icon, IconBig, IconButton, Skin } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconBig, ScreenBack, Skin } from "../../../theme/parts.tsx";
 
 const FEATURES = ["眼睛", "嘴巴", "头发"];
 
@@ -9,7 +9,7 @@ export default scene(
   "Scene",
   full,
   <image skin="res/uiGames/bg.png" {...full} covers mouseEnabled />,
-  <IconButton name="back" of="back" left={12} top={4} click={2} />,
+  <ScreenBack name="back" />,
   <image {...skin("panelDark")} centerX={0} centerY={10} width={1120} height={520}>
     <Skin of="disc" x={60} y={110} width={260} height={260} />
     <IconBig x={102} y={152} scale={1.6} />

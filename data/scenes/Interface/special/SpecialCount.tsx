@@ -1,5 +1,5 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
 import { Cell, Dim, IconBig, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
@@ -41,27 +41,8 @@ export default scene(
   </box>,
   <label look="smallLight" centerX={-330} centerY={206} text="熔炼获得" />,
   <label name="rule" look="smallLight" centerX={-130} centerY={206} text="超过背包上限的装备会被熔炼" />,
-  <TextButton
-    var="btn_close"
-    look="gold"
-    centerX={0}
-    centerY={292}
-    width={220}
-    anchorX={0.5}
-    anchorY={0.5}
-    click="10"
-    label="确 定"
-  />,
-  <button
-    var="btn_training"
-    look="gold"
-    centerX={0}
-    centerY={292}
-    width={220}
-    anchorX={0.5}
-    anchorY={0.5}
-    visible={false}
-  >
+  <TextButton var="btn_close" look="gold" centerX={0} centerY={292} width={220} {...middle} click="10" label="确 定" />,
+  <button var="btn_training" look="gold" centerX={0} centerY={292} width={220} {...middle} visible={false}>
     特 训
     <label look="light" x={244} y={20} text="今日剩余次数：" />
     <label var="lab_lastTimes" look="number" x={390} y={18} text="3" />

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { Cell, IconButton, Nested, Skin } from "../../../theme/parts.tsx";
+import { Cell, Nested, ScreenBack, ScreenHome, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
@@ -15,6 +15,6 @@ export default scene(
   <image name="img_title" left={104} top={16} width={120} height={40}>
     <label look="title" text="我要变强" />
   </image>,
-  <IconButton var="btn_back" of="back" left={12} top={4} click={2} />,
-  <IconButton var="btn_main" of="home" right={16} top={4} click="4" />,
+  <ScreenBack var="btn_back" />,
+  <ScreenHome var="btn_main" click="4" />,
 );

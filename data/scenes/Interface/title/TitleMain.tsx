@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, IconButton, SideTabs, Skin, Sound, TextButton, Tick } from "../../../theme/parts.tsx";
+import { Cell, ScreenBack, SideTabs, Skin, Sound, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const Attributes = ({ title, y, rows }: { title: string; y: number; rows: [string, string][] }) => (
   <>
@@ -79,7 +79,7 @@ export default scene(
   </box>,
   <box left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <IconButton of="back" left={12} top={4} click={2} />
+    <ScreenBack />
     <image var="img_title" left={104} top={14} width={140} height={40}>
       <label look="title" text="称 号" />
     </image>

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
-import { Cell, IconButton, Nested, Skin, Sky, Sound } from "../../../theme/parts.tsx";
+import { Cell, Nested, ScreenBack, ScreenHome, Skin, Sky, Sound } from "../../../theme/parts.tsx";
 
 const TABS = ["模拟训练", ...times(10, (index) => `VIP${String(index + 1).padStart(2, "0")}训练`)];
 
@@ -31,7 +31,7 @@ export default scene(
     <Skin of="topBar" var="img_funcName" left={0} right={0}>
       <label look="title" left={104} top={16} text="训练" />
     </Skin>
-    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
-    <IconButton var="btn_main" of="home" right={16} top={4} click="4" />
+    <ScreenBack var="btn_back" />
+    <ScreenHome var="btn_main" click="4" />
   </box>,
 );

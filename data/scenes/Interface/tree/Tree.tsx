@@ -3,7 +3,7 @@ import { full } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { color } from "../../../theme/looks.ts";
 import { bob } from "../../../theme/motions.ts";
-import { IconButton, Skin, Sound } from "../../../theme/parts.tsx";
+import { ScreenBack, ScreenHome, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
@@ -43,9 +43,9 @@ export default scene(
   </button>,
   <box left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <ScreenBack var="btn_back" />
     <label look="title" left={104} top={17} text="摇钱树" />
-    <IconButton var="btn_main" of="home" right={16} top={4} click={2} />
+    <ScreenHome var="btn_main" />
   </box>,
   timeline("sway", { loop: true }, bob("coins0", 6, 8, 52), bob("coins1", 6, 10, 44), bob("coins2", 6, 8, 60)),
 );

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
-import { HeroStrip, IconButton, RedDot, SideTabs, Skin } from "../../../theme/parts.tsx";
+import { HeroStrip, RedDot, ScreenHome, SideTabs, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -36,7 +36,7 @@ export default scene(
         <label look="title" text={sign} />
       </box>
     ))}
-    <IconButton var="btn_home" of="home" right={16} top={4} click={2} />
+    <ScreenHome var="btn_home" />
   </box>,
   <box var="box_tipContainer" {...full} mouseThrough />,
 );

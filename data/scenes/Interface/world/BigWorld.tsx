@@ -1,7 +1,7 @@
 import { scene } from "#scene";
-import { full, times } from "../../../theme/arrange.tsx";
+import { full, middle, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Icon, IconButton, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
+import { Cell, Icon, IconButton, ScreenBack, ScreenHome, Skin, Sky, TextButton } from "../../../theme/parts.tsx";
 
 const WHEEL = 1100;
 const CENTER = WHEEL / 2;
@@ -26,31 +26,14 @@ export default scene(
   full,
   <Sky dim={0.4} />,
   <box var="box_container" centerX={190} top={200} width={WHEEL} height={WHEEL} mouseThrough>
-    <image
-      var="img_turntable"
-      x={CENTER}
-      y={CENTER}
-      width={WHEEL}
-      height={WHEEL}
-      anchorX={0.5}
-      anchorY={0.5}
-      mouseEnabled
-    >
+    <image var="img_turntable" x={CENTER} y={CENTER} width={WHEEL} height={WHEEL} {...middle} mouseEnabled>
       <sprite width={WHEEL} height={WHEEL}>
         {RINGS.map((ring) => (
           <circle x={CENTER} y={CENTER} {...ring} />
         ))}
       </sprite>
       {times(10, (index) => (
-        <image
-          var={`img_world${index + 1}`}
-          {...slotAt(index)}
-          width={SLOT}
-          height={SLOT}
-          anchorX={0.5}
-          anchorY={0.5}
-          mouseEnabled
-        />
+        <image var={`img_world${index + 1}`} {...slotAt(index)} width={SLOT} height={SLOT} {...middle} mouseEnabled />
       ))}
       <image
         var="img_spaceShip"
@@ -86,8 +69,8 @@ export default scene(
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <IconButton var="btn_back" of="back" left={12} top={4} click={2} />
+    <ScreenBack var="btn_back" />
     <label var="lab_funcName" look="title" left={104} top={16} text="秘境世界" />
-    <IconButton var="btn_home" of="home" right={16} top={4} click="4" />
+    <ScreenHome var="btn_home" click="4" />
   </box>,
 );
