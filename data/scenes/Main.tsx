@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../theme/arrange.tsx";
+import { skin } from "../theme/kit.ts";
 
 const Layer = ({ name }: { name: string }) => <box var={name} {...full} mouseThrough />;
 
@@ -23,8 +24,7 @@ export default scene(
   <image var="lensFilter" skin="res/common/lensFilter.png" {...full} alpha={0} mouseEnabled={false} />,
   <image
     var="img_liveBroadcast"
-    skin="res/kit/strip.png"
-    sizeGrid="10,70,10,70"
+    {...skin("strip")}
     centerX={0}
     top={96}
     width={760}

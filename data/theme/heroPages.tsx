@@ -3,7 +3,7 @@ import { digits } from "./digits.ts";
 import { skin } from "./kit.ts";
 import { color } from "./looks.ts";
 import type { Named } from "./parts.tsx";
-import { RedDot, Skin, TextButton } from "./parts.tsx";
+import { HeroStrip, RedDot, Skin, Sound, TextButton, TopBar } from "./parts.tsx";
 
 /**
  * The pages of the role screen: heroes to choose along the left edge, the chosen one beside them, a sheet with the page's
@@ -16,6 +16,25 @@ export const Backdrop = (place: Named) => [
   <image skin="res/uiGames/bg.png" {...full} covers mouseEnabled {...place} />,
   <label {...full} bgColor={color.night} alpha={0.45} mouseEnabled={false} />,
 ];
+
+/** What the pages stand in, with the heroes to choose and `children` as the way to the pages. */
+export const PagesFrame = ({ children }: Named) => (
+  <>
+    <Sound open="22" />
+    <Backdrop var="bg" />
+    <box var="box_main" {...full} mouseThrough>
+      <box var="box_uiContainer" {...full} mouseThrough />
+      <box var="box_left" left={14} centerY={36} width={104} height={560} mouseThrough>
+        <HeroStrip />
+        <sprite var="sp_redContainer" />
+      </box>
+      {children}
+    </box>
+    <TopBar title="装备" currency="box_currency" />
+    <box var="box_tipContainer" {...full} mouseThrough />
+    <box var="box_infosContianer" {...full} mouseThrough />
+  </>
+);
 
 /** The sheet to the right of the hero. */
 export const Sheet = ({ children, ...place }: Named) => (

@@ -1,20 +1,13 @@
 import { scene, timeline } from "#scene";
 import { full, middle } from "../../theme/arrange.tsx";
+import { skin } from "../../theme/kit.ts";
 import { blink, spin } from "../../theme/motions.ts";
 import { Skin } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
   { ...full, mouseEnabled: true },
-  <image
-    var="img_bg"
-    skin="res/kit/shade.png"
-    sizeGrid="20,20,20,20"
-    centerX={0}
-    centerY={0}
-    width={190}
-    height={130}
-  />,
+  <image var="img_bg" {...skin("shade")} centerX={0} centerY={0} width={190} height={130} />,
   <image
     var="img_roll"
     skin="res/common/image_lodingWait.png"

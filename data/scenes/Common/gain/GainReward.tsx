@@ -1,6 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
-import { skinPath } from "../../../theme/kit.ts";
+import { skin, skinPath } from "../../../theme/kit.ts";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Cell, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
@@ -22,16 +22,7 @@ export default scene(
     blendMode="add"
     alpha={0.35}
   />,
-  <image
-    var="bg"
-    id="sheet"
-    skin="res/kit/strip.png"
-    sizeGrid="10,70,10,70"
-    left={0}
-    right={0}
-    centerY={10}
-    height={230}
-  />,
+  <image var="bg" id="sheet" {...skin("strip")} left={0} right={0} centerY={10} height={230} />,
   <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} {...middle}>
     <label look="title" fontSize={34} width={460} y={10} align="center" text="恭喜获得" />
   </Skin>,

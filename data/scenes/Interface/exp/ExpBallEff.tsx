@@ -3,6 +3,7 @@ import { times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
+import { RoundMask } from "../../../theme/parts.tsx";
 
 const SIZE = 110;
 
@@ -33,9 +34,7 @@ export default scene(
   "View",
   { width: SIZE, height: SIZE, mouseEnabled: false },
   <image var="img_ball" width={SIZE} height={SIZE}>
-    <sprite name="zhezhao" renderType="mask" width={SIZE} height={SIZE}>
-      <circle x={SIZE / 2} y={SIZE / 2} radius={SIZE / 2} fillColor="#ffffff" />
-    </sprite>
+    <RoundMask name="zhezhao" size={SIZE} />
     <sprite width={SIZE} height={SIZE}>
       <circle x={SIZE / 2} y={SIZE / 2} radius={SIZE / 2} fillColor={color.night} />
     </sprite>

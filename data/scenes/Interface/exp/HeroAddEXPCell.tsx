@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
@@ -17,7 +18,7 @@ export default scene(
     <Skin of="disc" var="img_vocationBg" width={38} height={38} />
     <label var="lab_characterName" look="headingLight" x={48} y={5} text="角色名字七个字" />
   </box>,
-  <image var="img_lvUpCost" skin="res/kit/insetDark.png" sizeGrid="20,20,20,20" x={126} y={60} width={370} height={40}>
+  <image var="img_lvUpCost" {...skin("insetDark")} x={126} y={60} width={370} height={40}>
     <html var="rich_lvUp" fontSize={20} color={color.ivory} x={14} y={7} width={460} innerHTML="消耗经验2.3万/1.6万" />
     <image var="img_exp" skin="dynamic/datas/icon/item/exp.png" x={320} width={38} height={38} visible={false} />
   </image>,

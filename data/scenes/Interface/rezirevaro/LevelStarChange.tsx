@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
+import { skin } from "../../../theme/kit.ts";
 import { Cell, Dim, IconBig, Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
@@ -13,7 +14,7 @@ export default scene(
   <list var="list_star" centerX={0} centerY={0} width={705} height={330} repeatY={1} spaceX={15}>
     <Cell>
       <box width={225} height={330}>
-        <image name="img_starBg" skin="res/kit/card.png" sizeGrid="28,28,28,28" width={225} height={330}>
+        <image name="img_starBg" {...skin("card")} width={225} height={330}>
           <image skin="dynamic/datas/icon/item/star_gold.png" x={72} y={14} width={80} height={80} />
           <image name="img_starInfo" skin="res/common2/item_19.png" x={86} y={100} width={54} height={54} />
           <label name="lab_starInfo" look="light" x={12} y={162} width={201} height={54} align="center" wordWrap>

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { skin } from "../../../theme/kit.ts";
 import { Skin } from "../../../theme/parts.tsx";
 
 const bar = { x: 46, width: 230 } as const;
@@ -10,7 +11,7 @@ export default scene(
   <label look="over" fontSize={16} x={6} y={8} text="队伍" />,
   <sprite var="sp_barContainer" width={286} height={36}>
     <image var="img_barBg" skin="res/HPTopBarImage/black.png" {...bar} y={9} height={18} />
-    <image var="bufferhpbar" skin="res/kit/barGold.png" sizeGrid="8,12,8,12" {...bar} y={11} height={14} />
+    <image var="bufferhpbar" {...skin("barGold")} {...bar} y={11} height={14} />
     <image var="hpbar" skin="res/HPTopBarImage/green.png" {...bar} y={11} height={14} />
   </sprite>,
 );

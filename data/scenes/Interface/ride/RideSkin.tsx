@@ -1,6 +1,7 @@
 import { scene } from "#scene";
 import { digits } from "../../../theme/digits.ts";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
+import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Skin, TextButton } from "../../../theme/parts.tsx";
 import { enterPage, RideHeads, RideSheet, ridePage } from "../../../theme/ridePages.tsx";
@@ -24,7 +25,7 @@ export default scene(
     <button var="btn_activeAttr" x={20} y={24} width={300} height={56}>
       <SheetHeading>激活坐骑皮肤</SheetHeading>
     </button>
-    <image var="img_state" skin="res/kit/shade.png" sizeGrid="20,20,20,20" x={300} y={22} width={120} height={40}>
+    <image var="img_state" {...skin("shade")} x={300} y={22} width={120} height={40}>
       <label var="lab_stateInfo" look="warning" y={8} width={120} align="center" text="未激活" />
     </image>
     {[1, 2, 3].map((index) => (
