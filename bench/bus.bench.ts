@@ -1,4 +1,4 @@
-import { E } from "../src/game/common/E.ts";
+import { E } from "../src/common/E.ts";
 import { timeOf } from "./measure.ts";
 
 const RAISES = 200_000;

@@ -1,10 +1,10 @@
 import createGraph from "ngraph.graph";
 import { aStar } from "ngraph.path";
 import { Texture, TextureSource } from "pixi.js";
+import { seededRandom, setRandomSource } from "../src/common/random.ts";
 import { clock } from "../src/engine/Clock.ts";
 import { loader } from "../src/engine/Loader.ts";
 import { Node } from "../src/engine/Node.ts";
-import { seededRandom, setRandomSource } from "../src/game/common/random.ts";
 import { BattleUnitSlot } from "../src/world/actor/slots.ts";
 import { CollisionTags } from "../src/world/collision/CollisionTags.ts";
 import { createColliderBox } from "../src/world/collision/createColliderBox.ts";

@@ -1,6 +1,6 @@
+import { readData } from "../src/common/readData.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DB } from "../src/config/DB.ts";
-import { readData } from "../src/game/common/readData.ts";
 import { timeOf } from "./measure.ts";
 
 const FILE_SIZE = 5e6;

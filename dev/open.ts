@@ -6,7 +6,7 @@ import { loader } from "../src/engine/Loader.ts";
 import { loadScenePack } from "../src/engine/scene/scenePack.ts";
 import "../src/engine/pictures.ts";
 import "../src/engine/controls/kinds.ts";
-import { coLoad } from "../src/game/common/loadRes.ts";
+import { coLoad } from "../src/common/loadRes.ts";
 
 /** What every page for looking at things starts with: a stage, the font, the pictures and the scenes. */
 export async function openPage(width = 1440, height = 720): Promise<Display> {

@@ -1,6 +1,6 @@
+import { UI } from "../src/common/names/UI.ts";
 import { List } from "../src/engine/controls/List.ts";
 import type { Node } from "../src/engine/Node.ts";
-import { UI } from "../src/game/common/names/UI.ts";
 import { BaseIconCtrl } from "../src/ui/icon/BaseIconCtrl.ts";
 
 const ITEMS = ["chest_gold", "drop_red", "sword_blue", "crystals_star", "key_gold"];

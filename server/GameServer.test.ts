@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
-import { seededRandom } from "../src/game/common/random.ts";
+import { seededRandom } from "../src/common/random.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
 import { GuideFinishType, GuideOpenType } from "../src/model/quest/questTypes.ts";
 import { heroTables, Ore } from "../src/model/testing/heroTables.ts";

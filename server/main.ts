@@ -1,8 +1,8 @@
 import { readFileSync } from "node:fs";
 import { parseArgs } from "node:util";
+import { readData } from "../src/common/readData.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
-import { readData } from "../src/game/common/readData.ts";
 import { GameServer } from "./GameServer.ts";
 
 const { values: options } = parseArgs({

@@ -1,4 +1,4 @@
-import type { HeroPreset } from "../../src/game/common/GameGlobal.ts";
+import type { HeroPreset } from "../../src/common/GameGlobal.ts";
 
 const fresh = (cid: number) => ({ cid, star: 0, level: 1 });
 

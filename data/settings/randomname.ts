@@ -1,4 +1,4 @@
-import type { RandomNames } from "../../src/game/common/GameGlobal.ts";
+import type { RandomNames } from "../../src/common/GameGlobal.ts";
 
 const words = (text: string) => text.trim().split(/\s+/);
 

@@ -1,8 +1,8 @@
-import { BuffEffectType } from "../../src/battle/core/buff/BuffEffectType.ts";
-import { AutoSkillEventType } from "../../src/battle/core/skill/AutoSkillEventType.ts";
-import { SkillEffectTarget } from "../../src/battle/core/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../src/battle/core/skill/SkillEffectType.ts";
-import { SkillTypeEm } from "../../src/battle/core/skill/SkillTypeEm.ts";
+import { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
+import { AutoSkillEventType } from "../../src/battle/skill/AutoSkillEventType.ts";
+import { SkillEffectTarget } from "../../src/battle/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../src/battle/skill/SkillEffectType.ts";
+import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
 import { items } from "./itemIds.ts";
 import type { Boon, Move } from "./moves.ts";
 import { putBuff, strike, TOP_SKILL_LEVEL } from "./moves.ts";

@@ -1,4 +1,4 @@
-import { SkillTypeEm } from "../../src/battle/core/skill/SkillTypeEm.ts";
+import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
 import type { Move } from "./moves.ts";
 import { strike } from "./moves.ts";
 import type { SourceRow } from "./source.ts";

@@ -1,8 +1,8 @@
-import { AuraType } from "../../src/battle/core/buff/AuraType.ts";
-import type { BuffEffectType } from "../../src/battle/core/buff/BuffEffectType.ts";
-import { SkillEffectTarget } from "../../src/battle/core/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../src/battle/core/skill/SkillEffectType.ts";
-import { SkillTypeEm } from "../../src/battle/core/skill/SkillTypeEm.ts";
+import { AuraType } from "../../src/battle/buff/AuraType.ts";
+import type { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
+import { SkillEffectTarget } from "../../src/battle/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../src/battle/skill/SkillEffectType.ts";
+import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
 import type { Source, SourceRow } from "./source.ts";
 
 export const TOP_SKILL_LEVEL = 10;

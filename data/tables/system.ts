@@ -1,4 +1,4 @@
-import { UICtrlEnum } from "../../src/game/common/names/UICtrlEnum.ts";
+import { UICtrlEnum } from "../../src/common/names/UICtrlEnum.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels } from "./stats.ts";

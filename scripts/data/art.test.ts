@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { guess } from "../../data/art/guess.ts";
 import { allPictures } from "../../data/art/pictures.ts";
 import { figures } from "../../data/skeletons/figures.ts";
-import { resPaths } from "../../src/game/common/resPaths.ts";
+import { resPaths } from "../../src/common/resPaths.ts";
 import { pack } from "./art/pack.ts";
 
 test.each([

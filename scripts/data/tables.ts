@@ -11,7 +11,7 @@ export const sources = [
   "data/maps/rows.ts",
   "data/tables",
   "scripts/data/tables",
-  "src/battle/core",
+  "src/battle",
   "src/config",
   "src/game/common/names",
   "src/model",

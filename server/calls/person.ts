@@ -1,4 +1,4 @@
-import { ServerStorageKey } from "../../src/game/common/LocalStorageKey.ts";
+import { ServerStorageKey } from "../../src/common/LocalStorageKey.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { ChapterPlayType } from "../../src/game/common/names/Rezirevaro.ts";
+import { ChapterPlayType } from "../../src/common/names/Rezirevaro.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";

@@ -1,6 +1,6 @@
+import { ChapterPlayType } from "../../src/common/names/Rezirevaro.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
-import { ChapterPlayType } from "../../src/game/common/names/Rezirevaro.ts";
 import { dailyStageKind } from "../../src/model/chapters/StoryInstanceComp.ts";
 import {
   BranchLineSubType,

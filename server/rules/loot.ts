@@ -1,6 +1,6 @@
+import { assert } from "../../src/common/assert.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
-import { assert } from "../../src/game/common/assert.ts";
 import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import { getRandomInt, rollChance } from "../../src/model/util/Util.ts";
 import { find } from "./refusal.ts";

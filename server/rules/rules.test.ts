@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { setRandomSource } from "../../src/game/common/random.ts";
+import { setRandomSource } from "../../src/common/random.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";

@@ -1,8 +1,8 @@
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { loadJs } from "../common/loadJs.ts";
+import { replace } from "../common/StringUtil.ts";
 import { loader } from "../engine/Loader.ts";
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { loadJs } from "../game/common/loadJs.ts";
-import { replace } from "../game/common/StringUtil.ts";
 import type { Row, TableKey } from "./rows.ts";
 import { TableAccess, translateData } from "./TableAccess.ts";
 import { tables } from "./tables/index.ts";

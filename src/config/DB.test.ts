@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
 import { HeadlessHost } from "../engine/HeadlessHost.ts";
 import { setHost } from "../engine/Host.ts";
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
 import type { RawTables } from "./ConfigJsonCtrl.ts";
 import { ConfigJsonCtrl } from "./ConfigJsonCtrl.ts";
 import { DB, Lang } from "./DB.ts";

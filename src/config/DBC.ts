@@ -1,4 +1,4 @@
-import { assert } from "../game/common/assert.ts";
+import { assert } from "../common/assert.ts";
 import { DBCConfig } from "./DBCConfig.ts";
 import type { ConfigName } from "./DBCMeta.ts";
 import { DBCMeta } from "./DBCMeta.ts";

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
-import { seededRandom } from "../game/common/random.ts";
+import { seededRandom } from "../common/random.ts";
 import { setGlobalPlayer } from "../model/player/rootPlayer.ts";
 import { ClientSession } from "./ClientSession.ts";
 import { NetMgr } from "./NetMgr.ts";

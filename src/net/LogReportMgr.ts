@@ -1,7 +1,7 @@
 import { md5 } from "js-md5";
+import { GG } from "../common/GameGlobal.ts";
 import { clock } from "../engine/Clock.ts";
 import { host } from "../engine/Host.ts";
-import { GG } from "../game/common/GameGlobal.ts";
 import { NetMgr } from "./NetMgr.ts";
 
 /** Kinds of reports. */

@@ -1,8 +1,8 @@
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { GG } from "../common/GameGlobal.ts";
 import type { NativeClass } from "../engine/Host.ts";
 import { host } from "../engine/Host.ts";
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { GG } from "../game/common/GameGlobal.ts";
 
 /** Moments that the analytics of the phone app hear of. The settings hold their tokens. */
 export enum SDKAdjustEventKey {

@@ -1,12 +1,12 @@
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { BigWorld } from "../game/common/names/BigWorld.ts";
-import { Chat } from "../game/common/names/Chat.ts";
-import { Friend } from "../game/common/names/Friend.ts";
-import { Guide } from "../game/common/names/Guide.ts";
-import { Role } from "../game/common/names/Role.ts";
-import { UI } from "../game/common/names/UI.ts";
-import { UiIndex } from "../game/common/names/UiIndex.ts";
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { BigWorld } from "../common/names/BigWorld.ts";
+import { Chat } from "../common/names/Chat.ts";
+import { Friend } from "../common/names/Friend.ts";
+import { Guide } from "../common/names/Guide.ts";
+import { Role } from "../common/names/Role.ts";
+import { UI } from "../common/names/UI.ts";
+import { UiIndex } from "../common/names/UiIndex.ts";
 import type { Player } from "../model/player/Player.ts";
 
 /** What services above do at a push, beside the events. They put themselves here. */

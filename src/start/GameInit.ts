@@ -1,14 +1,14 @@
+import { E } from "../common/E.ts";
+import { EventHandler } from "../common/EventHandler.ts";
+import { Evt } from "../common/Evt.ts";
+import { GG } from "../common/GameGlobal.ts";
+import { RV } from "../common/RV.ts";
+import type { PlayerVolumes } from "../common/SoundMgr.ts";
+import { SoundMgr } from "../common/SoundMgr.ts";
 import { DB, Lang } from "../config/DB.ts";
 import { Button } from "../engine/controls/Button.ts";
 import { host } from "../engine/Host.ts";
-import { E } from "../game/common/E.ts";
-import { EventHandler } from "../game/common/EventHandler.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { GG } from "../game/common/GameGlobal.ts";
-import { RV } from "../game/common/RV.ts";
-import type { PlayerVolumes } from "../game/common/SoundMgr.ts";
-import { SoundMgr } from "../game/common/SoundMgr.ts";
-import type { HeroMgr } from "../game/interface/hero/HeroMgr.ts";
+import type { HeroMgr } from "../features/hero/HeroMgr.ts";
 import { SetType } from "../model/player/SetComp.ts";
 import { NetMgr } from "../net/NetMgr.ts";
 import { services } from "../ui/services.ts";
@@ -43,7 +43,7 @@ export const GameInit = {
   async start() {
     try {
       const [first, screens, last] = await Promise.all([afterLogin, duringTables, withTables].map(prepare));
-      heroes = (await import("../game/interface/hero/HeroMgr.ts")).HeroMgr;
+      heroes = (await import("../features/hero/HeroMgr.ts")).HeroMgr;
       E.once(Evt.DATA_JSON_READY, GameInit, () => {
         const [missing] = RV.DB.missing;
         if (missing) return showFailure(`游戏数据不完整：${missing}`);

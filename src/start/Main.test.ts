@@ -24,8 +24,8 @@ async function openGame(files: Record<string, string> = FILES) {
   for (const [path, text] of Object.entries(files)) host.files.set(path, text);
   (await import("../engine/Host.ts")).setHost(host);
   const { stage } = await import("../engine/Stage.ts");
-  const { GG } = await import("../game/common/GameGlobal.ts");
-  const { E } = await import("../game/common/E.ts");
+  const { GG } = await import("../common/GameGlobal.ts");
+  const { E } = await import("../common/E.ts");
   const { GameInit } = await import("./GameInit.ts");
   const { startGame } = await import("./Main.ts");
   const start = () => startGame(async ({ width, height }) => stage.size(width, height));

@@ -38,9 +38,9 @@ async function openGame() {
   (await import("../engine/Host.ts")).setHost(host);
   const { stage } = await import("../engine/Stage.ts");
   const { clock } = await import("../engine/Clock.ts");
-  const { E } = await import("../game/common/E.ts");
-  const { Evt } = await import("../game/common/Evt.ts");
-  const { GG } = await import("../game/common/GameGlobal.ts");
+  const { E } = await import("../common/E.ts");
+  const { Evt } = await import("../common/Evt.ts");
+  const { GG } = await import("../common/GameGlobal.ts");
   const { NetMgr } = await import("../net/NetMgr.ts");
   const { UiCtrl } = await import("../ui/UiCtrl.ts");
   const { startGame } = await import("./Main.ts");
@@ -182,7 +182,7 @@ describe("in the root screen", () => {
   }
 
   beforeAll(async () => {
-    const { worlds } = await import("../game/interface/main/worlds.ts");
+    const { worlds } = await import("../features/main/worlds.ts");
     worlds.inst = {
       isInCity: true,
       switchToMainCity: () => went.push("city"),

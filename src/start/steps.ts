@@ -1,6 +1,6 @@
-import { SoundMgr } from "../game/common/SoundMgr.ts";
-import { ViewUidMgr } from "../game/common/ViewUidMgr.ts";
-import { RandomNameMgr } from "../game/interface/role/RandomNameMgr.ts";
+import { SoundMgr } from "../common/SoundMgr.ts";
+import { ViewUidMgr } from "../common/ViewUidMgr.ts";
+import { RandomNameMgr } from "../features/role/RandomNameMgr.ts";
 import { LogReportMgr } from "../net/LogReportMgr.ts";
 import { UIEffectMgr } from "../ui/anime/UIEffectMgr.ts";
 import { ConfirmCtrl } from "../ui/dialog/ConfirmCtrl.ts";
@@ -50,12 +50,12 @@ export const beforeLogin: Step[] = [["registerAllLeafs"]];
 /** Answers true if the page's address asks for a developer tool, which then takes the place of the login. */
 export const developerTools: Step[] = [["enterInGameTool", "run", () => import("../tools/enterInGameTool.ts")]];
 
-export const login: Step[] = [["LoginMainCtrl", "open", () => import("../game/interface/login/screens.ts")]];
+export const login: Step[] = [["LoginMainCtrl", "open", () => import("../features/login/screens.ts")]];
 
 /** When a player has logged in and exists. */
 export const afterLogin: Step[] = [
   // Opened by its id when the tables can be read.
-  ["MainCtrl", "prefetch", () => import("../game/interface/main/MainCtrl.ts")],
+  ["MainCtrl", "prefetch", () => import("../features/main/MainCtrl.ts")],
   ["ItemMgr"],
   ["ArtifactsMgr"],
   ["BagMgr"],
@@ -77,8 +77,8 @@ export const afterLogin: Step[] = [
 /** While the tables load. */
 export const duringTables: Step[] = [
   ["VocationSelectCtrl"],
-  ["RoleRenameCtrl", "screen", () => import("../game/interface/role/RoleRenameCtrl.ts")],
-  ["CreateNewRoleCtrl", "screen", () => import("../game/interface/role/CreateNewRoleCtrl.ts")],
+  ["RoleRenameCtrl", "screen", () => import("../features/role/RoleRenameCtrl.ts")],
+  ["CreateNewRoleCtrl", "screen", () => import("../features/role/CreateNewRoleCtrl.ts")],
   ["GetRoleCtrl"],
   ["ArtifactsGetCtrl"],
   ["QuickUsePopCtrl"],
@@ -97,9 +97,9 @@ export const duringTables: Step[] = [
 /** When the tables can be read. */
 export const withTables: Step[] = [
   ["NoviceGuideMgr"],
-  ["RedRefreshMgr", "inst", () => import("../game/interface/red/RedRefreshMgr.ts")],
+  ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],
   ["WingMgr"],
   ["FunOpenMgr"],
-  ["HeroMgr", "ins", () => import("../game/interface/hero/HeroMgr.ts")],
+  ["HeroMgr", "ins", () => import("../features/hero/HeroMgr.ts")],
   ["RezirevaroCtrl"],
 ];

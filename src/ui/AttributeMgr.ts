@@ -1,6 +1,6 @@
+import { assert } from "../common/assert.ts";
+import { isNum } from "../common/StringUtil.ts";
 import { DB } from "../config/DB.ts";
-import { assert } from "../game/common/assert.ts";
-import { isNum } from "../game/common/StringUtil.ts";
 
 export interface StatSpec {
   type: number;

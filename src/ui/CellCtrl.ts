@@ -1,5 +1,5 @@
+import { UI } from "../common/names/UI.ts";
 import type { View } from "../engine/controls/View.ts";
-import { UI } from "../game/common/names/UI.ts";
 import { BaseUiCtrl } from "./BaseUiCtrl.ts";
 
 /**

@@ -1,3 +1,5 @@
+import { E } from "../common/E.ts";
+import { Guide } from "../common/names/Guide.ts";
 import { clock } from "../engine/Clock.ts";
 import type { Ease } from "../engine/ease.ts";
 import { ease } from "../engine/ease.ts";
@@ -5,8 +7,6 @@ import type { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import type { Tween } from "../engine/Tween.ts";
 import { tween } from "../engine/Tween.ts";
-import { E } from "../game/common/E.ts";
-import { Guide } from "../game/common/names/Guide.ts";
 
 const GROW_MS = 300;
 const SLIDE_MS = 200;

@@ -1,11 +1,11 @@
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { Guide } from "../common/names/Guide.ts";
+import { UI } from "../common/names/UI.ts";
+import { UiIndex } from "../common/names/UiIndex.ts";
 import { classNamed } from "../engine/ClassRegistry.ts";
 import { host } from "../engine/Host.ts";
 import type { Node } from "../engine/Node.ts";
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { Guide } from "../game/common/names/Guide.ts";
-import { UI } from "../game/common/names/UI.ts";
-import { UiIndex } from "../game/common/names/UiIndex.ts";
 import type { BaseUiCtrl, CtrlClass } from "./BaseUiCtrl.ts";
 
 const { MainEm, UICtrlEnum } = UI;

@@ -1,11 +1,11 @@
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { GG } from "../common/GameGlobal.ts";
+import { Unit } from "../common/names/Unit.ts";
+import { isNum } from "../common/StringUtil.ts";
 import { clock } from "../engine/Clock.ts";
 import type { View } from "../engine/controls/View.ts";
 import { colorMatrix } from "../engine/draw/colorMatrix.ts";
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { GG } from "../game/common/GameGlobal.ts";
-import { Unit } from "../game/common/names/Unit.ts";
-import { isNum } from "../game/common/StringUtil.ts";
 import { BaseUiCtrl } from "./BaseUiCtrl.ts";
 
 /** What a map tells about the part of it that can be seen. */

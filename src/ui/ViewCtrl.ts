@@ -1,8 +1,8 @@
+import { GG } from "../common/GameGlobal.ts";
 import { clock } from "../engine/Clock.ts";
 import type { View } from "../engine/controls/View.ts";
 import { Node } from "../engine/Node.ts";
 import { stopTweens } from "../engine/Tween.ts";
-import { GG } from "../game/common/GameGlobal.ts";
 
 /** Has a view and places it. */
 export abstract class ViewCtrl<V extends View = View> {

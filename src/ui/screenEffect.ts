@@ -1,7 +1,7 @@
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { UI } from "../common/names/UI.ts";
 import type { Node } from "../engine/Node.ts";
-import { E } from "../game/common/E.ts";
-import { Evt } from "../game/common/Evt.ts";
-import { UI } from "../game/common/names/UI.ts";
 import type { BaseUiCtrl } from "./BaseUiCtrl.ts";
 import type { Routine } from "./Routines.ts";
 

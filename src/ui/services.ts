@@ -1,4 +1,4 @@
-import type { HeroMgr } from "../game/interface/hero/HeroMgr.ts";
+import type { HeroMgr } from "../features/hero/HeroMgr.ts";
 
 /**
  * Services above the screens that widgets ask something. The start fills them in as they are made; until then a widget

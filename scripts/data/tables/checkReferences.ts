@@ -1,5 +1,5 @@
 import type { Source, SourceRow } from "../../../data/tables/source.ts";
-import { checkRows } from "../../../src/battle/core/checkRows.ts";
+import { checkRows } from "../../../src/battle/checkRows.ts";
 import type { TableKey } from "../../../src/config/rows.ts";
 import type { AnyColumn } from "../../../src/config/schema.ts";
 import { isRun } from "../../../src/config/schema.ts";

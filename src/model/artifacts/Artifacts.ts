@@ -1,6 +1,6 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Hero } from "../hero/Hero.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";

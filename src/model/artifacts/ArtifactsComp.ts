@@ -1,4 +1,4 @@
-import { assert } from "../../game/common/assert.ts";
+import { assert } from "../../common/assert.ts";
 import { Dict } from "../item/Dict.ts";
 import type { Artifacts } from "./Artifacts.ts";
 

@@ -1,7 +1,7 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { DayResetDictType, DayResetType } from "../days/dayResetTypes.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import { ItemOp } from "../item/ItemOp.ts";

@@ -1,7 +1,7 @@
+import { assert } from "../../common/assert.ts";
 import type { ClassItemSpec } from "../../config/DBC.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { ClassArtifactsSpec } from "../artifacts/ClassArtifactsSpec.ts";
 import { DayResetDictType } from "../days/dayResetTypes.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";

@@ -1,4 +1,4 @@
-import { assert } from "../../game/common/assert.ts";
+import { assert } from "../../common/assert.ts";
 import { Pet } from "./Pet.ts";
 
 export class PetComp {

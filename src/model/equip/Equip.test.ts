@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { seededRandom, setRandomSource } from "../../game/common/random.ts";
+import { seededRandom, setRandomSource } from "../../common/random.ts";
 import { StatModType } from "../stat/StatModType.ts";
 import { StatType } from "../stat/StatType.ts";
 import { base, heroTables, newPlayer, Ore, Sword } from "../testing/heroTables.ts";

@@ -1,7 +1,7 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec, StatRangeSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { ItemQuality } from "../item/ItemQuality.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import { StatModType } from "../stat/StatModType.ts";

@@ -1,5 +1,5 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
-import { assert } from "../../game/common/assert.ts";
 import { WingGem } from "./WingGem.ts";
 
 /** The wing gems that no hero wears. */

@@ -1,5 +1,5 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
-import { assert } from "../../game/common/assert.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";

@@ -1,7 +1,7 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { DayResetDictType } from "../days/dayResetTypes.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import type { usageConsumption } from "../item/usageConsumption.ts";

@@ -1,4 +1,4 @@
-import { assert } from "../../game/common/assert.ts";
+import { assert } from "../../common/assert.ts";
 
 /** Adds to the count of one kind, which is forgotten at 0. */
 export function addCount(bag: Record<number, number>, id: number, num: number) {

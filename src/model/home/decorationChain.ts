@@ -1,4 +1,4 @@
-import { assert } from "../../game/common/assert.ts";
+import { assert } from "../../common/assert.ts";
 import type { decorate, Room } from "./roomRecords.ts";
 import { decorateIndex } from "./roomRecords.ts";
 

@@ -1,8 +1,8 @@
+import { assert } from "../../common/assert.ts";
+import { DecorationAreaType } from "../../common/names/Carrier.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
-import { DecorationAreaType } from "../../game/common/names/Carrier.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";

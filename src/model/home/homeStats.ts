@@ -1,6 +1,6 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import { StatHost } from "../stat/StatHost.ts";
 import { applyStatSpecs, getFightScoreByPropertys } from "../stat/StatUtil.ts";

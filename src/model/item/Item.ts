@@ -1,6 +1,6 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { AddType } from "../equip/AddType.ts";
 import type { Equip } from "../equip/Equip.ts";
 import { EquipIdentify } from "../equip/EquipIdentify.ts";

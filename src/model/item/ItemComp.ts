@@ -1,6 +1,6 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { Equip } from "../equip/Equip.ts";
 import { EquipIdentify } from "../equip/EquipIdentify.ts";
 import { EquipPos, EquipType, equipPosToType } from "../equip/EquipPos.ts";

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { setRandomSource } from "../../game/common/random.ts";
+import { setRandomSource } from "../../common/random.ts";
 import { Pet } from "../companions/Pet.ts";
 import { DayResetDictType, DayResetType } from "../days/dayResetTypes.ts";
 import { computeDaysCanSignHelper, computePassDay, computeSignInCircleHelper } from "../days/SigninCompUtil.ts";

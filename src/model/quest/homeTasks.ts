@@ -1,5 +1,5 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
-import { assert } from "../../game/common/assert.ts";
 import { CabinType } from "../home/homeTypes.ts";
 import type { decorate } from "../home/roomRecords.ts";
 import type { Player } from "../player/Player.ts";

@@ -1,6 +1,6 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ConditionSpec } from "../../config/schema.ts";
-import { assert } from "../../game/common/assert.ts";
 import { TaskState } from "./questTypes.ts";
 
 /** How far one condition is met. */

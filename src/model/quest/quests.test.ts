@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { setRandomSource } from "../../game/common/random.ts";
+import { setRandomSource } from "../../common/random.ts";
 import { CabinType } from "../home/homeTypes.ts";
 import { decorate, Room } from "../home/roomRecords.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";

@@ -1,5 +1,5 @@
+import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
-import { assert } from "../../game/common/assert.ts";
 import { calcLevelAndExp } from "../util/Util.ts";
 
 /** The VIP level, on whose row many daily limits depend. */

@@ -1,6 +1,6 @@
-import { random } from "../../game/common/random.ts";
+import { random } from "../../common/random.ts";
 
-export { randomBetween as getRandomArbitrary } from "../../game/common/MathUtil.ts";
+export { randomBetween as getRandomArbitrary } from "../../common/MathUtil.ts";
 
 // Percentages and chances are on a base of 10000.
 

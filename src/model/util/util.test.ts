@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test } from "vitest";
-import { setRandomSource } from "../../game/common/random.ts";
+import { setRandomSource } from "../../common/random.ts";
 import { calcDayBeginTime, isSameDay, now, setTimeOffset, TIME_DAY } from "./TimeUtil.ts";
 import * as Util from "./Util.ts";
 

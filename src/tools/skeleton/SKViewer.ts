@@ -6,7 +6,7 @@ import { stage } from "../../engine/Stage.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
 import "../../engine/skeleton/skeletons.ts";
-import { random } from "../../game/common/random.ts";
+import { random } from "../../common/random.ts";
 import { DUI } from "../DUI.ts";
 
 const CHOSEN = "#c088ff";

@@ -1,7 +1,7 @@
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { View } from "../../engine/controls/View.ts";
 import type { SceneFile } from "../../engine/scene/SceneFile.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { BaseAnime } from "./BaseAnime.ts";
 
 /** A ".ani" file: a scene whose timelines are played by name. */

@@ -1,8 +1,8 @@
+import { ClassPoolCtrl } from "../../common/ClassPoolCtrl.ts";
+import { UI } from "../../common/names/UI.ts";
+import type { Pooled } from "../../common/Pool.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
-import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import type { Pooled } from "../../game/common/Pool.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { UnitCtrl } from "../UnitCtrl.ts";
 import { AniAnime } from "./AniAnime.ts";

@@ -1,8 +1,8 @@
+import { ClassPoolCtrl } from "../../common/ClassPoolCtrl.ts";
+import { UI } from "../../common/names/UI.ts";
+import type { Pooled } from "../../common/Pool.ts";
 import { View } from "../../engine/controls/View.ts";
 import type { Node } from "../../engine/Node.ts";
-import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import type { Pooled } from "../../game/common/Pool.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 
 /** The plain view that an animation is put into. */

@@ -1,10 +1,10 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Unit } from "../../common/names/Unit.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { isNum, isString } from "../../common/StringUtil.ts";
 import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { Unit } from "../../game/common/names/Unit.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
-import { isNum, isString } from "../../game/common/StringUtil.ts";
 import type { UnitCtrl } from "../UnitCtrl.ts";
 import { AnimePlayer } from "./AnimePlayer.ts";
 

@@ -1,9 +1,9 @@
 import type { Texture } from "pixi.js";
+import { GG } from "../../common/GameGlobal.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { FrameAnimation } from "../../engine/controls/FrameAnimation.ts";
 import { loader } from "../../engine/Loader.ts";
 import type { Atlas } from "../../engine/pictures.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { BaseAnime } from "./BaseAnime.ts";
 
 /** Plays the pictures of a sheet one after another. */

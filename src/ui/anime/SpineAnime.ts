@@ -1,8 +1,8 @@
 import type { Texture } from "pixi.js";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { loader } from "../../engine/Loader.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { BaseAnime } from "./BaseAnime.ts";
 
 /** Parts of a body, as slot names contain them. */

@@ -1,8 +1,8 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { UI } from "../../common/names/UI.ts";
+import { isNum } from "../../common/StringUtil.ts";
 import type { Node } from "../../engine/Node.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { isNum } from "../../game/common/StringUtil.ts";
 import type { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { MainEffect } from "./MainEffect.ts";
 

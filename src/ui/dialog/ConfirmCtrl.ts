@@ -1,9 +1,9 @@
-import { E } from "../../game/common/E.ts";
-import type { EventHandler } from "../../game/common/EventHandler.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { RV } from "../../game/common/RV.ts";
+import { E } from "../../common/E.ts";
+import type { EventHandler } from "../../common/EventHandler.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { IconBigView } from "../icon/IconBigView.ts";

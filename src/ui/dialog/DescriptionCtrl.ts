@@ -1,8 +1,8 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { RV } from "../../game/common/RV.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { DescriptionUI } from "../resui/Common.ts";
 import { styleDescription } from "./styleDescription.ts";

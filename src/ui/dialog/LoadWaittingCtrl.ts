@@ -1,10 +1,10 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
 import { stage } from "../../engine/Stage.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { RV } from "../../game/common/RV.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { LoadWaittingUI } from "../resui/Common.ts";
 

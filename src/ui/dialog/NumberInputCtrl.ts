@@ -1,10 +1,10 @@
+import { E } from "../../common/E.ts";
+import type { EventHandler } from "../../common/EventHandler.ts";
+import { Evt } from "../../common/Evt.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
-import { E } from "../../game/common/E.ts";
-import type { EventHandler } from "../../game/common/EventHandler.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { RV } from "../../game/common/RV.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { NumberInputUI } from "../resui/Common.ts";
 

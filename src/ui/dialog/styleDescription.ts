@@ -1,5 +1,5 @@
+import { GG } from "../../common/GameGlobal.ts";
 import type { HtmlText } from "../../engine/controls/HtmlText.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
 
 /** The look of explanations and questions. */
 export function styleDescription(text: HtmlText, width: number) {

@@ -1,7 +1,7 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { UI } from "../../common/names/UI.ts";
 import { registerClass } from "../../engine/ClassRegistry.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { UI } from "../../game/common/names/UI.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { hear } from "../hear.ts";
 import { HeroSelectListUI } from "../resui/Common/hero.ts";

@@ -1,4 +1,4 @@
-import { UI } from "../../game/common/names/UI.ts";
+import { UI } from "../../common/names/UI.ts";
 
 /** What the player has gained, as the server tells it. */
 export interface RewardPayload {

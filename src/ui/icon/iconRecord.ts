@@ -1,6 +1,6 @@
+import { UI } from "../../common/names/UI.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { DB } from "../../config/DB.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { SkillType } from "../../model/hero/SkillType.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
 

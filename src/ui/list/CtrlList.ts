@@ -1,9 +1,9 @@
+import { Evt } from "../../common/Evt.ts";
 import { clock } from "../../engine/Clock.ts";
 import { List } from "../../engine/controls/List.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import type { Touch } from "../../engine/Touch.ts";
-import { Evt } from "../../game/common/Evt.ts";
 import type { BaseUiCtrl } from "../BaseUiCtrl.ts";
 
 const PICK_MS = 300;

@@ -1,7 +1,7 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
 import { registerClass } from "../../engine/ClassRegistry.ts";
 import { Component } from "../../engine/Component.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 
 /** A row of the sound table, or a file with its volume. */

@@ -1,8 +1,8 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { isNum } from "../../common/StringUtil.ts";
 import { registerClass } from "../../engine/ClassRegistry.ts";
 import { Sprite } from "../../engine/controls/Sprite.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { isNum } from "../../game/common/StringUtil.ts";
 
 /** The mark on a button or cell that shows one red dot. */
 export class RedHits extends Sprite {

@@ -1,5 +1,5 @@
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
 import { RedDot } from "./RedDot.ts";
 import { RedEm } from "./RedEm.ts";
 import { RedRegister } from "./redTree.ts";

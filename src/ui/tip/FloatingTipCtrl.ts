@@ -1,11 +1,11 @@
+import { ClassPoolCtrl } from "../../common/ClassPoolCtrl.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { UI } from "../../common/names/UI.ts";
+import type { Pooled } from "../../common/Pool.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { View } from "../../engine/controls/View.ts";
 import { stopTweens } from "../../engine/Tween.ts";
-import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import type { Pooled } from "../../game/common/Pool.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import type { TipPosType } from "./TipPosType.ts";
 

@@ -1,6 +1,6 @@
+import { UI } from "../../common/names/UI.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Label } from "../../engine/controls/Label.ts";
-import { UI } from "../../game/common/names/UI.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { TipHeroBaseAttrUI } from "../resui/Interface/tip.ts";
 import { FloatingTipCtrl } from "./FloatingTipCtrl.ts";

@@ -1,13 +1,13 @@
+import { ClassPoolCtrl } from "../../common/ClassPoolCtrl.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import type { Point } from "../../common/MathUtil.ts";
+import { random } from "../../common/random.ts";
+import { isString } from "../../common/StringUtil.ts";
 import { host } from "../../engine/Host.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
-import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import type { Point } from "../../game/common/MathUtil.ts";
-import { random } from "../../game/common/random.ts";
-import { isString } from "../../game/common/StringUtil.ts";
 import {
   TipBattleInfoAddBuffCtrl,
   TipBattleInfoBuffPeriodicCtrl,

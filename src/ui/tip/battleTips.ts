@@ -1,8 +1,8 @@
+import { UI } from "../../common/names/UI.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import type { FontClip } from "../../engine/controls/FontClip.ts";
 import type { View } from "../../engine/controls/View.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { ResourceMgr } from "../../game/common/ResourceMgr.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import {
   TipBattleInfoAddBuffUI,

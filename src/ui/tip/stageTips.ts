@@ -1,11 +1,11 @@
+import { GG } from "../../common/GameGlobal.ts";
+import { UI } from "../../common/names/UI.ts";
+import { random } from "../../common/random.ts";
 import type { HtmlText } from "../../engine/controls/HtmlText.ts";
 import type { View } from "../../engine/controls/View.ts";
 import { ease } from "../../engine/ease.ts";
 import { stage } from "../../engine/Stage.ts";
 import { tween } from "../../engine/Tween.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { UI } from "../../game/common/names/UI.ts";
-import { random } from "../../game/common/random.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { FightInfoTipUI, TipEquipInfoUI, TipUI } from "../resui/Interface/tip.ts";
 import { FloatingTipCtrl } from "./FloatingTipCtrl.ts";

@@ -1,4 +1,4 @@
-import type { Pooled } from "../../game/common/Pool.ts";
+import type { Pooled } from "../../common/Pool.ts";
 import type { Platform } from "../level/Platform.ts";
 
 /** Where an actor is going: a place on a platform, or a point in the air. */

@@ -1,6 +1,6 @@
-import { assert } from "../../game/common/assert.ts";
-import { E } from "../../game/common/E.ts";
-import { Guide } from "../../game/common/names/Guide.ts";
+import { assert } from "../../common/assert.ts";
+import { E } from "../../common/E.ts";
+import { Guide } from "../../common/names/Guide.ts";
 import type { Facing } from "../Consts.ts";
 import { Consts } from "../Consts.ts";
 import type { XY } from "../level/Ground.ts";

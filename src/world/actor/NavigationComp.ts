@@ -1,5 +1,5 @@
-import { ClassPoolCtrl } from "../../game/common/ClassPoolCtrl.ts";
-import { RandomPeriodTrigger } from "../../game/common/RandomPeriodTrigger.ts";
+import { ClassPoolCtrl } from "../../common/ClassPoolCtrl.ts";
+import { RandomPeriodTrigger } from "../../common/RandomPeriodTrigger.ts";
 import { Consts, Facing } from "../Consts.ts";
 import { checkFallAtPos } from "../kinematics/footing.ts";
 import { GridCollisionType } from "../level/GridCollisionType.ts";

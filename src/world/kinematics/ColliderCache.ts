@@ -1,4 +1,4 @@
-import { GameGlobal } from "../../game/common/GameGlobal.ts";
+import { GameGlobal } from "../../common/GameGlobal.ts";
 import { Polygon } from "../collision/Polygon.ts";
 
 const cache = new Map<string, Polygon | undefined>();

@@ -1,4 +1,4 @@
-import { StatType } from "../../battle/core/unit/StatType.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
 import { DB } from "../../config/DB.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { now } from "../../model/util/TimeUtil.ts";

@@ -1,7 +1,7 @@
+import { E } from "../../common/E.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { clock } from "../../engine/Clock.ts";
-import { E } from "../../game/common/E.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { Rezirevaro } from "../../game/common/names/Rezirevaro.ts";
 import type { XY } from "../level/Ground.ts";
 import { services } from "../services.ts";
 

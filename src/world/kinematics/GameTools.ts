@@ -1,7 +1,7 @@
-import { BattleCamp, BattleNeutral } from "../../battle/core/battleTypes.ts";
-import { StateType } from "../../battle/core/unit/StateType.ts";
+import { BattleCamp, BattleNeutral } from "../../battle/battleTypes.ts";
+import { StateType } from "../../battle/unit/StateType.ts";
+import { assert } from "../../common/assert.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
-import { assert } from "../../game/common/assert.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActionType } from "../actor/ActionType.ts";

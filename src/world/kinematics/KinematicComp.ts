@@ -1,6 +1,6 @@
+import { E } from "../../common/E.ts";
+import { SmallMap } from "../../common/names/SmallMap.ts";
 import { clock } from "../../engine/Clock.ts";
-import { E } from "../../game/common/E.ts";
-import { SmallMap } from "../../game/common/names/SmallMap.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { StateType } from "../../battle/core/unit/StateType.ts";
+import { StateType } from "../../battle/unit/StateType.ts";
+import { E } from "../../common/E.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { clock } from "../../engine/Clock.ts";
-import { E } from "../../game/common/E.ts";
-import { Rezirevaro } from "../../game/common/names/Rezirevaro.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Facing } from "../Consts.ts";

@@ -1,8 +1,8 @@
-import { StateType } from "../../battle/core/unit/StateType.ts";
-import { StatType } from "../../battle/core/unit/StatType.ts";
-import { E } from "../../game/common/E.ts";
-import { Rezirevaro } from "../../game/common/names/Rezirevaro.ts";
-import { resPaths } from "../../game/common/resPaths.ts";
+import { StateType } from "../../battle/unit/StateType.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
+import { E } from "../../common/E.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import { ActionType } from "../actor/ActionType.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import type { ActorInput } from "../actor/ActorInput.ts";

@@ -1,4 +1,4 @@
-import { MotionType } from "../../battle/core/unit/MotionType.ts";
+import { MotionType } from "../../battle/unit/MotionType.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";

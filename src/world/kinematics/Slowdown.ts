@@ -1,4 +1,4 @@
-import { UnitType } from "../../battle/core/battleTypes.ts";
+import { UnitType } from "../../battle/battleTypes.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { BattleUnit } from "../actor/BattleUnit.ts";

@@ -1,9 +1,9 @@
-import { BuffEffectType } from "../../battle/core/buff/BuffEffectType.ts";
-import { BuffEffectConfig } from "../../battle/core/rows/BuffEffectConfig.ts";
-import { SkillEffectConfig } from "../../battle/core/rows/SkillEffectConfig.ts";
-import { StatType } from "../../battle/core/unit/StatType.ts";
+import { BuffEffectType } from "../../battle/buff/BuffEffectType.ts";
+import { BuffEffectConfig } from "../../battle/rows/BuffEffectConfig.ts";
+import { SkillEffectConfig } from "../../battle/rows/SkillEffectConfig.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
+import { assert } from "../../common/assert.ts";
 import { DB } from "../../config/DB.ts";
-import { assert } from "../../game/common/assert.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { BattleUnit } from "../actor/BattleUnit.ts";

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { MotionType } from "../../battle/core/unit/MotionType.ts";
-import { StatType } from "../../battle/core/unit/StatType.ts";
+import { MotionType } from "../../battle/unit/MotionType.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { BattleUnit } from "../actor/BattleUnit.ts";

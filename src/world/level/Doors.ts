@@ -1,7 +1,7 @@
 import { Rectangle } from "pixi.js";
+import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
-import { resPaths } from "../../game/common/resPaths.ts";
 import { CameraType } from "../CameraType.ts";
 import type { MapDoorArea } from "../map/records.ts";
 import { services } from "../services.ts";

@@ -1,6 +1,6 @@
 import { Rectangle } from "pixi.js";
-import { assert } from "../../game/common/assert.ts";
-import { swapPop } from "../../game/common/swapPop.ts";
+import { assert } from "../../common/assert.ts";
+import { swapPop } from "../../common/swapPop.ts";
 import { Consts } from "../Consts.ts";
 import { GridTypes } from "../map/GridTypes.ts";
 import type { MapInstance } from "../map/MapInstance.ts";

@@ -1,12 +1,12 @@
 import type { Mock } from "vitest";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
 import type { Row } from "../../config/rows.ts";
 import { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
 import { CameraType } from "../CameraType.ts";
 import { GridTypes } from "../map/GridTypes.ts";
 import { MapRecords } from "../map/MapRecords.ts";

@@ -1,10 +1,10 @@
 import type { Rectangle } from "pixi.js";
+import { assert } from "../../common/assert.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { SmallMap } from "../../common/names/SmallMap.ts";
 import { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
-import { assert } from "../../game/common/assert.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { SmallMap } from "../../game/common/names/SmallMap.ts";
 import type { MapInstance } from "../map/MapInstance.ts";
 import type { TMXWorld } from "../map/TMXWorld.ts";
 import type { TiledLayer, TiledObject } from "../map/tiled.ts";

@@ -1,9 +1,9 @@
 import type { Texture } from "pixi.js";
+import { resPaths } from "../../common/resPaths.ts";
 import type { Row } from "../../config/rows.ts";
 import { loader } from "../../engine/Loader.ts";
 import { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
-import { resPaths } from "../../game/common/resPaths.ts";
 import type { TMXWorld } from "../map/TMXWorld.ts";
 import { Level } from "./Level.ts";
 import type { MiddleLayer } from "./MiddleLayer.ts";

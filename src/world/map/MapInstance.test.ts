@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test } from "vitest";
-import { setRandomSource } from "../../game/common/random.ts";
+import { setRandomSource } from "../../common/random.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
 import { codeLayer, mapOf, worldOf } from "../testing/ground.ts";
 import { GridTypes } from "./GridTypes.ts";

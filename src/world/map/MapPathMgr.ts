@@ -1,7 +1,7 @@
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { isArrayExistInArray } from "../../game/common/StringUtil.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { isArrayExistInArray } from "../../common/StringUtil.ts";
 
 /** As the bus brings it: target area, kind, the tile here, the tile there. */
 type Link = [targetid: number, type: number, x: number, y: number, targetx: number, targety: number];

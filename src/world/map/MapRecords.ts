@@ -1,5 +1,5 @@
 import { Rectangle } from "pixi.js";
-import { assert } from "../../game/common/assert.ts";
+import { assert } from "../../common/assert.ts";
 import { Consts, Facing } from "../Consts.ts";
 import type { Level } from "../level/Level.ts";
 import type { MapObject } from "../level/mapObjects.ts";

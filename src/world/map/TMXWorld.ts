@@ -1,8 +1,8 @@
 import { Rectangle } from "pixi.js";
+import { assert } from "../../common/assert.ts";
 import type { Row } from "../../config/rows.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
-import { assert } from "../../game/common/assert.ts";
 import { Consts } from "../Consts.ts";
 import { DrawCommands } from "./draw/DrawCommands.ts";
 import type { MapVisiblePart } from "./draw/drawParts.ts";

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Timer } from "../../common/Timer.ts";
 import { clock } from "../../engine/Clock.ts";
-import { E } from "../../game/common/E.ts";
-import { Evt } from "../../game/common/Evt.ts";
-import { GG } from "../../game/common/GameGlobal.ts";
-import { Timer } from "../../game/common/Timer.ts";
 import { CameraCtrl } from "./CameraCtrl.ts";
 import { MapPathMgr } from "./MapPathMgr.ts";
 

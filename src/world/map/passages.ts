@@ -1,5 +1,5 @@
-import { Util } from "../../battle/core/Util.ts";
-import { assert } from "../../game/common/assert.ts";
+import { Util } from "../../battle/Util.ts";
+import { assert } from "../../common/assert.ts";
 import { GridTypes } from "./GridTypes.ts";
 import type { Topologic } from "./TMXMapResource.ts";
 

@@ -1,4 +1,4 @@
-import { GG } from "../../game/common/GameGlobal.ts";
+import { GG } from "../../common/GameGlobal.ts";
 
 /** What moves cost, by tile where they go up or down. */
 export interface MoveCosts {

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { seededRandom } from "../../game/common/random.ts";
+import { seededRandom } from "../../common/random.ts";
 import type { Ground } from "../level/Ground.ts";
 import { groundOf, mapOf, objectLayer, properties } from "../testing/ground.ts";
 import { AStar } from "./AStar.ts";

@@ -1,4 +1,4 @@
-import { GG } from "../../game/common/GameGlobal.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { Ground } from "../level/Ground.ts";
 import { GridTypes } from "../map/GridTypes.ts";
 import type { ExitParams } from "../map/passages.ts";

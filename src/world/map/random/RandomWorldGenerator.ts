@@ -1,5 +1,5 @@
+import { assert } from "../../../common/assert.ts";
 import { loader } from "../../../engine/Loader.ts";
-import { assert } from "../../../game/common/assert.ts";
 import { TMXMapResourceCache } from "../TMXMapResourceCache.ts";
 import type { TMXWorld } from "../TMXWorld.ts";
 import { MapTags } from "./MapTags.ts";

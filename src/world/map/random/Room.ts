@@ -1,7 +1,7 @@
-import { Util } from "../../../battle/core/Util.ts";
+import { Util } from "../../../battle/Util.ts";
+import { assert } from "../../../common/assert.ts";
 import { DB } from "../../../config/DB.ts";
 import type { Row } from "../../../config/rows.ts";
-import { assert } from "../../../game/common/assert.ts";
 import type { ExitParams } from "../passages.ts";
 import type { RoomLink } from "../RoomLink.ts";
 import type { Exit } from "./exits.ts";

@@ -1,4 +1,4 @@
-import { Util } from "../../../battle/core/Util.ts";
+import { Util } from "../../../battle/Util.ts";
 import type { Exit } from "./exits.ts";
 import { ExitSide, exitCombinations, exitsOf, openSidesOf, oppositeOf, outsideOf } from "./exits.ts";
 import type { Room } from "./Room.ts";
