@@ -7,6 +7,7 @@ import { host } from "./Host.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { cacheAllAgain } from "./Node.ts";
+import { Pace, STEP_MS } from "./pace.ts";
 import { stage } from "./Stage.ts";
 import { TextFields } from "./TextFields.ts";
 import "./text/textPipe.ts";
@@ -18,8 +19,6 @@ function drawAgain() {
   cacheAllAgain();
 }
 
-/** After a pause of the browser the game goes on where it was, not seconds later. */
-const LONGEST_FRAME_MS = 250;
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
 const LEFT = 0;
 const RIGHT = 2;
@@ -106,10 +105,11 @@ export class Display {
   }
 
   private run() {
+    const pace = new Pace();
     let last = performance.now();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
-      clock.step(Math.min(LONGEST_FRAME_MS, Math.max(0, now - last)));
+      for (let steps = pace.steps(now - last); steps > 0; steps--) clock.step(STEP_MS);
       last = now;
       this.fit();
       this.renderer.render(this.root);

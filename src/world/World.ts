@@ -1,0 +1,171 @@
+import { RV } from "../common/RV.ts";
+import { swapPop } from "../common/swapPop.ts";
+import { Node } from "../engine/Node.ts";
+import { stage } from "../engine/Stage.ts";
+import type { Actor } from "./actor/Actor.ts";
+import { ActorType } from "./actor/ActorType.ts";
+import { Consts } from "./Consts.ts";
+import type { Level } from "./level/Level.ts";
+import type { Mode, Part } from "./Mode.ts";
+import { MapRecords } from "./map/MapRecords.ts";
+import { Rect } from "./Rect.ts";
+import { WorldClickEvent } from "./WorldClickEvent.ts";
+import { WorldLayerType } from "./WorldType.ts";
+
+/** How far around the view actors load and move, in views. */
+const PRELOAD_VIEWS = 1.8;
+
+/** What places the map on the screen. */
+export interface View {
+  readonly x: number;
+  readonly y: number;
+  /** Degrees. */
+  readonly angle: number;
+  readonly scale: number;
+}
+
+/** One loaded map while it is played: its layers, everybody on it, and what the map is for. */
+export class World {
+  /** Until it is left. Whoever comes back after a wait asks this first. */
+  running = true;
+  /** Seconds, pauses included. */
+  time = 0;
+  /** As wide and high as the map; parent of the layers. */
+  readonly root = new Node();
+  readonly layerRoots: readonly Node[];
+  readonly records = new MapRecords();
+  readonly actors: Actor[] = [];
+  readonly clickEvent = new WorldClickEvent<Actor>();
+  /** Where actors other than heroes load and move. */
+  readonly preloadRect = new Rect(0, 0, 0, 0);
+  /** Followed by the camera. */
+  focusActor?: Actor;
+  /** What the world is for. There once it has been built and before it begins. */
+  mode?: Mode;
+
+  /** In the order of their turn in a frame. */
+  private readonly parts: Part[] = [];
+  private holds = 0;
+
+  constructor(readonly level: Level) {
+    this.root.size(level.width, level.height);
+    this.root.zIndex = Consts.MapRootZ;
+    this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => this.root.addChild(new Node()));
+    RV.UI.getMain()?.view?.node<Node>("map")?.addChild(this.root);
+  }
+
+  /** Adds something that is updated each frame, after those added before, and ends with the world. */
+  protected part<T extends Part>(part: T): T {
+    this.parts.push(part);
+    return part;
+  }
+
+  getRoot(layer: WorldLayerType): Node {
+    return this.layerRoots[layer];
+  }
+
+  // ---- pause
+
+  /** Holds the fight, the minds and whatever else asks. Each hold is given back by one `false`. */
+  get pause(): boolean {
+    return this.holds > 0;
+  }
+  set pause(on: boolean) {
+    this.holds = Math.max(0, this.holds + (on ? 1 : -1));
+  }
+
+  /** Holds the world until the answer is called, which may happen more than once and after the world's end. */
+  hold(): () => void {
+    this.pause = true;
+    let isHeld = true;
+    return () => {
+      if (isHeld) this.pause = false;
+      isHeld = false;
+    };
+  }
+
+  // ---- a frame
+
+  /** `dt` is in seconds. */
+  update(dt: number) {
+    this.level.tick();
+    this.time += dt;
+    this.mode?.update?.(dt);
+    this.updateEntities(dt);
+    this.mode?.processDieEvents?.();
+    this.clickEvent.clear();
+  }
+
+  private updateEntities(dt: number) {
+    // Whoever comes during this frame has his first turn in the next.
+    for (let i = 0, end = this.actors.length; i < end; i++) this.actors[i]?.update(dt);
+    for (const part of this.parts) part.update?.(dt);
+    for (let i = this.actors.length - 1; i >= 0; i--) {
+      const actor = this.actors[i];
+      if (actor?.canDestroy) this.destroyActor(actor);
+    }
+  }
+
+  updatePreloadRect({ x, y, scale }: View) {
+    const width = (stage.width / scale) * PRELOAD_VIEWS;
+    const height = (stage.height / scale) * PRELOAD_VIEWS;
+    this.preloadRect.set(x - width / 2, y - height / 2, x + width / 2, y + height / 2);
+  }
+
+  /** Shows the map as it is seen from there. */
+  updateMapAndRoot(dt: number, { x, y, angle, scale }: View) {
+    this.level.updateTransform(dt, x, y, angle, scale);
+    for (const node of [this.level.middleMapEffCon, this.root]) {
+      if (!node) continue;
+      node.pivotX = x;
+      node.pivotY = y;
+      node.pos(stage.width / 2, stage.height / 2);
+      node.scale.set(scale);
+    }
+    this.root.angle = angle;
+  }
+
+  // ---- who is there
+
+  /** Called by the actor itself. */
+  _addActor(actor: Actor) {
+    this.actors.push(actor);
+  }
+
+  /** The hero whom the player follows. */
+  getMainHeroActor(): Actor | undefined {
+    return this.mode?.battleShared?.focusHero ?? this.focusActor;
+  }
+  setFocusActor(actor?: Actor) {
+    this.focusActor = actor;
+  }
+
+  /** The last one with this id: uid of a hero, table id of all others. */
+  getActor(typeID: number): Actor | undefined {
+    return this.actors.findLast((actor) => actor.typeID === typeID);
+  }
+  getActorToType(type: ActorType): Actor | undefined {
+    return this.actors.find((actor) => actor.type === type);
+  }
+  getActorByMonsterId(id: number): Actor | undefined {
+    return this.actors.find((actor) => actor.type === ActorType.Monster && actor.typeID === id);
+  }
+
+  /** Takes an actor out. Heroes are kept for their revival, unless it is forced. */
+  destroyActor(actor: Actor, force = false) {
+    swapPop(this.actors, actor);
+    if (force || actor.type !== ActorType.Hero) actor.destroy();
+  }
+
+  // ---- the end
+
+  destroy() {
+    this.running = false;
+    this.level.destroy();
+    for (const actor of [...this.actors]) actor.destroy();
+    this.actors.length = 0;
+    for (const part of this.parts) part.destroy?.();
+    this.mode?.destroy?.();
+    this.root.destroy();
+  }
+}

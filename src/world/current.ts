@@ -1,0 +1,14 @@
+import type { SwitchWorldEvent } from "./SwitchWorldEvent.ts";
+import type { World } from "./World.ts";
+import { WorldType } from "./WorldType.ts";
+
+/** The running world, for whoever only reads it. The world manager alone writes here. */
+export const current: {
+  /** Nothing while one is left and the next is built. */
+  world?: World;
+  type: WorldType;
+  /** What the running world was made from, or the next one. */
+  request?: SwitchWorldEvent;
+} = { type: WorldType.None };
+
+export const isInCity = () => current.type === WorldType.MainCity || current.type === WorldType.RezirevaroMainCity;
