@@ -3,9 +3,8 @@ import type { LevelDifficulty } from "../model/chapters/storyTypes.ts";
 
 /** What heroes bring along when they enter a map. */
 export interface HeroInitParams {
-  /** Shares of the maximum, from 0 to 1. */
   hp: number;
-  energy: number;
+  mp: number;
   legacies: number[];
 }
 
