@@ -7,8 +7,9 @@ import type { Player } from "../player/Player.ts";
 import { StatType } from "../stat/StatType.ts";
 import { base, Helmet, heroTables, newPlayer, Sword } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
+import { GuestHero, makeGuestEquip } from "./GuestHero.ts";
 
-const { ATK, DEF, HEALTH_MAX } = StatType;
+const { ATK, DEF, HEALTH_MAX, BLOCK_DAMAGE_RESIST_PCT } = StatType;
 
 beforeEach(() =>
   installTables({
@@ -76,6 +77,28 @@ test("the weapon's rank needs enough artifacts of a level", () => {
   expect(rankOf(5, 12)).toBe(0);
   expect(rankOf(10, 12)).toBe(1);
   expect(rankOf(5, 20)).toBe(2);
+});
+
+test("a guest fights with his own stats and gear, whatever the player owns", () => {
+  const player = newPlayer();
+  const before = JSON.stringify(player);
+  const guest = GuestHero.make({
+    uid: 1000,
+    vocation: 8,
+    level: 2,
+    sex: 1,
+    name: "对手",
+    att: [base(ATK, 70), base(HEALTH_MAX, 500)],
+    equip: { [EquipPos.Head]: makeGuestEquip(Helmet) },
+    skills: [{ cid: 1001, level: 2 }],
+  });
+  const stats = () => [ATK, DEF, HEALTH_MAX, BLOCK_DAMAGE_RESIST_PCT].map((type) => guest.getPropertys()[type]);
+  // Level 20, strengthened helmet 4 | rank 5, helmet 12 | skill 60.
+  expect(stats()).toEqual([94, 17, 560, 1000]);
+  expect(JSON.stringify(player)).toBe(before);
+  installTables({ ...heroTables, homeBridgeLevel: [{ id: 1, att: [base(ATK, 1000)] }] });
+  expect(player.hero.main.getPropertys()[ATK]).toBe(1140);
+  expect(stats()).toEqual([94, 17, 560, 1000]);
 });
 
 describe("levels and ranks", () => {

@@ -40,18 +40,18 @@ export class Hero {
   guildTech = new HeroGuildTech();
   skill = new HeroSkill();
 
-  /** Equipment comes last: only its weapon reaches beyond the hero, into the player's bag. */
+  /** As the vocation has it, but for the weapon: that is a thing with an owner. */
   init(uid: number, cid: number, level: number, sex: number) {
     if (![0, 1, 2].includes(sex)) throw new Error("invalid_sex");
     this.uid = uid;
     this.cid = cid;
     this.level = level;
     this.sex = sex;
-    const { weaponId, weaponIdTest, nickName } = DBC.heroVocation.need(this.cid);
+    const { weaponId, nickName } = DBC.heroVocation.need(this.cid);
     this.name = nickName;
     this.artifacts.init(weaponId);
     this.skill.init(cid);
-    this.equip.init(weaponIdTest);
+    this.equip.init();
   }
 
   getLevelCfg() {
@@ -100,25 +100,16 @@ export class Hero {
     applyStatSpecs(stat, DBC.heroAdvance.need(this.getRank()).att);
   }
 
-  applyHorseStat(stat: StatHost) {
-    getRootPlayer(this).horse.applyStat(stat);
-    this.horseTalent.applyStat(stat);
-  }
-
-  /** The order decides the last digits of the sums, which the server must share. */
-  applyStat(stat: StatHost) {
-    const { home, cooking, title, pet } = getRootPlayer(this);
+  /** The hero's own stats, and those that his player shares with him. */
+  applyStat(stat: StatHost, shared: SavedStats = {}) {
     this.applyBaseStat(stat);
-    home.applyStat(stat, this.uid);
     this.artifacts.applyStat(stat);
-    this.equip.applyStat(stat, this);
+    this.equip.applyStat(stat);
     this.skill.applyStat(stat);
     if (this.equip.getSlot(EquipPos.Wing).equip) this.wingGem.applyStat(stat);
-    this.applyHorseStat(stat);
+    this.horseTalent.applyStat(stat);
     this.guildTech.applyStat(stat);
-    cooking.applyStat(stat);
-    title.applyStat(stat);
-    pet.pets[pet.usePet]?.applyStat2(stat);
+    stat.load(shared);
   }
 
   getPropertys(): PropertyMap {
@@ -139,9 +130,13 @@ export class Hero {
     return this.fight;
   }
 
+  protected getSharedStats(): SavedStats {
+    return getRootPlayer(this).hero.getSharedStats(this.uid);
+  }
+
   private stats(): StatHost {
     const stat = new StatHost();
-    this.applyStat(stat);
+    this.applyStat(stat, this.getSharedStats());
     return stat;
   }
 }

@@ -2,6 +2,8 @@ import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
+import type { SavedStats } from "../stat/StatHost.ts";
+import { StatHost } from "../stat/StatHost.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { Hero, HeroNumMax, MainHeroManVocation, MainHeroWoManVocation } from "./Hero.ts";
@@ -133,6 +135,7 @@ export class HeroComp {
     this.heros[uid] = new Hero();
     try {
       this.heros[uid].init(uid, cid, level, sex);
+      this.giveFirstWeapon(this.heros[uid]);
     } catch (error) {
       delete this.heros[uid];
       throw error;
@@ -142,8 +145,28 @@ export class HeroComp {
     return uid;
   }
 
+  /** What the player gives to this hero: the ship, the mounts, the meals, the titles and the pet. */
+  getSharedStats(uid: number): SavedStats {
+    const stat = new StatHost();
+    const { home, horse, cooking, title, pet } = getRootPlayer(this);
+    home.applyStat(stat, uid);
+    horse.applyStat(stat);
+    cooking.applyStat(stat);
+    title.applyStat(stat);
+    pet.pets[pet.usePet]?.applyStat2(stat);
+    return stat.save();
+  }
+
   delHero(uid: number) {
     delete this.heros[uid];
+  }
+
+  /** It comes out of the player's bag, so it has a uid like any other. */
+  private giveFirstWeapon({ cid, equip }: Hero) {
+    const { item } = getRootPlayer(this);
+    const weapon = item.create(DBC.heroVocation.need(cid).weaponIdTest, 1);
+    equip.getSlot(EquipPos.Weapon, true).equip = weapon.clone();
+    item.bagDict.delete(weapon.uid);
   }
 
   private list(): Hero[] {

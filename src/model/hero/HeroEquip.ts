@@ -3,10 +3,8 @@ import type { StatSpec } from "../../config/schema.ts";
 import { EquipPos, gearPositions } from "../equip/EquipPos.ts";
 import type { Item } from "../item/Item.ts";
 import { ItemQuality } from "../item/ItemQuality.ts";
-import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import { addTo } from "../util/addTo.ts";
-import type { Hero } from "./Hero.ts";
 import { HeroEquipSlot } from "./HeroEquipSlot.ts";
 
 const EmptySlot: HeroEquipSlot = Object.freeze(new HeroEquipSlot());
@@ -15,13 +13,8 @@ const EmptySlot: HeroEquipSlot = Object.freeze(new HeroEquipSlot());
 export class HeroEquip {
   slots: Record<number, HeroEquipSlot> = {};
 
-  /** The starting weapon comes out of the player's bag, so it has a uid like any other. */
-  init(weaponCid: number) {
+  init() {
     for (const position of gearPositions) this.slots[position] = new HeroEquipSlot();
-    const { item } = getRootPlayer(this);
-    const weapon = item.create(weaponCid, 1);
-    this.slots[EquipPos.Weapon].equip = weapon.clone();
-    item.bagDict.delete(weapon.uid);
   }
 
   /** Without `ensure` a position that was never used gives a shared empty slot, which nobody may write to. */
@@ -30,7 +23,7 @@ export class HeroEquip {
     return this.slots[position] ?? EmptySlot;
   }
 
-  applyStat(stat: StatHost, _hero?: Hero) {
+  applyStat(stat: StatHost) {
     for (const item of this.worn()) item.applyStat(stat);
   }
 
