@@ -1,3 +1,4 @@
+import type { InstanceBattleDataMgr } from "../modes/chapter/InstanceBattleDataMgr.ts";
 import type { MovingActor } from "./actor/MovingActor.ts";
 
 /** Services that stand beside or above the ground. Whoever creates one puts it here. */
@@ -7,10 +8,8 @@ export interface Services {
     readonly handlerActor?: MovingActor;
     handCtrlSwitches(open: boolean): void;
   };
-  battleData?: {
-    /** Binds the units registered for a battle area to the fixed camera rectangle. */
-    setFixRectAffectUnit(areaID: number, on: boolean): void;
-  };
+  /** What a run through a chapter keeps from map to map. */
+  battleData?: InstanceBattleDataMgr;
   story?: { readonly isPlay: boolean };
 }
 

@@ -24,8 +24,8 @@ function membersOf(groupID: number, type: Unit.Type): number[] {
 }
 
 /** Who comes when a group of monsters appears. */
-export const monstersOfGroup = (groupID: number): Row<"monster">[] =>
+export const getMonsterConfigsFromSeedGroup = (groupID: number): Row<"monster">[] =>
   membersOf(groupID, MONSTER).map((id) => assert(DB.MonsterJson.get(id), `monster ${id} has no row`));
 
-export const robotsOfGroup = (groupID: number): Row<"robot">[] =>
+export const getRobotConfigsFromSeedGroup = (groupID: number): Row<"robot">[] =>
   membersOf(groupID, RobotHero).map((id) => assert(DB.RobotJson.get(id), `robot ${id} has no row`));
