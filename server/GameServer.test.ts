@@ -43,6 +43,11 @@ beforeAll(() => {
     item: [...heroTables.item, { id: Diamond, stack: 0 }],
     vipLevel: [{ id: 0, physicalStrength: 100 }],
     serverParam: [{ id: 1 }],
+    loot: [{ id: 9001, entry: [{ group: 1, prob: 10000 }] }],
+    lootGroup: [
+      { id: 1, group: 1, cid: HeroExp, paramB: 300 },
+      { id: 2, group: 1, cid: Money, paramB: 2000 },
+    ],
     functionOpen: [{ id: 50, serverDay: 2, storyInstance: [] }],
     guide: [
       {

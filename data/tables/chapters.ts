@@ -19,6 +19,7 @@ const stage = (row: Stage): Stage => ({
   storyType: FIGHT,
   storyWin: [ChapterWinType.KillAllMonster],
   storyLose: [1],
+  storyTime: 300,
   storyStar: [1, 2, 8],
   starParams: ["", "", "20"],
   jumpLoading: 2,
@@ -27,7 +28,17 @@ const stage = (row: Stage): Stage => ({
 });
 
 const city = (id: number, name: string): Stage =>
-  stage({ id, name, prefixName: name, storyType: CITY, storyWin: [], storyStar: [], stroyIds: [id], gateId: 1001 });
+  stage({
+    id,
+    name,
+    prefixName: name,
+    storyType: CITY,
+    storyWin: [],
+    storyTime: 0,
+    storyStar: [],
+    stroyIds: [id],
+    gateId: 1001,
+  });
 
 const meadow = { stroyIds: [1, 11], gateId: 1101, monsterIds: [20101, 20102] };
 const hills = { stroyIds: [2], gateId: 1102, monsterIds: [20201, 20301] };
@@ -72,7 +83,6 @@ export const storyInstanceEasyChapter: Stage[] = [
     id: 111001,
     name: "整点的钟塔",
     prefixName: "1-3",
-    type: StageType.BOSS,
     stroyIds: [111001],
     gateId: 1102,
     monsterIds: [20202],
@@ -329,6 +339,8 @@ export const loot: SourceRow<"loot">[] = [
   { id: 2003, entry: [[33, EVERY_TIME]] },
   // Cabins of the home ship
   { id: 3001, entry: [[41, EVERY_TIME]] },
+  // A new player's purse and bag
+  { id: 9001, entry: [[51, EVERY_TIME]] },
 ];
 
 const contents: Record<number, [cid: number, count: number][]> = {
@@ -349,6 +361,11 @@ const contents: Record<number, [cid: number, count: number][]> = {
   32: items({ Diamond: 20, ExpBottle: 1 }),
   33: items({ LampOil: 2 }),
   41: items({ HeroExp: 60 }),
+  // A box with a surprise, one to choose from, a cap for the bare head and a better weapon
+  51: [
+    ...items({ Money: 2000, Diamond: 100, physicalStrength: 100, HeroExp: 300 }),
+    ...items({ DriftingBox: 1, GiftBox: 1, GogglesCap: 1, DockHammer: 1 }),
+  ],
 };
 export const lootGroup: SourceRow<"lootGroup">[] = Object.entries(contents).flatMap(([group, items]) =>
   items.map(([cid, paramB], i) => ({ id: Number(group) * 10 + i, group: Number(group), type: 1, cid, paramB })),

@@ -25,6 +25,7 @@ export const ItemId = {
   Mushroom: 20301,
   DriedFish: 20302,
   MushroomSoup: 20311,
+  DockHammer: 21101,
   GogglesCap: 22001,
   CogBracer: 22008,
 } as const;

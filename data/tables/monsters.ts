@@ -3,6 +3,9 @@ import type { Move } from "./moves.ts";
 import { strike } from "./moves.ts";
 import type { SourceRow } from "./source.ts";
 
+/** All monsters and traps are on one side. */
+const CAMP = 666;
+
 const Kind = { Monster: 4, Boss: 5, NPC: 6 };
 const Habit = { Land: 1, Flying: 2 };
 const sight = [420, 260, 220, 220];
@@ -179,7 +182,7 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 202, typeids: [20202], level: 5, dropids: [103] },
   { id: 301, typeids: [20301, 20301], level: 2, dropids: [101] },
   { id: 302, typeids: [20302, 20301], level: 4, dropids: [102] },
-].map((row) => ({ type: 4, camp: 2, ...row }));
+].map((row) => ({ type: 4, camp: CAMP, ...row }));
 
 export const projectile: SourceRow<"projectile">[] = [
   {
@@ -205,7 +208,7 @@ export const trap: SourceRow<"trap">[] = [
     collisionHeight: 60,
     natkSkillID: 5120,
     attribute: 101,
-    camp: 2,
+    camp: CAMP,
     scale: 1,
   },
 ];

@@ -13,7 +13,7 @@ export const sources = [
   "scripts/data/tables",
   "src/battle",
   "src/config",
-  "src/game/common/names",
+  "src/common/names",
   "src/model",
 ];
 

@@ -1,10 +1,10 @@
 import { ServerStorageKey } from "../../src/common/LocalStorageKey.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
-import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
+import { rollLoot } from "../rules/loot.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import { runCommand } from "./developer.ts";
 import { checkSex } from "./heroes.ts";
@@ -14,12 +14,8 @@ import { always, closed, int, key, list, method, number, text } from "./method.t
 /** Until the first chapters can be played, new players start in the main city. */
 const AFTER_OPENING = "file_guide_end";
 
-const startingItems = [
-  { cid: CurrencyType.Money, count: 2000 },
-  { cid: CurrencyType.Diamond, count: 100 },
-  { cid: CurrencyType.physicalStrength, count: 100 },
-  { cid: CurrencyType.HeroExp, count: 300 },
-];
+/** The loot with which a new player begins. */
+const FIRST_THINGS = 9001;
 
 const MAX_FILE = 10_000;
 const RECORD_POINTS = ServerStorageKey.RecordPointSaveId;
@@ -45,7 +41,10 @@ export const player: Service<"player"> = {
     player.guide.setActiveCid();
     player.onLine.setCid();
     buildFirstCabins(player);
-    gain(player, startingItems);
+    gain(player, rollLoot(FIRST_THINGS));
+    for (const skill of [ServerStorageKey.HandControlJumpState, ServerStorageKey.HandControlDushState]) {
+      player.set.setSpecialData(skill, "1");
+    }
     takeName(caller, name);
   }),
   changeName: method([text], takeName),

@@ -68,4 +68,7 @@ export enum ServerStorageKey {
   TriggerOnceTriggerIds = "TriggerOnceTriggerIds",
   /** Record points that have been reached. */
   RecordPointSaveId = "RecordPointSaveId",
+  // "1" once the player's heroes may do it
+  HandControlJumpState = "HandControlJumpState",
+  HandControlDushState = "HandControlDushState",
 }
