@@ -1,4 +1,5 @@
 import { assert } from "../../../common/assert.ts";
+import { elementsIn } from "../../../common/elementsIn.ts";
 import { loader } from "../../../engine/Loader.ts";
 import { TMXMapResourceCache } from "../TMXMapResourceCache.ts";
 import type { TMXWorld } from "../TMXWorld.ts";
@@ -19,9 +20,6 @@ function parseRoom(element: Element): Room {
   for (const child of elementsIn(element)) room.children.push(parseRoom(child));
   return room;
 }
-
-const elementsIn = (element: Element) =>
-  Array.from(element.childNodes).filter((node): node is Element => node.nodeType === 1);
 
 function setParents(room: Room) {
   for (const child of room.children) {
