@@ -3,6 +3,7 @@ import type { KinematicComp } from "../kinematics/KinematicComp.ts";
 import type { Platform } from "../level/Platform.ts";
 import { slot } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
+import type { AreaLimitComp } from "./AreaLimitComp.ts";
 import type { BattleUnit } from "./BattleUnit.ts";
 import type { NavigationComp } from "./NavigationComp.ts";
 
@@ -13,3 +14,8 @@ export const NavigationSlot = slot<NavigationComp>(ActorComps.Navigation);
 export const KinematicSlot = slot<KinematicComp>(ActorComps.Kinematic);
 export const AnimationSlot = slot<{ readonly action: number; readonly skeleton?: Skeleton }>(ActorComps.Animation);
 export const DynamicPlatformSlot = slot<{ readonly platform?: Platform }>(ActorComps.DynamicPlatform);
+export const AreaLimitSlot = slot<AreaLimitComp>(ActorComps.AreaLimit);
+/** What its mind remembers, for whoever gives it orders. */
+export const BrainSlot = slot<{
+  readonly ai?: { getBlackboardValue(key: string): any; setBlackboardValue(key: string, value: unknown): void };
+}>(ActorComps.AI);
