@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import { color } from "./looks.ts";
-import { Skin } from "./parts.tsx";
+import { Nested, Skin } from "./parts.tsx";
 
 /** Blocks of the information panel are as wide as the panel leaves room. */
 export const TIP_WIDTH = 328;
@@ -36,5 +36,14 @@ export const TipFact = ({ name, value, caption, text, x = 0, y = 0 }: Fact) => (
   <>
     <label var={name} look="smallLight" fontSize={16} x={x} y={y} text={caption} />
     <label var={value} look="light" fontSize={16} x={x + 84} y={y} width={120} text={text} />
+  </>
+);
+
+/** Two sheets of information and the column of buttons, which code moves to their side of the screen. */
+export const TipSheets = () => (
+  <>
+    <Nested scene="TipNode" in="Common/Tip" var="tip0" />
+    <Nested scene="TipNode" in="Common/Tip" var="tip1" x={360} />
+    <box var="btns" x={720} top={0} bottom={24} width={140} mouseThrough />
   </>
 );

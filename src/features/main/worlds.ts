@@ -1,3 +1,5 @@
+import { current } from "../../world/current.ts";
+
 /** What the root screen asks of the worlds. Their manager puts itself here; until then the player sees the bare layers. */
 export interface Worlds {
   /** Whether the player is in the main city. */
@@ -14,3 +16,9 @@ export interface Worlds {
 }
 
 export const worlds: { inst?: Worlds } = {};
+
+/**
+ * Holds the world that runs now until the answer is called. The answer may be called more than once, and after the
+ * world's end. Without a world there is nothing to hold.
+ */
+export const holdPause = (): (() => void) => current.world?.hold() ?? (() => {});

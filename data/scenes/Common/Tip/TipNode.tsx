@@ -1,17 +1,20 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
 
+const inner = { x: 16, width: 328 } as const;
+
+/** A sheet as high as the screen. What it shows is stacked by code; the border may reach under the buttons beside it. */
 export default scene(
   "View",
-  { width: 360, height: 560 },
-  <image var="box_main" width={360} height={560} mouseEnabled>
-    <image var="img_border" {...skin("tip")} width={360} height={560} />
-    <image var="img_bg" {...skin("insetDark")} x={8} y={8} width={344} height={96} />
-    <box var="tip_space" x={16} y={12} width={328} height={8} />
-    <box var="tip_title" x={16} y={20} width={328} height={40} />
-    <panel var="tip_top" x={16} y={64} width={328} height={110} />
-    <panel var="tip_mid" x={16} y={180} width={328} height={300} scroll="y" />
-    <panel var="tip_bot" x={16} y={486} width={328} height={60} />
-    <box var="tip_mount" x={16} y={16} width={328} mouseThrough />
+  { width: 360, height: 720 },
+  <image var="box_main" top={0} bottom={0} width={360} mouseEnabled>
+    <image var="img_border" {...skin("tip")} top={0} bottom={0} width={360} />
+    <image var="img_bg" {...skin("insetDark")} x={8} y={12} width={344} height={96} />
+    <box var="tip_space" {...inner} height={20} />
+    <box var="tip_title" {...inner} y={20} height={40} />
+    <panel var="tip_top" {...inner} y={64} height={110} />
+    <panel var="tip_mid" {...inner} y={180} height={300} scroll="y" />
+    <panel var="tip_bot" {...inner} bottom={16} height={60} />
+    <box var="tip_mount" {...inner} mouseThrough />
   </image>,
 );

@@ -26,7 +26,7 @@ export default scene(
   <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} {...middle}>
     <label look="title" fontSize={34} width={460} y={10} align="center" text="恭喜获得" />
   </Skin>,
-  <list var="list_reward" centerX={0} centerY={10} width={900} height={160} repeatY={1} spaceX={26}>
+  <list var="list_reward" centerX={0} centerY={10} width={1240} height={160} repeatY={1} spaceX={12}>
     <Cell>
       <Nested scene="GainRewardItem" in="Common/gain" />
     </Cell>

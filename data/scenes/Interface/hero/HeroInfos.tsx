@@ -6,8 +6,8 @@ import { RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   { name: "攻击", icon: "attack_up", value: "2590" },
-  { name: "生命", icon: "heal", value: "31200" },
   { name: "防御", icon: "defence_up", value: "860" },
+  { name: "生命", icon: "heal", value: "31200" },
   { name: "攻速", icon: "speed_up", value: "120" },
 ];
 

@@ -1,0 +1,46 @@
+import type { View } from "../../engine/controls/View.ts";
+import type { Node } from "../../engine/Node.ts";
+import type { Artifacts } from "../../model/artifacts/Artifacts.ts";
+import type { WingGem } from "../../model/equip/WingGem.ts";
+import type { Item } from "../../model/item/Item.ts";
+import type { TipEm } from "../../ui/tip/TipEm.ts";
+
+/** A button beside a panel. A click raises `evt` with what the entry carries. */
+export interface PanelButton {
+  /** Key of the caption in the language table, or the caption itself. */
+  name: string;
+  evt: string;
+  item?: Item;
+  artifact?: Artifacts;
+  wingGem?: WingGem;
+  isShowRed?: boolean;
+}
+
+/** A sheet that explains one thing: its parts from top to bottom, each a stack of views by their heights. */
+export interface Panel {
+  title?: View;
+  top?: (View | undefined)[];
+  mid?: (View | undefined)[];
+  bot?: (View | undefined)[];
+  topScroll?: boolean;
+  midScroll?: boolean;
+  botScroll?: boolean;
+  /** Where the middle part is scrolled to at first. */
+  midScrollValue?: number;
+  /** From the foot of the column upwards. */
+  btns?: PanelButton[];
+  /** Lies in the panel while it is shown. What listens for the panel's buttons ends with it. */
+  mount?: Node;
+}
+
+/** For the titled popup. */
+export interface SmallPanel {
+  title: string;
+  params?: View[];
+}
+
+/** How a kind of panel is made from the arguments of its request: one or two panels side by side, or a small one. */
+export type Builder = (...args: any[]) => Panel[] | SmallPanel;
+
+/** Each kind is entered by the module that makes it. */
+export const builders: Partial<Record<TipEm, Builder>> = {};
