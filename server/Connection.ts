@@ -8,13 +8,26 @@ import { Session } from "../src/net/Session.ts";
 import type { Caller } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
+import type { Change } from "./Resident.ts";
 import { Resident } from "./Resident.ts";
+import { readFrame } from "./readFrame.ts";
+import { changeDesk } from "./rules/desk.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { Refusal, refuse } from "./rules/refusal.ts";
 
 /** Tells a closed client not to try again by itself. */
 const LOGIN_ELSEWHERE = 4001;
+
+const LOGIN_MS = 10_000;
+const PING_MS = 30_000;
+/** A machine that sleeps answers none. */
+const MOST_UNANSWERED_PINGS = 2;
+
+/** Frames that are answered before others have their turn. */
+const FRAMES_A_TURN = 5;
+/** With so many waiting no more are taken from the line. */
+const MOST_WAITING = 200;
 
 /** What the client is told. The rules of the model throw mere codes too; anything else is a fault of the server. */
 function codeOf(error: unknown, path: string): string {
@@ -41,12 +54,52 @@ function questsIn(patch: Patch[], player: Player) {
 /** The server's end of one client's socket. */
 export class Connection extends Session {
   private resident?: Resident;
+  private readonly waiting: unknown[] = [];
+  private isClosed = false;
+  private unansweredPings = 0;
+  private readonly loginDeadline: NodeJS.Timeout;
+  private readonly pings: NodeJS.Timeout;
 
   constructor(
     private readonly server: GameServer,
-    socket: WebSocket,
+    private readonly socket: WebSocket,
   ) {
     super(socket);
+    this.loginDeadline = setTimeout(() => socket.terminate(), LOGIN_MS);
+    this.pings = setInterval(() => this.ping(), PING_MS);
+    socket.on("pong", () => {
+      this.unansweredPings = 0;
+    });
+  }
+
+  private ping() {
+    if (this.unansweredPings >= MOST_UNANSWERED_PINGS) return this.socket.terminate();
+    this.unansweredPings += 1;
+    this.socket.ping();
+  }
+
+  /** Whoever sends much at once shares the server with the others. */
+  override onRecvMsg(text: unknown) {
+    this.waiting.push(text);
+    if (this.waiting.length >= MOST_WAITING) this.socket.pause();
+    this.server.serve(this);
+  }
+
+  /** Answers a few frames. False when none is left. */
+  takeTurn(): boolean {
+    for (const text of this.waiting.splice(0, FRAMES_A_TURN)) {
+      const frame = readFrame(text);
+      try {
+        if (frame?.type === "LoginRequest") this.onLoginRequest(frame);
+        if (frame?.type === "RpcRequest") this.onRpcRequest(frame);
+      } catch (error) {
+        console.error("A frame can't be answered:", error);
+      }
+    }
+    if (this.waiting.length > 0) return true;
+    if (this.socket.isPaused) this.socket.resume();
+    if (this.isClosed) this.leave();
+    return false;
   }
 
   protected override onLoginRequest({ token }: Message & { type: "LoginRequest" }) {
@@ -55,19 +108,36 @@ export class Connection extends Session {
     if (this.resident || !pid) return this.sendMsgObj({ type: "LoginResponse", error: "登录已失效，请重试" });
     server.tokens.delete(token);
     server.online.get(pid)?.giveWay();
-    let state: string;
     try {
-      const resident = new Resident(server.store.readPlayer(pid) ?? { pid });
-      resident.change((player) => login(player));
-      state = resident.save();
-      server.store.writePlayer(pid, state);
-      this.resident = resident;
+      this.resident = this.receive(pid);
     } catch (error) {
       console.error(`player ${pid} can't enter:`, error);
-      return this.sendMsgObj({ type: "LoginResponse", error: "读不出这个账号的存档" });
+      return this.sendMsgObj({ type: "LoginResponse", error: "这个账号的存档已损坏，已另外保存。再次登录将重新开始" });
     }
+    clearTimeout(this.loginDeadline);
     server.online.set(pid, this);
-    this.sendMsgObj({ type: "LoginResponse", token, playerData: JSON.parse(state) });
+    this.sendMsgObj({ type: "LoginResponse", token, playerData: this.resident.state });
+  }
+
+  private receive(pid: number): Resident {
+    const { store } = this.server;
+    const { file, changes } = store.readPlayer(pid) ?? { file: { pid }, changes: [] };
+    const resident = new Resident(file, changes, (change) => this.keep(pid, change));
+    resident.change((player) => {
+      login(player);
+      changeDesk(player, { account: store.accountOf(pid) });
+    });
+    store.writePlayer(pid, resident.save());
+    return resident;
+  }
+
+  /** Before the player hears of a change it is on the disk. A full disk doesn't stop him. */
+  private keep(pid: number, change: Change) {
+    try {
+      this.server.store.append(pid, change);
+    } catch (error) {
+      console.error(`player ${pid}: a change isn't kept:`, error);
+    }
   }
 
   protected override onRpcRequest({ id, path, data }: Message & { type: "RpcRequest" }) {
@@ -82,7 +152,7 @@ export class Connection extends Session {
     }
   }
 
-  private call(path: string, args: readonly unknown[], pushes: Message[]) {
+  private call(path: string, args: unknown, pushes: Message[]) {
     if (!this.resident) refuse("not_login");
     if (!Array.isArray(args)) refuse("invalid_param");
     const method = findMethod(path) ?? refuse("function_not_open");
@@ -115,6 +185,7 @@ export class Connection extends Session {
 
   leave() {
     const { resident, server } = this;
+    this.waiting.length = 0;
     if (!resident) return;
     const { pid } = resident.player;
     this.resident = undefined;
@@ -136,7 +207,11 @@ export class Connection extends Session {
   override onConnError(error: unknown) {
     console.error("client's socket failed", error);
   }
+  /** What has come before the end is still done. */
   override onConnClosed() {
-    this.leave();
+    clearTimeout(this.loginDeadline);
+    clearInterval(this.pings);
+    this.isClosed = true;
+    if (this.waiting.length === 0) this.leave();
   }
 }

@@ -1,4 +1,13 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import {
+  appendFileSync,
+  cpSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from "node:fs";
 import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -203,15 +212,57 @@ describe("who may come in", () => {
     const request = connect(server.loginPort, "127.0.0.1", () => request.end("GET // HTTP/1.1\r\nHost: a\r\n\r\n"));
     const answer = await new Promise((resolve) => request.on("data", (data) => resolve(String(data))));
     expect(answer).toContain("404");
+    await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, "a"));
     writeFileSync(join(folder, "player-1001.json"), "{");
     await expect(enter("a")).rejects.toContain("存档");
     expect((await enter("b")).session.getPlayer().isCreated()).toBe(false);
+    // The damaged file is kept under another name, and its player isn't locked out.
+    const kept = readdirSync(folder).filter((name) => name.includes("damaged"));
+    expect(kept.map((name) => readFileSync(join(folder, name), "utf8"))).toEqual(["{"]);
+    expect((await enter("a")).session.getPlayer().isCreated()).toBe(false);
   });
 
   test("developer commands need the flag", async () => {
     const { rpc } = await enter("a");
     await expect(rpc.player.execGMCmd("item 11 500")).rejects.toBe("invalid_permission");
   });
+});
+
+test("a server that is killed has lost nothing that it had answered", async () => {
+  const { session, rpc } = await enter("a");
+  await rpc.player.createPlayer("云客", 8, 1);
+  await rpc.player.changeName("云游");
+  await rpc.hero.levelup(1);
+  const before = stateOf({ session });
+  // What lies on the disk at this moment, with a line that was being written.
+  const copy = mkdtempSync(join(tmpdir(), "players-"));
+  cpSync(folder, copy, { recursive: true });
+  appendFileSync(join(copy, "player-1001.journal"), '{"patch":[{"pa');
+  for (const list of ["accounts", "names"]) rmSync(join(copy, `${list}.json`));
+  writeFileSync(join(copy, "openTime.json"), "");
+  await server.close();
+  rmSync(folder, { recursive: true });
+  folder = copy;
+  server = await startServer();
+
+  // The lists are made anew from the players' files.
+  const other = await enter("b");
+  expect(other.session.getPlayer().pid).toBe(1002);
+  await expect(other.rpc.player.createPlayer("云游", 8, 1)).rejects.toBe("name_in_use");
+  expect(stateOf(await enter("a"))).toEqual(before);
+});
+
+test("frames that no client sends end neither the server nor the line; many calls at once let others through", async () => {
+  const [one, two] = [await enter("a"), await enter("b")];
+  const deep = "[".repeat(20_000) + "]".repeat(20_000);
+  for (const frame of [`"id":${deep},"path":"A.a"`, `"id":0,"path":${deep}`, `"id":0,"path":"A.a","data":${deep}`])
+    one.session.ws.send(`{"type":"RpcRequest",${frame}}`);
+  let answered = 0;
+  const flood = Array.from({ length: 3000 }, () => one.rpc.player.getServerTime().then(() => answered++));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await two.rpc.player.getServerTime();
+  expect(answered).toBeLessThan(3000);
+  await Promise.all(flood);
 });
 
 test("whatever a client sends, each call is answered and both states stay the same", async () => {

@@ -39,6 +39,8 @@ export class GameServer {
   readonly online = new Map<number, Connection>();
   private readonly login: Server;
   private readonly sockets: WebSocketServer;
+  /** Whose frames wait for an answer. */
+  private readonly busy = new Set<Connection>();
   private readonly saving: NodeJS.Timeout;
   private readonly minutes: NodeJS.Timeout;
 
@@ -97,6 +99,17 @@ export class GameServer {
     for (const socket of this.sockets.clients) socket.terminate();
     this.login.closeAllConnections();
     await Promise.all([this.login, this.sockets].map((each) => new Promise((resolve) => each.close(resolve))));
+  }
+
+  /** Answers this client's frames when it is its turn. */
+  serve(connection: Connection) {
+    if (this.busy.size === 0) setImmediate(() => this.takeTurns());
+    this.busy.add(connection);
+  }
+
+  private takeTurns() {
+    for (const connection of this.busy) if (!connection.takeTurn()) this.busy.delete(connection);
+    if (this.busy.size > 0) setImmediate(() => this.takeTurns());
   }
 
   private save() {

@@ -6,35 +6,58 @@ import { checkAndInitModel } from "../src/model/schema/check.ts";
 import { PlayerModelInfo } from "../src/model/schema/PlayerModelInfo.ts";
 import { target, watchObj } from "../src/model/watch/watchObj.ts";
 import { toJson } from "../src/net/messages.ts";
+import type { Desk } from "./rules/desk.ts";
+import { changeDesk, deskOf } from "./rules/desk.ts";
 
-/** One player's state on the server. All changes go through `change`, which makes them whole or not at all. */
+/** What one call has changed. */
+export interface Change {
+  patch: Patch[];
+  /** As it is now, if it is another. */
+  desk?: Desk;
+}
+
+/** The whole of a player as his file holds it: his state, and his desk in a place of its own. */
+export type PlayerFile = { pid: number; desk?: Desk };
+
+/** One player on the server. All changes go through `change`, which makes them whole or not at all. */
 export class Resident {
   /** A view that records what is written through it. */
   player!: Player;
   private recorded: Patch[] = [];
   /** Made outside a call. The next good answer brings them to the client. */
   private waiting: Patch[] = [];
-  /** The state at some time, and what has changed since. */
+  /** All as it was at some time, and what has changed since. */
   private base: string;
-  private journal: Patch[] = [];
+  private journal: Change[];
 
-  constructor(data: object) {
-    this.base = toJson(data);
+  /**
+   * @param changes made after the file was written
+   * @param keep hears of each change as soon as it is made
+   */
+  constructor(
+    file: PlayerFile,
+    changes: readonly Change[] = [],
+    private readonly keep: (change: Change) => void = () => {},
+  ) {
+    this.base = toJson(file);
+    this.journal = [...changes];
     this.restore();
   }
 
-  /** Runs a rule, which can ask whether it has changed anything yet. If it throws, the state is as before. */
+  /** Runs a rule, which can ask whether it has changed anything yet. If it throws, all is as before. */
   change<T>(work: (player: Player, hasChanged: () => boolean) => T): { result: T; patch: Patch[] } {
     this.recorded = [];
+    const desk = deskOf(this.player);
     setGlobalPlayer(this.player);
     try {
       const result = work(this.player, () => this.recorded.length > 0);
+      this.book(desk);
       const patch = [...this.waiting, ...this.recorded];
-      this.journal.push(...this.recorded);
       this.waiting = [];
       return { result, patch };
     } catch (error) {
       if (this.recorded.length) this.restore();
+      else changeDesk(this.player, desk);
       throw error;
     } finally {
       setGlobalPlayer(undefined);
@@ -48,9 +71,14 @@ export class Resident {
     return result;
   }
 
-  /** The whole state as JSON. */
+  /** The state as the client gets it. */
+  get state(): object {
+    return target(this.player);
+  }
+
+  /** The whole file as JSON. */
   save(): string {
-    this.base = toJson(target(this.player));
+    this.base = toJson({ ...this.state, desk: deskOf(this.player) });
     this.journal = [];
     return this.base;
   }
@@ -60,12 +88,22 @@ export class Resident {
     return this.journal.length > 0;
   }
 
+  private book(before: Desk) {
+    const desk = deskOf(this.player);
+    if (!this.recorded.length && desk === before) return;
+    const change: Change = { patch: this.recorded, desk: desk === before ? undefined : desk };
+    this.journal.push(change);
+    this.keep(change);
+  }
+
   private restore() {
-    const player = checkAndInitModel(JSON.parse(this.base), PlayerModelInfo);
-    for (const patch of this.journal) applyPatch(player, structuredClone(patch));
+    const { desk, ...state } = JSON.parse(this.base) as PlayerFile;
+    const player = checkAndInitModel(state, PlayerModelInfo);
+    for (const { patch } of this.journal) for (const each of patch) applyPatch(player, structuredClone(each));
     const injected: { player?: Player } = {};
     this.player = watchObj(player, (path, action, value) => this.record(path, action, value), injected);
     injected.player = this.player;
+    changeDesk(this.player, this.journal.findLast((change) => change.desk)?.desk ?? desk ?? {});
   }
 
   private record(path: string, action: Patch["action"], value: unknown) {

@@ -1,20 +1,57 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { createHash } from "node:crypto";
+import {
+  appendFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from "node:fs";
 import { join } from "node:path";
+import type { Change, PlayerFile } from "./Resident.ts";
 
 const FIRST_PID = 1001;
 
-/** Accounts and players, as JSON files in one folder. */
+const hashOf = (text: string) => createHash("sha1").update(text).digest("base64");
+
+const isPidList = (value: unknown): value is [string, number][] =>
+  Array.isArray(value) && value.every((entry) => typeof entry?.[0] === "string" && Number.isSafeInteger(entry[1]));
+
+interface SavedPlayer {
+  file: PlayerFile;
+  /** Made after the file was written. */
+  changes: Change[];
+}
+
+/**
+ * Accounts and players, as JSON files in one folder.
+ *
+ * The players' files are the truth; the lists of accounts and names can be made from them. A journal beside a player's
+ * file holds what has changed since that was written.
+ */
 export class Store {
   /** Player ids by account name. */
   private readonly accounts: Map<string, number>;
+  /** Player ids by player's name. */
+  private readonly names: Map<string, number>;
   /** When this world began. */
   readonly openTime: number;
+  /** By player, of the file that his journal goes on from. */
+  private readonly hashes = new Map<number, string>();
 
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
-    this.accounts = new Map(this.read<[string, number][]>("accounts") ?? []);
-    const openTime = this.read<number>("openTime");
-    this.openTime = openTime ?? Date.now();
+    const accounts = this.readList("accounts", isPidList);
+    const names = this.readList("names", isPidList);
+    const openTime = this.readList("openTime", (time): time is number => Number.isSafeInteger(time));
+    const known = accounts && names && openTime ? [] : this.readAll();
+    this.accounts = new Map(accounts ?? known.flatMap(({ account, pid }) => (account ? [[account, pid]] : [])));
+    this.names = new Map(names ?? known.flatMap(({ name, pid }) => (name ? [[name, pid]] : [])));
+    this.openTime = openTime ?? Math.min(Date.now(), ...known.map(({ createTime }) => createTime || Infinity));
+    if (!accounts) this.write("accounts", JSON.stringify([...this.accounts]));
+    if (!names) this.write("names", JSON.stringify([...this.names]));
     if (!openTime) this.write("openTime", JSON.stringify(this.openTime));
   }
 
@@ -22,44 +59,111 @@ export class Store {
   open(account: string): { pid: number; isNew: boolean } {
     const known = this.accounts.get(account);
     if (known) return { pid: known, isNew: false };
-    const pid = FIRST_PID + this.accounts.size;
-    // Written first: an account that is forgotten would leave its player to the next newcomer.
+    // No number comes twice, whichever list or file has been lost.
+    const pid = Math.max(FIRST_PID - 1, ...this.accounts.values(), ...this.pidsOfFiles(/^player-(\d+)\./)) + 1;
+    // Written first: an account that is forgotten would leave its player without a way in.
     this.write("accounts", JSON.stringify([...this.accounts, [account, pid]]));
     this.accounts.set(account, pid);
     return { pid, isNew: true };
   }
 
-  readPlayer(pid: number): object | undefined {
-    return this.read(`player-${pid}`);
+  accountOf(pid: number): string {
+    return [...this.accounts].find(([, each]) => each === pid)?.[0] ?? "";
+  }
+
+  /** A file that can't be read is set aside, so that nothing overwrites it. */
+  readPlayer(pid: number): SavedPlayer | undefined {
+    const path = this.pathOf(`player-${pid}`);
+    if (!existsSync(path)) return undefined;
+    const text = readFileSync(path, "utf8");
+    try {
+      const file: PlayerFile = JSON.parse(text);
+      if (file.pid !== pid) throw new Error(`it is the file of player ${file.pid}`);
+      this.hashes.set(pid, hashOf(text));
+      return { file, changes: this.readJournal(pid) };
+    } catch (cause) {
+      this.setAside(`player-${pid}`, cause);
+      throw new Error(`The file of player ${pid} is damaged`, { cause });
+    }
   }
 
   writePlayer(pid: number, json: string) {
     this.write(`player-${pid}`, json);
+    this.hashes.set(pid, hashOf(json));
+    rmSync(this.journalOf(pid), { force: true });
+  }
+
+  /** Keeps a change until the whole file is written again. */
+  append(pid: number, change: Change) {
+    const journal = this.journalOf(pid);
+    const head = existsSync(journal) ? "" : `${this.hashes.get(pid)}\n`;
+    appendFileSync(journal, `${head}${JSON.stringify(change)}\n`);
   }
 
   /** Names are unique on a server. Gives a player one in place of the one before; false when somebody else has it. */
   takeName(name: string, pid: number): boolean {
-    const names = { ...this.read<Record<number, string>>("names") };
-    const holder = Object.keys(names).find((each) => names[Number(each)] === name);
-    if (holder !== undefined && Number(holder) !== pid) return false;
-    names[pid] = name;
-    this.write("names", JSON.stringify(names));
+    const holder = this.names.get(name);
+    if (holder !== undefined) return holder === pid;
+    const names = [...this.names].filter(([, each]) => each !== pid);
+    this.write("names", JSON.stringify([...names, [name, pid]]));
+    for (const [old, each] of this.names) if (each === pid) this.names.delete(old);
+    this.names.set(name, pid);
     return true;
   }
 
-  private read<T>(name: string): T | undefined {
-    const path = join(this.folder, `${name}.json`);
-    if (!existsSync(path)) return undefined;
+  private readonly pathOf = (name: string) => join(this.folder, `${name}.json`);
+  private readonly journalOf = (pid: number) => join(this.folder, `player-${pid}.journal`);
+
+  private pidsOfFiles(pattern: RegExp): number[] {
+    return readdirSync(this.folder).flatMap((file) => {
+      const pid = pattern.exec(file)?.[1];
+      return pid ? Number(pid) : [];
+    });
+  }
+
+  /** A journal that belongs to an older file has nothing new; a line that was cut off was never answered. */
+  private readJournal(pid: number): Change[] {
+    const path = this.journalOf(pid);
+    if (!existsSync(path)) return [];
+    const [hash, ...lines] = readFileSync(path, "utf8").split("\n");
+    return hash === this.hashes.get(pid) ? lines.slice(0, -1).map((line) => JSON.parse(line)) : [];
+  }
+
+  /** Whom the players' files tell of. */
+  private readAll() {
+    return this.pidsOfFiles(/^player-(\d+)\.json$/).flatMap((pid) => {
+      try {
+        const { file, changes } = this.readPlayer(pid)!;
+        const { name = "", createTime = 0, desk } = file as PlayerFile & { name?: string; createTime?: number };
+        const renamed = changes.flatMap(({ patch }) => patch).findLast(({ path }) => path === "name");
+        return { pid, name: String(renamed?.data ?? name), createTime, account: desk?.account ?? "" };
+      } catch {
+        return [];
+      }
+    });
+  }
+
+  private readList<T>(name: string, isValid: (value: unknown) => value is T): T | undefined {
+    if (!existsSync(this.pathOf(name))) return undefined;
     try {
-      return JSON.parse(readFileSync(path, "utf8"));
-    } catch (cause) {
-      throw new Error(`Can't read ${path}`, { cause });
+      const value: unknown = JSON.parse(readFileSync(this.pathOf(name), "utf8"));
+      if (isValid(value)) return value;
+      throw new Error("it holds something else");
+    } catch (error) {
+      this.setAside(name, error);
+      return undefined;
     }
+  }
+
+  private setAside(name: string, error: unknown) {
+    const aside = `${name}.damaged-${Date.now()}`;
+    renameSync(this.pathOf(name), join(this.folder, aside));
+    console.error(`${name}.json can't be read (${(error as Error).message}) and lies in ${aside} now`);
   }
 
   /** A crash leaves either the old file or the new one. */
   private write(name: string, json: string) {
-    const path = join(this.folder, `${name}.json`);
+    const path = this.pathOf(name);
     writeFileSync(`${path}.new`, json);
     renameSync(`${path}.new`, path);
   }

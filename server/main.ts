@@ -34,6 +34,11 @@ const server = await GameServer.start({
 process.send?.({ loginPort: server.loginPort });
 console.log(`Game server: login on port ${server.loginPort}, game on port ${server.gamePort}`);
 
+process.on("uncaughtException", (error) => {
+  console.error("The server ends for a fault of its own. The players are kept:", error);
+  server.close().finally(() => process.exit(1));
+});
+
 // "disconnect" says that whoever started the server is gone. Its line to him would keep a closed server from ending.
 for (const end of ["SIGINT", "SIGTERM", "disconnect"])
   process.once(end, () => server.close().then(() => process.exit()));

@@ -20,6 +20,16 @@ const FIRST_THINGS = 9001;
 const MAX_FILE = 10_000;
 const RECORD_POINTS = ServerStorageKey.RecordPointSaveId;
 
+/** Clients may have stored anything under its key. */
+function readList(text = "[]"): unknown[] {
+  try {
+    const list: unknown = JSON.parse(text);
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
 function takeName({ player, store }: Caller, name: string) {
   if (!player.isValidPlayerName(name)) refuse("invalid_name");
   if (!store.takeName(name, player.pid)) refuse("name_in_use");
@@ -87,7 +97,7 @@ export const player: Service<"player"> = {
   saveInfo: method([text], ({ player: { set } }, message) => {
     const [map, point] = message.split("_", 2).map(Number);
     if (!int(map) || !int(point)) refuse("invalid_param");
-    const reached: string[] = JSON.parse(set.specialData[RECORD_POINTS] ?? "[]");
+    const reached = readList(set.specialData[RECORD_POINTS]);
     const id = `${map}_${point}`;
     if (!reached.includes(id)) set.setSpecialData(RECORD_POINTS, JSON.stringify([...reached, id]));
   }),

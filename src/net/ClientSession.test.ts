@@ -112,6 +112,33 @@ test.each([
   setGlobalPlayer(undefined);
 });
 
+test("a line counts as cut when a call waits and nothing at all comes, not when one answer is late", async () => {
+  vi.useFakeTimers();
+  await login();
+  const closed = vi.fn();
+  session.onConnClosed = (code, reason) => {
+    closed();
+    session.failAll(new Error(`${code}${reason}`));
+  };
+  vi.advanceTimersByTime(60_000);
+  const late = session.callRpc("A.a", []);
+  for (let i = 0; i < 6; i++) {
+    vi.advanceTimersByTime(10_000);
+    socket.receive({ type: "PushNotify", path: "WorldChat" });
+  }
+  socket.receive({ type: "RpcResponse", id: 1, path: "A.a", data: "a" });
+  expect(await late).toBe("a");
+  vi.advanceTimersByTime(60_000);
+  expect(closed).not.toHaveBeenCalled();
+
+  const lost = expect(session.callRpc("B.b", [])).rejects.toThrow();
+  vi.advanceTimersByTime(20_000);
+  await lost;
+  expect(closed).toHaveBeenCalledOnce();
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+});
+
 test("a refused login may be tried again", async () => {
   const entering = session.login("old");
   socket.receive({ type: "LoginResponse", error: null });

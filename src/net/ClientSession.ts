@@ -19,6 +19,10 @@ const HIDDEN = "(hidden)";
 /** A server that is silent for so long counts as gone. */
 const PATIENCE_MS = 10_000;
 
+/** While calls wait, the line is looked at so often. It counts as cut when nothing at all has come for so many looks. */
+const LOOK_MS = 5000;
+const MOST_SILENT_LOOKS = 3;
+
 /** The player's legal name and identity number never stand in a log. */
 const isSecret = (call: string, patches?: unknown) =>
   call.startsWith("RealName.") ||
@@ -34,6 +38,8 @@ export class ClientSession extends Session {
   private readonly rpcWait = new Map<number, Waiting>();
   private loginWait?: Waiting<void>;
   private closed = false;
+  private watch?: ReturnType<typeof setInterval>;
+  private silentLooks = 0;
 
   /** Opens a socket of the given kind and delivers the session once it stands. */
   static connect(host: string, port: number, socketClass: new (url: string) => Socket): Promise<ClientSession> {
@@ -97,8 +103,31 @@ export class ClientSession extends Session {
     console.debug("$callRpc", path, id, isSecret(path) ? HIDDEN : data);
     return new Promise((resolve, reject) => {
       this.rpcWait.set(id, { path, resolve, reject });
+      this.watch ??= setInterval(() => this.lookAtLine(), LOOK_MS);
       this.sendMsgObj({ type: "RpcRequest", id, path, data });
     });
+  }
+
+  override onRecvMsg(text: unknown) {
+    this.silentLooks = 0;
+    return super.onRecvMsg(text);
+  }
+
+  /** A single late answer is waited for: it brings changes of the state. Looks are counted, since a page may sleep. */
+  private lookAtLine() {
+    if (this.rpcWait.size === 0) return this.stopWatching();
+    this.silentLooks += 1;
+    if (this.silentLooks < MOST_SILENT_LOOKS) return;
+    // A dead line may take minutes to tell its end.
+    this.ws.onclose = null;
+    this.ws.close();
+    this.onConnClosed(0, "");
+  }
+
+  private stopWatching() {
+    clearInterval(this.watch);
+    this.watch = undefined;
+    this.silentLooks = 0;
   }
 
   protected override onRpcResponse(message: Message & { type: "RpcResponse" }) {
@@ -142,6 +171,7 @@ export class ClientSession extends Session {
   /** Nobody waits for a connection that is gone. */
   failAll(error: Error) {
     this.closed = true;
+    this.stopWatching();
     this.loginWait?.reject(error);
     this.loginWait = undefined;
     for (const { reject } of this.rpcWait.values()) reject(error);
