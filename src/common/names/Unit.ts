@@ -7,7 +7,7 @@ export enum Kind {
   UI = 4,
 }
 
-/** Column `type` of monsters and seed groups. */
+/** Column `type` of seed groups. */
 export enum Type {
   NONE = 0,
   MAPAREA = 1,
@@ -18,6 +18,19 @@ export enum Type {
   NPC = 6,
   RobotHero = 7,
   worldBoss = 8,
+}
+
+/** Column `type` of monsters. */
+export enum MonsterType {
+  Map = 1,
+  Player = 2,
+  Hero = 3,
+  Monster = 4,
+  Boss = 5,
+  NPC = 6,
+  Building = 7,
+  Breakable = 8,
+  Box = 9,
 }
 
 /** Column `subType` of monsters. */

@@ -65,3 +65,9 @@ export enum RelicAltarState {
   Active = 2,
   Triggered = 3,
 }
+
+/** Whom a legacy goes to. */
+export enum LegacyType {
+  Single = 1,
+  All = 2,
+}

@@ -1,0 +1,25 @@
+import type { Unit } from "../battle/unit/Unit.ts";
+import type { Reward } from "../net/answers.ts";
+import type { Actor } from "./actor/Actor.ts";
+import type { Mode } from "./Mode.ts";
+import type { DropPoint } from "./map/records.ts";
+
+// What parts of a world offer to its mode. A world goes without those that nobody has put in.
+
+/** Loot on the ground. */
+export interface Drops {
+  /** Placed on the map and not yet picked up. */
+  readonly perfabDrop: readonly unknown[];
+  dropItemsByResult(from: Actor, reward: Reward | null): void;
+  dropItemsByGachaId(point: DropPoint, x: number, y: number): void;
+  /** @param isShow they only show a gain */
+  dropItemsByPos(items: readonly { cid: number; num: number }[], x: number, y: number, isShow: boolean): void;
+}
+
+/** Whatever the map does when something happens. */
+export interface Triggers {
+  regTrigger(mode: Mode): void;
+  setAliveGroupIds(): void;
+  update(dt: number): void;
+  setActorDieCount(unit: Unit): void;
+}
