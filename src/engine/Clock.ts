@@ -78,10 +78,10 @@ class FrameLoop {
  * their labels), then the calls left for the end of the frame. The stage draws after that.
  */
 export class Clock {
-  /** Speed of the game's time: 1 is normal, 0 stands still. */
-  scale = 1;
-  /** Stops timers, tweens, timelines and frame loops. Input and drawing go on. */
-  paused = false;
+  private speed = 1;
+  private stopped = false;
+  /** Runs before the game's time stands still. */
+  beforeStop = () => {};
 
   /** Scaled milliseconds since the start. */
   time = 0;
@@ -108,6 +108,24 @@ export class Clock {
   private spent = 0;
   private deferred: Call[] = [];
   private idle: Call[] = [];
+
+  /** Speed of the game's time: 1 is normal, 0 stands still. */
+  get scale(): number {
+    return this.speed;
+  }
+  set scale(scale: number) {
+    if (scale <= 0 && this.isRunning) this.beforeStop();
+    this.speed = scale;
+  }
+
+  /** Stops timers, tweens, timelines and frame loops. Input and drawing go on. */
+  get paused(): boolean {
+    return this.stopped;
+  }
+  set paused(paused: boolean) {
+    if (paused && this.isRunning) this.beforeStop();
+    this.stopped = paused;
+  }
 
   /** Runs `method` once, after `ms` of game time. The same owner and method again replace the earlier call. */
   once(ms: number, owner: object, method: Method, ...args: unknown[]) {

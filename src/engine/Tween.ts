@@ -14,9 +14,16 @@ interface Options {
   step?: () => void;
   /** Stops the target's other tweens first. */
   replace?: boolean;
+  /** Is at its end whenever the game's time stands still, so that no screen stays half open. */
+  settles?: boolean;
 }
 
 const running = new WeakMap<object, Set<Tween>>();
+const settling = new Set<Tween>();
+
+clock.beforeStop = () => {
+  for (const each of settling) each.finish();
+};
 
 /** Moves numbers of `target` to new values over time. */
 export class Tween {
@@ -37,6 +44,9 @@ export class Tween {
     const siblings = running.get(target) ?? new Set();
     running.set(target, siblings.add(this));
     clock.motions.add(this, this.advance);
+    if (!options.settles) return;
+    settling.add(this);
+    if (!clock.isRunning) this.finish();
   }
 
   private advance(delta: number) {
@@ -64,6 +74,7 @@ export class Tween {
   /** Ends where it is, without calling `done`. */
   stop() {
     running.get(this.target)?.delete(this);
+    settling.delete(this);
     clock.motions.remove(this);
   }
 }

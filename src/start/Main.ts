@@ -14,6 +14,7 @@ import { loadScenePack } from "../engine/scene/scenePack.ts";
 import { SDKMgr } from "../net/SDKMgr.ts";
 import { Icon } from "../ui/icon/Icon.ts";
 import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
+import { tellRefusal } from "../ui/refusal.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { showFailure } from "./FailureNotice.ts";
 import { GameInit } from "./GameInit.ts";
@@ -87,6 +88,12 @@ export async function startGame(openStage: (size: { width: number; height: numbe
   // Without an error of its own it comes from elsewhere, such as an extension of the browser.
   globalThis.addEventListener?.("error", ({ error }) => error && tellError(error));
   Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl, RED: RedHitsMgr, ICON: Icon, Init: GameInit });
+  // Nothing that the server refuses goes unsaid, even where nobody thought of it.
+  globalThis.addEventListener?.("unhandledrejection", (event) => {
+    if (typeof event.reason !== "string") return;
+    event.preventDefault();
+    tellRefusal(event.reason);
+  });
   // For the phone app, and for whoever looks into the running game.
   for (const [name, service] of Object.entries({ SDKMgr, EventMgr: E, wetawtawe: LocalStorageMgr.inst })) {
     host.publish(name, service);

@@ -3,6 +3,7 @@ import { UiCtrl } from "../ui/UiCtrl.ts";
 import type { How, Step } from "./steps.ts";
 
 const wake: Record<How, (service: any) => unknown> = {
+  load: () => {},
   ins: (service) => service.ins,
   inst: (service) => service.inst,
   init: (service) => service.init(),
@@ -21,7 +22,7 @@ export async function prepare(steps: readonly Step[]): Promise<() => unknown[]> 
   const loaded = steps.map(async ([name, how, load]): Promise<Step<unknown>> => {
     if (!load) return [name];
     const service = ((await load()) as Record<string, unknown>)[name];
-    if (!service) throw new Error(`The start finds no ${name} where it should be`);
+    if (!service && how !== "load") throw new Error(`The start finds no ${name} where it should be`);
     return [name, how, service];
   });
   const built = await Promise.all(loaded);

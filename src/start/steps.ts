@@ -23,9 +23,9 @@ export type Lazy = () => Promise<object>;
 /**
  * "ins" and "inst" read the one instance, "init" and "run" call the method or the function itself. "screen" makes a
  * controller, which then listens for the events that open it; "prefetch" also loads its files, "open" puts it on the
- * stage.
+ * stage. "load" needs nothing but the module itself.
  */
-export type How = "ins" | "inst" | "init" | "run" | "screen" | "prefetch" | "open";
+export type How = "load" | "ins" | "inst" | "init" | "run" | "screen" | "prefetch" | "open";
 
 /** As soon as the stage is open. */
 export const atStart: Step<unknown>[] = [
@@ -54,6 +54,7 @@ export const login: Step[] = [["LoginMainCtrl", "open", () => import("../feature
 
 /** When a player has logged in and exists. */
 export const afterLogin: Step[] = [
+  ["screens", "load", () => import("../features/screens.ts")],
   // Opened by its id when the tables can be read.
   ["MainCtrl", "prefetch", () => import("../features/main/MainCtrl.ts")],
   ["ItemMgr"],

@@ -48,7 +48,8 @@ function* picturesOf(scenePath: string): Generator<string> {
  *
  * A screen names its files in its constructor (`addUrl`). When it opens they load, its view is built, put into its layer
  * and grown in; when it closes the view is destroyed and the files are let go. Override the hooks and call the base.
- * Subscribe in `onViewAdd`, with `hear`. `params` and `clickObj` are gone by the time of `onViewRemove`.
+ * Wire buttons in `create`, which runs once for each view; subscribe in `onViewAdd`, with `hear`. `params` and
+ * `clickObj` are gone by the time of `onViewRemove`.
  */
 export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   private static _viewClz?: ViewClass;
@@ -106,6 +107,10 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   /** True from the end of loading until the screen closes. */
   get uiReady(): boolean {
     return this._uiReady;
+  }
+  /** From its opening until it closes, also while it loads. */
+  get isOpen(): boolean {
+    return !this.closing && (this.loads.size > 0 || !!this.view?.parent);
   }
   /** Files of one group are let go together. */
   get resGroup(): string {
@@ -313,6 +318,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     if (this.closing) return;
     this.closing = true;
     try {
+      this.cancelLoads();
       this.stopCo();
       this.parent = this.params = this.clickObj = null;
       this.clearRect();
@@ -337,7 +343,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
 
   /** What is on its way out goes at once, so that the next opening begins anew. */
   finishClosing() {
-    if (this.shrinking) this.closeSelf();
+    if (this.shrinking) this.destroy();
     if (this.view instanceof Dialog && this.view.isClosing) this.view.close(false);
   }
 
@@ -354,14 +360,6 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     view?.destroy(withChildren);
     loader.releaseGroup(this._resGroup);
     this.tellLoading(false);
-  }
-
-  /** A full screen that closes by itself leaves the list of open ones. */
-  removeView() {
-    if (this.uienum !== MainEm.FULL) return;
-    const open = RV.UI.ins.openFullViewList;
-    const at = open.indexOf(this.ctrlEnum);
-    if (at >= 0) open.splice(at, 1);
   }
 
   // ---- routines and effects
@@ -424,12 +422,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   /** Shrinks the screen and closes it. */
   playUIBackAni() {
     this.shrinking = this.view !== null;
-    UITweenEffect.ins.clearPivotEffect(this.view, () => this.closeSelf());
-  }
-
-  private closeSelf() {
-    this.removeView();
-    this.destroy();
+    UITweenEffect.ins.clearPivotEffect(this.view, () => this.destroy());
   }
 
   /** Like `playUIBackAni`, but leaves anything but full screens open that didn't grow out of a click. */

@@ -1,7 +1,9 @@
+import { tellRefusal } from "./refusal.ts";
+
 /** A routine that waits by handing out promises and is resumed with their results, or with what they failed by. */
 export type Routine = Generator<PromiseLike<unknown>, void, any>;
 
-/** Routines that end with their owner. */
+/** Routines that end with their owner. A refusal that a routine doesn't catch ends it, and the player is told. */
 export class Routines {
   private readonly running = new Set<Routine>();
 
@@ -21,7 +23,8 @@ export class Routines {
           );
       } catch (error) {
         this.running.delete(routine);
-        console.error(`${this.owner()}:`, error);
+        if (typeof error === "string") tellRefusal(error);
+        else console.error(`${this.owner()}:`, error);
       }
     };
     step(() => routine.next());

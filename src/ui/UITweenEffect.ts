@@ -14,10 +14,9 @@ const DROP_MS = 600;
 
 type MaybeNode = Node | null | undefined;
 
-/** Moves a view to its place, at once while the game's time stands still. */
+/** Moves a view to its place. */
 function go(view: Node, to: Partial<Node>, ms: number, curve: Ease, done?: () => void) {
-  const movement = tween(view, to, ms, { ease: curve, replace: true, done });
-  if (!clock.isRunning) movement.finish();
+  tween(view, to, ms, { ease: curve, replace: true, settles: true, done });
 }
 
 /** How screens come and go. */

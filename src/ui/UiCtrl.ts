@@ -44,7 +44,8 @@ export class UiCtrl {
 
   /** Controllers by the name of their class. */
   private readonly _uiList = new Map<string, BaseUiCtrl>();
-  private readonly _openFullViewList: string[] = [];
+  /** Full screens in the order in which they were opened last, the closed ones among them. */
+  private fullScreens: BaseUiCtrl[] = [];
   private _uiLoading = false;
   private _curLoadUi = "";
 
@@ -69,10 +70,15 @@ export class UiCtrl {
   }
   /** Ids of the open full screens, in the order in which they opened. */
   get openFullViewList(): string[] {
-    return this._openFullViewList;
+    return this.fullScreens.filter(({ isOpen }) => isOpen).map(({ ctrlEnum }) => ctrlEnum);
   }
   isFullViewOpen(id: string): boolean {
-    return this._openFullViewList.includes(id);
+    return this.fullScreens.some((screen) => screen.isOpen && screen.ctrlEnum === id);
+  }
+
+  private listFull(ctrl: BaseUiCtrl) {
+    if (ctrl.uienum !== MainEm.FULL || ctrl.isOpen || ctrl.ctrlEnum === UICtrlEnum.NoviceGuideCtrl) return;
+    this.fullScreens = [...this.fullScreens.filter((other) => other !== ctrl), ctrl];
   }
 
   static getClassByName(id: string): CtrlClass | undefined {
@@ -113,10 +119,10 @@ export class UiCtrl {
     ctrl.finishClosing();
     ctrl.clickObj = clickObj ?? null;
     ctrl.params = params ?? null;
+    ins.listFull(ctrl);
     ctrl.coOpen(parent);
     if (ctrl.uienum === MainEm.FULL && id !== UICtrlEnum.NoviceGuideCtrl) {
       E.event(UiIndex.Evt.STOP_NAVIGATION, ins);
-      if (!ins.isFullViewOpen(id)) ins._openFullViewList.push(id);
       E.event(Guide.Evt.OPEN_OTHER_VIEW, ins, [id]);
     }
     E.event(Guide.Evt.OPEN_VIEW, ins, [id]);
@@ -128,12 +134,9 @@ export class UiCtrl {
     const ctrl = UiCtrl.get(target);
     if (!ctrl) return;
     const { ins } = UiCtrl;
-    const at = ins._openFullViewList.indexOf(ctrl.ctrlEnum);
-    if (ctrl.uienum === MainEm.FULL && at >= 0) {
-      ins._openFullViewList.splice(at, 1);
-      E.event(Guide.Evt.CLOSE_OTHER_VIEW, ins, [ctrl.ctrlEnum]);
-    }
+    const wasOpen = ins.isFullViewOpen(ctrl.ctrlEnum);
     ctrl.destroy();
+    if (wasOpen) E.event(Guide.Evt.CLOSE_OTHER_VIEW, ins, [ctrl.ctrlEnum]);
   }
 
   /** Takes the screen's view off the display and keeps it. */
@@ -143,15 +146,15 @@ export class UiCtrl {
 
   /** Closes the full screens over the base ones, if there are any. */
   static closeAll() {
-    const open = UiCtrl.ins._openFullViewList;
+    const open = UiCtrl.ins.openFullViewList;
     if (open.length <= 2) return;
-    for (const id of open.filter((each) => !BASE_SCREENS.includes(each))) UiCtrl.close(id);
+    for (const id of open) if (!BASE_SCREENS.includes(id)) UiCtrl.close(id);
   }
 
   /** Whether nothing but the world's own screens is open. */
   static judgeNOOtherFullUI(): boolean {
-    const open = UiCtrl.ins._openFullViewList;
-    return open.length > 0 && open.every((id) => WORLD_SCREENS.includes(id));
+    const open = UiCtrl.ins.fullScreens.filter(({ isOpen }) => isOpen);
+    return open.length > 0 && open.every(({ ctrlEnum }) => WORLD_SCREENS.includes(ctrlEnum));
   }
 
   /** The root screen, whose view holds the layers. */

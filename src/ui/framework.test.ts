@@ -21,6 +21,7 @@ import { RedHitsMgr } from "./red/RedHitsMgr.ts";
 import { QuicklyUI } from "./resui/Common/QuicklyPop.ts";
 import { MainUI } from "./resui/root.ts";
 import { TipMgr } from "./tip/TipMgr.ts";
+import { UITweenEffect } from "./UITweenEffect.ts";
 import { UiCtrl } from "./UiCtrl.ts";
 
 @BaseUiCtrl.bindView(MainUI, UI.UICtrlEnum.MainCtrl)
@@ -162,12 +163,31 @@ test.each(["onViewRemove", "onViewClose", "clean"] as const)(
   },
 );
 
-test("a screen that went with its parent opens anew", () => {
+test("a screen that went with its parent counts as closed, and opens anew", () => {
   const frame = stage.addChild(new Node());
   const shop = UiCtrl.open(ShopCtrl, frame);
   frame.destroy();
+  expect(UiCtrl.judgeNOOtherFullUI()).toBe(true);
   UiCtrl.open(ShopCtrl, stage);
   expect(shop.view!.displayed).toBe(true);
+  shop.destroy();
+  expect(UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
+});
+
+test("a screen covers the world from the moment that it begins to load", async () => {
+  UiCtrl.open(SlowCtrl);
+  expect(UiCtrl.judgeNOOtherFullUI()).toBe(false);
+  UiCtrl.close(SlowCtrl);
+  expect(UiCtrl.judgeNOOtherFullUI()).toBe(true);
+});
+
+test("a screen that grows in when the game is paused stands at once", () => {
+  const shop = UiCtrl.open(ShopCtrl);
+  UITweenEffect.ins.showCenterEffect(shop.view);
+  clock.run(50);
+  clock.paused = true;
+  expect(shop.view!.scaleX).toBe(1);
+  clock.paused = false;
 });
 
 test("a routine may close its own screen, and goes no further than to its next wait", async () => {
@@ -234,6 +254,29 @@ test("the number pad appends to the number it was given and answers it", async (
   clock.run(500);
   expect(answered.mock.calls).toEqual([[12]]);
   expect(view.destroyed).toBe(true);
+});
+
+test("a popup that is asked for once more and closed in the same moment stays closed", async () => {
+  const askNumber = () => E.eventParam(Evt.UI_NUMBERINPUT, log, stage, 1);
+  askNumber();
+  await loaded();
+  askNumber();
+  UiCtrl.close(NumberInputCtrl);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  clock.run(500);
+  expect(UiCtrl.get(NumberInputCtrl)!.view).toBeNull();
+});
+
+test("the answer of the number pad may ask for the next number", async () => {
+  const second = vi.fn();
+  const next = () => E.eventParam(Evt.UI_NUMBERINPUT, log, stage, 7, EventHandler.create(log, second));
+  E.eventParam(Evt.UI_NUMBERINPUT, log, stage, 1, EventHandler.create(log, next));
+  await loaded();
+  const pad = UiCtrl.get(NumberInputCtrl)!;
+  pad.view!.btnOk.emit("click" as never);
+  await loaded();
+  pad.view!.btnOk.emit("click" as never);
+  expect(second.mock.calls).toEqual([[7]]);
 });
 
 test("a popup that is asked for again on its way out begins anew", async () => {

@@ -1,5 +1,4 @@
 import type { Container } from "pixi.js";
-import { clock } from "../Clock.ts";
 import { ease } from "../ease.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
@@ -104,10 +103,11 @@ export class Dialog extends View {
     if (this.closing) this.stand();
     this.pos(stage.width / 2 - this.width / 2 + this.pivot.x, stage.height / 2 - this.height / 2 + this.pivot.y);
     dialogs.show(this);
-    if (!showEffect || !this.displayed || !clock.isRunning) return;
+    if (!showEffect || !this.displayed) return;
     const { x, y } = this;
     this.setScaleAroundMiddle(SMALL);
-    tween(this as Dialog, { x, y, scaleX: 1, scaleY: 1 }, OPEN_MS, { ease: ease.backOut, replace: true });
+    const look = { ease: ease.backOut, replace: true, settles: true };
+    tween(this as Dialog, { x, y, scaleX: 1, scaleY: 1 }, OPEN_MS, look);
   }
 
   get isPopup(): boolean {
@@ -123,8 +123,7 @@ export class Dialog extends View {
   close(showEffect = true) {
     if (!this.isPopup || (this.closing && showEffect)) return;
     this.closing = true;
-    // In a paused game an effect would never end.
-    if (!showEffect || !this.displayed || !clock.isRunning) {
+    if (!showEffect || !this.displayed) {
       this.removeFromParent();
       return;
     }
@@ -132,6 +131,7 @@ export class Dialog extends View {
     tween(this as Dialog, { x, y, scaleX: SMALL, scaleY: SMALL, alpha: 0 }, CLOSE_MS, {
       ease: ease.quadIn,
       replace: true,
+      settles: true,
       done: () => this.removeFromParent(),
     });
   }

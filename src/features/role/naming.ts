@@ -1,13 +1,12 @@
 import { E } from "../../common/E.ts";
-import { Evt } from "../../common/Evt.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
-import { Lang } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Button } from "../../engine/controls/Button.ts";
 import type { Label } from "../../engine/controls/Label.ts";
 import type { TextInput } from "../../engine/controls/TextInput.ts";
 import type { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { tellRefusal } from "../../ui/refusal.ts";
 import { RandomNameMgr } from "./RandomNameMgr.ts";
 
 const HINT_MS = 5000;
@@ -47,8 +46,7 @@ export class Naming {
       if (sex !== undefined && before !== sex) await rpc.hero.changeSex(uid, sex);
     } catch (error) {
       if (error === "name_in_use") this.showHint();
-      else if (typeof error === "string") E.event(Evt.TIP_NOTICE, this, [Lang(error)]);
-      else console.warn("The role can't be settled:", error);
+      else tellRefusal(error);
       return false;
     }
     if (sex !== undefined) heroLook.refresh?.(isVisible);

@@ -17,6 +17,8 @@ export class NumberInputView extends NumberInputUI {}
 export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
   private _onOKHandler?: EventHandler;
   private _defaultNum = 1;
+  /** Tells a number that a handler has just asked for from the one it was given. */
+  private asked = 0;
 
   constructor() {
     super();
@@ -28,6 +30,7 @@ export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
 
   /** `okHandler` is given the number. The pad opens at a point of `sp`. */
   show(sp: Node, defaultNum = 1, okHandler?: EventHandler, offX = 0, offY = 0) {
+    this.asked++;
     if (okHandler) okHandler.once = true;
     RV.UI.open(NumberInputCtrl, null, [sp.toStage(offX, offY), defaultNum, okHandler]);
   }
@@ -63,9 +66,13 @@ export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
   private onOK() {
     const { text } = this.view!.label_num;
     const handler = this._onOKHandler;
+    const { asked } = this;
     this._onOKHandler = undefined;
-    handler?.runWith(this, [text ? Number.parseInt(text, 10) : this._defaultNum]);
-    RV.UI.close(NumberInputCtrl);
+    try {
+      handler?.runWith(this, [text ? Number.parseInt(text, 10) : this._defaultNum]);
+    } finally {
+      if (asked === this.asked) RV.UI.close(NumberInputCtrl);
+    }
   }
 
   override clean() {

@@ -1,0 +1,2 @@
+import "./MainCtrl.ts";
+import "./WorldBossTipCtrl.ts";

@@ -1,0 +1,2 @@
+import "./CreateNewRoleCtrl.ts";
+import "./RoleRenameCtrl.ts";

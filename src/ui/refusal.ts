@@ -1,0 +1,31 @@
+import { E } from "../common/E.ts";
+import { Evt } from "../common/Evt.ts";
+import { Lang } from "../config/DB.ts";
+
+/** For codes without a text, and for what failed without saying why. */
+const NO_REASON = "操作没有成功，请稍后再试";
+
+/**
+ * Tells the player in words why he can't have something. Takes the code of a rule's check (`const [ok, code] = …`) and
+ * whatever a remote call was rejected with.
+ */
+export function tellRefusal(reason: unknown) {
+  const text = typeof reason === "string" ? Lang(reason) : "";
+  const hasText = !/^[\w.]*$/.test(text);
+  if (!hasText) console.error("Refused without a text:", reason);
+  E.event(Evt.TIP_NOTICE, tellRefusal, [hasText ? text : NO_REASON]);
+}
+
+/**
+ * Waits for a remote call and tells the player if it is refused. There is no answer then:
+ *
+ *     const asked = await ask(rpc.item.useItem(uid, 1, 0));
+ *     if (asked) show(asked.answer);
+ */
+export async function ask<T>(call: Promise<T>): Promise<{ answer: T } | undefined> {
+  try {
+    return { answer: await call };
+  } catch (reason) {
+    tellRefusal(reason);
+  }
+}
