@@ -1,9 +1,9 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { ActorKind } from "./BattleActor.ts";
 import { BattleField } from "./BattleField.ts";
 import { BattleNeutral, BattleResultType, UnitType } from "./battleTypes.ts";
 import { BuffParam } from "./buff/BuffParam.ts";
 import { BuffScript } from "./buff/BuffScript.ts";
-import { ActorKind } from "./environment.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "./skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "./skill/SkillEffectType.ts";

@@ -1,8 +1,9 @@
 import { swapPop } from "../common/swapPop.ts";
+import { ActorKind } from "./BattleActor.ts";
 import type { BattleFieldNotify } from "./BattleFieldNotify.ts";
 import { BattleCamp, BattleNeutral, BattleResultType, TICK_TIME, UnitType } from "./battleTypes.ts";
 import type { BuffEffectHandlerContext } from "./buff/BuffEffectHandlerContext.ts";
-import { ActorKind, environment } from "./environment.ts";
+import { environment } from "./environment.ts";
 import { FunctionFrameCache } from "./FunctionFrameCache.ts";
 import type { SkillCastTarget } from "./skill/SkillCastTarget.ts";
 import type { TempObjectArrayAllocator } from "./TempObjectArrayAllocator.ts";

@@ -1,23 +1,8 @@
 import { random } from "../common/random.ts";
 import { DB } from "../config/DB.ts";
 import type { Row, TableKey } from "../config/rows.ts";
-import type { ActorType } from "../world/actor/ActorType.ts";
-import type { MovingActor } from "../world/actor/MovingActor.ts";
+import type { BattleActor } from "./BattleActor.ts";
 import type { Unit } from "./unit/Unit.ts";
-
-/** A unit's body in the world. The battle reads it, and asks `environment.actor` for whatever it should do. */
-export interface BattleActor extends MovingActor {
-  /** Part of the scenery: never hated, and no buff sticks to it. */
-  readonly isWood: boolean;
-}
-
-/** The kinds of actors that the rules of a battle tell apart. */
-export const ActorKind: { readonly [K in "Hero" | "Monster" | "RobotHero" | "OtherHero"]: (typeof ActorType)[K] } = {
-  Hero: 2,
-  Monster: 3,
-  RobotHero: 6,
-  OtherHero: 7,
-};
 
 export interface SummonRequest {
   summoner: BattleActor;
@@ -31,39 +16,6 @@ export interface SummonRequest {
   showAppearAction: boolean;
   /** Changes of their stats: "stat:share", the share in 1/10000 of the summoner's own value. */
   attChange: readonly string[];
-}
-
-/** What a unit's body can be asked to do. */
-export interface ActorPort {
-  /** Whether its battle component is switched on. */
-  isBattling(actor: BattleActor): boolean;
-  setLiveAndBrainState(actor: BattleActor, on: boolean): void;
-  resurgence(actor: BattleActor): void;
-
-  faceToPosition(actor: BattleActor, x: number): void;
-  /** Moves it at once, without a collision on the way. */
-  setPositionForce(actor: BattleActor, x: number, y: number): void;
-  /** Stops its movement, without fall or gravity. */
-  toNoneState(actor: BattleActor): void;
-  /** Requests for its next frame. */
-  suck(actor: BattleActor, x: number, y: number, speed: number, isThrough: boolean): void;
-  dash(actor: BattleActor, facing: number, x: number, y: number, speed: number): void;
-  transform(actor: BattleActor, id: number): void;
-
-  setCanDash(actor: BattleActor, on: boolean): void;
-  setCanJump(actor: BattleActor, on: boolean): void;
-  /**
-   * Scales the actor, and replaces its collision body by a box of its fixed size times `scale` that stands on its feet
-   * and keeps tags and owner of the old one.
-   */
-  changeBody(actor: BattleActor, scale: number): void;
-
-  /** The blink effect of its skin, turned by `angle` degrees. */
-  PlayHeroCellEffects(actor: BattleActor, angle: number): void;
-  /** Plays a skill effect once on the actor's body, (x, y) away from its feet. */
-  playEffect(actor: BattleActor, name: string, x: number, y: number): void;
-  /** Marks the coming death of a summoned actor as the end of its time, which nobody is credited with. */
-  markExpired(actor: BattleActor): void;
 }
 
 export interface WorldPort {
@@ -111,7 +63,6 @@ export interface BattleTables {
 /** Everything that the simulation takes from outside. */
 export interface BattleEnvironment {
   tables: BattleTables;
-  actor: ActorPort;
   world: WorldPort;
   control: ControlPort;
   /** `E` fits. */
@@ -133,23 +84,6 @@ const nothing = () => undefined;
 /** A simulation all by itself: nobody moves and nothing is drawn, but units fight. */
 const inert: BattleEnvironment = {
   tables: DB,
-  actor: {
-    isBattling: () => true,
-    setLiveAndBrainState: nothing,
-    resurgence: nothing,
-    faceToPosition: nothing,
-    setPositionForce: nothing,
-    toNoneState: nothing,
-    suck: nothing,
-    dash: nothing,
-    transform: nothing,
-    setCanDash: nothing,
-    setCanJump: nothing,
-    changeBody: nothing,
-    PlayHeroCellEffects: nothing,
-    playEffect: nothing,
-    markExpired: nothing,
-  },
   world: {
     current: nothing,
     hasInstanceBattle: () => false,
@@ -169,8 +103,7 @@ const inert: BattleEnvironment = {
 
 export const environment: BattleEnvironment = { ...inert };
 
-export type EnvironmentParts = Partial<Omit<BattleEnvironment, "actor" | "world" | "control">> & {
-  actor?: Partial<ActorPort>;
+export type EnvironmentParts = Partial<Omit<BattleEnvironment, "world" | "control">> & {
   world?: Partial<WorldPort>;
   control?: Partial<ControlPort>;
 };
@@ -178,7 +111,6 @@ export type EnvironmentParts = Partial<Omit<BattleEnvironment, "actor" | "world"
 /** Connects the battles to what is around them. What is left out stays inert. */
 export function setBattleEnvironment(parts: EnvironmentParts = {}) {
   Object.assign(environment, inert, parts, {
-    actor: { ...inert.actor, ...parts.actor },
     world: { ...inert.world, ...parts.world },
     control: { ...inert.control, ...parts.control },
   });

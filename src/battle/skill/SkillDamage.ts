@@ -1,6 +1,7 @@
+import { ActorKind } from "../BattleActor.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
 import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
-import { ActorKind, environment } from "../environment.ts";
+import { environment } from "../environment.ts";
 import { isSkillID } from "../rows/ids.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
 import { Util } from "../Util.ts";

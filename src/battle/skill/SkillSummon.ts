@@ -106,7 +106,7 @@ export class SkillSummon {
     for (const id of ids) {
       const unit = this.owner.bf.getUnit(id);
       if (!unit) continue;
-      if (unit.data) environment.actor.markExpired(unit.data);
+      unit.data?.markExpired();
       unit.onDead(unit);
     }
   }

@@ -1,9 +1,9 @@
+import { ActorKind } from "../BattleActor.ts";
 import { BattleNeutral } from "../battleTypes.ts";
 import { BuffParam } from "../buff/BuffParam.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
 import { isHitHeard, raiseHitTriggers } from "../buff/raiseHitTriggers.ts";
 import { TriggerEventFlag, TriggerEventFlagEx } from "../buff/TriggerEventFlag.ts";
-import { ActorKind } from "../environment.ts";
 import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
 import { TempObjectArrayAllocator } from "../TempObjectArrayAllocator.ts";
 import { PowerType } from "../unit/PowerType.ts";

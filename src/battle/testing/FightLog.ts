@@ -1,14 +1,16 @@
+import type { BattleActor } from "../BattleActor.ts";
+import { ActorKind } from "../BattleActor.ts";
 import type { BattleField } from "../BattleField.ts";
 import type { BattleFieldNotify } from "../BattleFieldNotify.ts";
 import { BattleCamp } from "../battleTypes.ts";
-import type { BattleActor } from "../environment.ts";
-import { ActorKind } from "../environment.ts";
 import type { SkillCast } from "../skill/SkillCast.ts";
 import { SkillCastResult } from "../skill/SkillCastResult.ts";
 import { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
 import { PowerType } from "../unit/PowerType.ts";
 import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
+
+const nothing = () => undefined;
 
 /** The least actor that a unit can fight with. */
 export const stubActor = (cells: Partial<BattleActor> = {}) =>
@@ -21,6 +23,21 @@ export const stubActor = (cells: Partial<BattleActor> = {}) =>
     visible: true,
     skeleton: {},
     isWood: false,
+    isBattling: () => true,
+    setLiveAndBrainState: nothing,
+    resurgence: nothing,
+    faceToPosition: nothing,
+    setPositionForce: nothing,
+    toNoneState: nothing,
+    suck: nothing,
+    dash: nothing,
+    transform: nothing,
+    setCanDash: nothing,
+    setCanJump: nothing,
+    changeBody: nothing,
+    PlayHeroCellEffects: nothing,
+    playEffect: nothing,
+    markExpired: nothing,
     ...cells,
   }) as BattleActor;
 

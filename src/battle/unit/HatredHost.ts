@@ -1,5 +1,4 @@
 import { UnitType } from "../battleTypes.ts";
-import { environment } from "../environment.ts";
 import { HatredModType } from "./HatredModType.ts";
 import { StateType } from "./StateType.ts";
 import type { Unit } from "./Unit.ts";
@@ -83,8 +82,7 @@ export class HatredHost {
   onGetValidTarget(ids: readonly number[]): Unit | undefined {
     for (const id of ids) {
       const unit = this.bf.getUnit(id);
-      if (unit?.data && environment.actor.isBattling(unit.data) && !unit.state.get(StateType.CANT_BE_TARGET))
-        return unit;
+      if (unit?.data?.isBattling() && !unit.state.get(StateType.CANT_BE_TARGET)) return unit;
     }
     return undefined;
   }

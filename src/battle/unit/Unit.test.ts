@@ -125,13 +125,14 @@ describe("death", () => {
 
   test("waits for a revival, with cast and all", () => {
     const calls: unknown[] = [];
-    const { field, log } = fight(idle(1), {
-      actor: {
-        setLiveAndBrainState: (_, on) => void calls.push(on),
-        resurgence: () => void calls.push("back"),
-      },
-    });
+    const { field, log } = fight(idle(1));
     const hero = addFighter(field);
+    hero.setData(
+      stubActor({
+        setLiveAndBrainState: (on) => void calls.push(on),
+        resurgence: () => void calls.push("back"),
+      }),
+    );
     hero.state.set(StateType.WAITING_RESURGENCE, true);
     hero.castSkill(1, false, false);
     log.take();

@@ -1,9 +1,10 @@
+import type { BattleActor } from "../BattleActor.ts";
+import { ActorKind } from "../BattleActor.ts";
 import type { BattleField } from "../BattleField.ts";
 import type { BattleNeutral, GroupPosType } from "../battleTypes.ts";
 import { BattleCamp, UnitType } from "../battleTypes.ts";
 import { BuffHost } from "../buff/BuffHost.ts";
-import type { BattleActor } from "../environment.ts";
-import { ActorKind, environment } from "../environment.ts";
+import { environment } from "../environment.ts";
 import type { SkillRow } from "../rows/SkillConfig.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
 import type { SkillCast } from "../skill/SkillCast.ts";
@@ -301,7 +302,7 @@ export class Unit extends UnitStores {
     if (this.isDead()) return;
     this.state.set(StateType.DEAD, true);
     if (this.isCanResurgence()) {
-      if (this.data) environment.actor.setLiveAndBrainState(this.data, false);
+      this.data?.setLiveAndBrainState(false);
       return;
     }
     this.skill.cancelCast();
@@ -331,7 +332,7 @@ export class Unit extends UnitStores {
     this.state.set(StateType.DEAD, false);
     this.updateStats();
     this.power.set(PowerType.HEALTH, this.stat.get(StatType.HEALTH_MAX));
-    if (this.data) environment.actor.resurgence(this.data);
+    this.data?.resurgence();
   }
 
   /** Reports changed stats and lets the maxima of health and mana follow. */
@@ -420,7 +421,7 @@ export class Unit extends UnitStores {
   }
 
   playEffects_dash() {
-    if (this.data) environment.actor.playEffect(this.data, "dash_ready.sk", 0, -125);
+    this.data?.playEffect("dash_ready.sk", 0, -125);
   }
 
   private get monsterRow() {

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test } from "vitest";
 import type { Row } from "../../../config/rows.ts";
+import { ActorKind } from "../../BattleActor.ts";
 import type { EnvironmentParts } from "../../environment.ts";
-import { ActorKind } from "../../environment.ts";
 import { BuffModOp, NumberModType, SkillModOp } from "../../rows/NumberMod.ts";
 import { AutoSkillEventType } from "../../skill/AutoSkillEventType.ts";
 import { SkillDamage } from "../../skill/SkillDamage.ts";
@@ -229,14 +229,13 @@ describe("movement", () => {
         { buffType: Type.CHANGE_BODY, param1: 2 },
       ],
       [],
-      {},
-      {
-        actor: {
-          setCanDash: (_, on) => void calls.push(["dash", on]),
-          setCanJump: (_, on) => void calls.push(["jump", on]),
-          changeBody: (_, scale) => void calls.push(["body", scale]),
-        },
-      },
+    );
+    unit.setData(
+      stubActor({
+        setCanDash: (on) => void calls.push(["dash", on]),
+        setCanJump: (on) => void calls.push(["jump", on]),
+        changeBody: (scale) => void calls.push(["body", scale]),
+      }),
     );
     give(unit).remove();
     expect(calls).toEqual([

@@ -30,14 +30,13 @@ export function handleBuffEffectPersistentChangeNextActionSkill({ app, apply, cf
 export function handleBuffEffectPersistentDashAndJumpSwitch({ app, apply, cfg }: Context) {
   const actor = app.getTarget().data;
   if (!actor) return;
-  if (cfg.param1 === MotionType.Dash) environment.actor.setCanDash(actor, apply);
-  else environment.actor.setCanJump(actor, apply);
+  if (cfg.param1 === MotionType.Dash) actor.setCanDash(apply);
+  else actor.setCanJump(apply);
 }
 
 /** Scales the bearer by `param1`, for good: the end of the buff does not bring the old size back. */
 export function handleBuffEffectPersistentChangeBody({ app, cfg }: Context) {
-  const actor = app.getTarget().data;
-  if (actor) environment.actor.changeBody(actor, cfg.param1);
+  app.getTarget().data?.changeBody(cfg.param1);
 }
 
 /** A factor for what projectile `param1` does, or any projectile for 0. */

@@ -1,5 +1,6 @@
 import { Evt } from "../../../common/names/Rezirevaro.ts";
-import { ActorKind, environment } from "../../environment.ts";
+import { ActorKind } from "../../BattleActor.ts";
+import { environment } from "../../environment.ts";
 import { SkillConfig } from "../../rows/SkillConfig.ts";
 import { SkillTypeEm } from "../../skill/SkillTypeEm.ts";
 import { PowerType } from "../../unit/PowerType.ts";

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test } from "vitest";
 import type { Row } from "../../../config/rows.ts";
-import type { ActorPort, BattleActor, EnvironmentParts } from "../../environment.ts";
+import type { EnvironmentParts } from "../../environment.ts";
 import { BuffConfig } from "../../rows/BuffConfig.ts";
 import { NumberModType, SkillModOp } from "../../rows/NumberMod.ts";
 import { SkillEffectConfig } from "../../rows/SkillEffectConfig.ts";
@@ -208,26 +208,10 @@ describe("moves of the caster", () => {
   /** Writes down what the caster's actor is asked to do. */
   const moving = (effect: Partial<Row<"skilleffect">>, environment: EnvironmentParts = {}) => {
     const calls: string[] = [];
-    const actor = new Proxy({} as ActorPort, {
-      get:
-        (_, name) =>
-        (_actor: BattleActor, ...args: unknown[]) => {
-          calls.push([name, ...args].join(" "));
-          return true;
-        },
-    });
-    const { hero, monster, field } = duel([effect], {
-      actor: {
-        dash: actor.dash,
-        faceToPosition: actor.faceToPosition,
-        setPositionForce: actor.setPositionForce,
-        suck: actor.suck,
-        toNoneState: actor.toNoneState,
-        transform: actor.transform,
-        PlayHeroCellEffects: actor.PlayHeroCellEffects,
-      },
-      ...environment,
-    });
+    const { hero, monster, field } = duel([effect], environment);
+    const writes = (name: string) => [name, (...args: unknown[]) => void calls.push([name, ...args].join(" "))];
+    const asked = "dash faceToPosition setPositionForce suck toNoneState transform PlayHeroCellEffects".split(" ");
+    hero.setData(stubActor(Object.fromEntries(asked.map(writes))));
     return { hero, monster, field, calls };
   };
 
@@ -312,11 +296,12 @@ describe("summons", () => {
     const battle: ReturnType<typeof duel> = duel(
       [{ type: Type.SUMMON, param1: 1, param2: -40, param3: cap, basePoint: [aliveTime] }],
       {
-        actor: { markExpired: ({ typeID }) => void expired.push(typeID) },
         world: {
           summon: ({ summoner, ...request }) => {
             requests.push(request);
-            return [addFighter(battle.field)];
+            const unit = addFighter(battle.field);
+            unit.setData(stubActor({ markExpired: () => void expired.push(unit.id) }));
+            return [unit];
           },
         },
       },

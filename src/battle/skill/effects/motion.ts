@@ -1,5 +1,5 @@
 import { getAngleOfTwoPoints, getDistance } from "../../../common/MathUtil.ts";
-import type { BattleActor } from "../../environment.ts";
+import type { BattleActor } from "../../BattleActor.ts";
 import { environment } from "../../environment.ts";
 import { Util } from "../../Util.ts";
 import { StateType } from "../../unit/StateType.ts";
@@ -16,7 +16,7 @@ export function handleEffectKnockFly({ target, cfg }: Context) {
 }
 
 export function handleEffectTransform({ caster, cfg }: Context) {
-  if (caster.data) environment.actor.transform(caster.data, cfg.param1);
+  caster.data?.transform(cfg.param1);
 }
 
 /** Pixels from the point on either axis at which a pull has arrived. */
@@ -31,8 +31,8 @@ export function handleEffectSuck({ caster, cfg }: Context) {
   if (!actor) return;
   const { param1: x, param2: y, param4 } = cfg;
   const speed = cfg.param3 || environment.suckMoveSpeed();
-  environment.actor.toNoneState(actor);
-  environment.actor.faceToPosition(actor, x);
+  actor.toNoneState();
+  actor.faceToPosition(x);
 
   const pull = {};
   pulls.set(caster, pull);
@@ -43,7 +43,7 @@ export function handleEffectSuck({ caster, cfg }: Context) {
     msLeft -= ms;
     const isOver = caster.isDead() || caster.isDestroyed() || pulls.get(caster) !== pull || msLeft <= 0;
     if (isOver || environment.world.current() !== world) return false;
-    environment.actor.suck(actor, x, y, speed, param4[0] === "through");
+    actor.suck(x, y, speed, param4[0] === "through");
     return Math.abs(actor.x - x) > PULL_RADIUS || Math.abs(actor.y - y) > PULL_RADIUS;
   });
 }
@@ -52,9 +52,9 @@ export function handleEffectSuck({ caster, cfg }: Context) {
 export function handleEffectSlash({ caster, cfg }: Context) {
   const actor = caster.data;
   if (!actor) return;
-  environment.actor.faceToPosition(actor, cfg.param1);
+  actor.faceToPosition(cfg.param1);
   const speed = cfg.param3 || environment.suckMoveSpeed();
-  environment.actor.dash(actor, actor.facing, cfg.param1 + actor.facing, cfg.param2, speed);
+  actor.dash(actor.facing, cfg.param1 + actor.facing, cfg.param2, speed);
 }
 
 /** `param3` sends the caster to whom he hates most; without it he appears near a point that the row or the world has. */
@@ -66,7 +66,7 @@ export function handleEffectFlash({ caster, cfg }: Context) {
   const point = points[Util.getRandomInt(0, points.length - 1)] ?? { x: 0, y: 0 };
   const x = Util.getRandomInt(point.x - cfg.param1, point.x + cfg.param1);
   const y = Util.getRandomInt(point.y - cfg.param2, point.y + cfg.param2);
-  environment.actor.setPositionForce(actor, x, isFlying(actor) ? y : point.y);
+  actor.setPositionForce(x, isFlying(actor) ? y : point.y);
 }
 
 function flashToTarget(caster: Unit, actor: BattleActor, playsEffect: boolean) {
@@ -75,8 +75,8 @@ function flashToTarget(caster: Unit, actor: BattleActor, playsEffect: boolean) {
   const target = caster.hatred.onGetValidTarget(ids)?.data;
   if (!target) return;
   const angle = (getAngleOfTwoPoints(target.x, target.y, actor.x, actor.y) + 450) % 360;
-  environment.actor.setPositionForce(actor, target.x, target.y);
-  if (playsEffect) environment.actor.PlayHeroCellEffects(actor, angle);
+  actor.setPositionForce(target.x, target.y);
+  if (playsEffect) actor.PlayHeroCellEffects(angle);
 }
 
 /** Texts that alternate x and y. */
