@@ -1,4 +1,4 @@
-import type { BattleActor } from "../../battle/environment.ts";
+import type { BattleActor } from "../../battle/BattleActor.ts";
 import type { BTNode } from "./BTNode.ts";
 
 /**
