@@ -1,3 +1,4 @@
+import { GG } from "../common/GameGlobal.ts";
 import { RV } from "../common/RV.ts";
 import { swapPop } from "../common/swapPop.ts";
 import { Node } from "../engine/Node.ts";
@@ -5,9 +6,13 @@ import { stage } from "../engine/Stage.ts";
 import type { Actor } from "./actor/Actor.ts";
 import { ActorType } from "./actor/ActorType.ts";
 import { Consts } from "./Consts.ts";
+import type { CameraComp } from "./camera/CameraComp.ts";
+import { CameraMgr } from "./camera/CameraMgr.ts";
+import type { GroundWorld } from "./level/GroundWorld.ts";
 import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
+import type { Area, MapDoorArea } from "./map/records.ts";
 import { Rect } from "./Rect.ts";
 import { WorldClickEvent } from "./WorldClickEvent.ts";
 import { WorldLayerType } from "./WorldType.ts";
@@ -15,21 +20,15 @@ import { WorldLayerType } from "./WorldType.ts";
 /** How far around the view actors load and move, in views. */
 const PRELOAD_VIEWS = 1.8;
 
-/** What places the map on the screen. */
-export interface View {
-  readonly x: number;
-  readonly y: number;
-  /** Degrees. */
-  readonly angle: number;
-  readonly scale: number;
-}
-
 /** One loaded map while it is played: its layers, everybody on it, and what the map is for. */
 export class World {
   /** Until it is left. Whoever comes back after a wait asks this first. */
   running = true;
   /** Seconds, pauses included. */
   time = 0;
+  readonly cameraMgr = CameraMgr.inst;
+  /** Holds the world's root and all that lies behind it. */
+  readonly lightRoot = new Node();
   /** As wide and high as the map; parent of the layers. */
   readonly root = new Node();
   readonly layerRoots: readonly Node[];
@@ -46,12 +45,38 @@ export class World {
   /** In the order of their turn in a frame. */
   private readonly parts: Part[] = [];
   private holds = 0;
+  private _scale = 1;
+  private readonly initialScale: number;
 
   constructor(readonly level: Level) {
-    this.root.size(level.width, level.height);
-    this.root.zIndex = Consts.MapRootZ;
-    this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => this.root.addChild(new Node()));
-    RV.UI.getMain()?.view?.node<Node>("map")?.addChild(this.root);
+    const { lightRoot, root, cameraMgr } = this;
+    lightRoot.zIndex = root.zIndex = Consts.MapRootZ;
+    root.size(level.width, level.height);
+    lightRoot.addChild(root);
+    this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
+    RV.UI.getMain()?.view?.node<Node>("map")?.addChild(lightRoot);
+
+    cameraMgr.initCamera(0, 30, 30, 0.5, 5);
+    cameraMgr.cameraFollowSpeed = 1;
+    this.camera.setArea(level.rect);
+    this.initialScale = this.scale = GG.Setting.CAMERA_DEFAULT_SCALE;
+    level.setRoot(this as unknown as GroundWorld, root, this.getRoot(WorldLayerType.Map));
+  }
+
+  get camera(): CameraComp {
+    return this.cameraMgr.camera;
+  }
+
+  /** The zoom that the camera goes to. */
+  get scale(): number {
+    return this._scale;
+  }
+  set scale(scale: number) {
+    this._scale = this.cameraMgr.scale = scale;
+  }
+  /** After a close-up. */
+  resetScale() {
+    this.scale = this.initialScale;
   }
 
   /** Adds something that is updated each frame, after those added before, and ends with the world. */
@@ -88,11 +113,13 @@ export class World {
 
   /** `dt` is in seconds. */
   update(dt: number) {
+    this.updatePreloadRect();
     this.level.tick();
     this.time += dt;
     this.mode?.update?.(dt);
     this.updateEntities(dt);
     this.mode?.processDieEvents?.();
+    if (this.mode?.updateCamera?.(dt) ?? true) this.cameraMgr.updateCamera(dt);
     this.clickEvent.clear();
   }
 
@@ -106,14 +133,18 @@ export class World {
     }
   }
 
-  updatePreloadRect({ x, y, scale }: View) {
+  private updatePreloadRect() {
+    const { x, y, scale } = this.camera;
+    // The camera has no place before its first frame.
+    if (!(scale > 0)) return;
     const width = (stage.width / scale) * PRELOAD_VIEWS;
     const height = (stage.height / scale) * PRELOAD_VIEWS;
     this.preloadRect.set(x - width / 2, y - height / 2, x + width / 2, y + height / 2);
   }
 
-  /** Shows the map as it is seen from there. */
-  updateMapAndRoot(dt: number, { x, y, angle, scale }: View) {
+  /** Shows the map as the camera sees it. */
+  updateMapAndRoot(dt: number) {
+    const { x, y, angle, scale } = this.camera;
     this.level.updateTransform(dt, x, y, angle, scale);
     for (const node of [this.level.middleMapEffCon, this.root]) {
       if (!node) continue;
@@ -138,6 +169,13 @@ export class World {
   }
   setFocusActor(actor?: Actor) {
     this.focusActor = actor;
+  }
+
+  getArea(id: number): Area | undefined {
+    return this.records.areas.get(id);
+  }
+  getMapDoorArea(id: number): MapDoorArea | undefined {
+    return this.records.mapDoorArea.get(id);
   }
 
   /** The last one with this id: uid of a hero, table id of all others. */
@@ -166,6 +204,7 @@ export class World {
     this.actors.length = 0;
     for (const part of this.parts) part.destroy?.();
     this.mode?.destroy?.();
-    this.root.destroy();
+    this.camera.destroy();
+    this.lightRoot.destroy();
   }
 }
