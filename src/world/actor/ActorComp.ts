@@ -11,6 +11,9 @@ export abstract class ActorComp {
   /** Runs once a frame while the component is enabled. `dt` is in seconds. */
   update(_dt: number) {}
 
+  /** Gives back what it has taken from the game, such as its speed or the camera. Runs when it is switched off, and before its end. */
+  release() {}
+
   /** Runs when the actor is destroyed, also for a disabled component. */
   destroy() {}
 }
