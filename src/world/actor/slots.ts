@@ -1,15 +1,15 @@
+import type { Unit } from "../../battle/unit/Unit.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { KinematicComp } from "../kinematics/KinematicComp.ts";
 import type { Platform } from "../level/Platform.ts";
 import { slot } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
 import type { AreaLimitComp } from "./AreaLimitComp.ts";
-import type { BattleUnit } from "./BattleUnit.ts";
 import type { NavigationComp } from "./NavigationComp.ts";
 
 // Components that others look up without importing their classes, which would close a ring.
 
-export const BattleUnitSlot = slot<{ readonly unit?: BattleUnit }>(ActorComps.BattleUnit);
+export const BattleUnitSlot = slot<{ readonly unit?: Unit }>(ActorComps.BattleUnit);
 export const NavigationSlot = slot<NavigationComp>(ActorComps.Navigation);
 export const KinematicSlot = slot<KinematicComp>(ActorComps.Kinematic);
 export const AnimationSlot = slot<{ readonly action: number; readonly skeleton?: Skeleton }>(ActorComps.Animation);

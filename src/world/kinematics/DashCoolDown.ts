@@ -1,8 +1,8 @@
 import { StatType } from "../../battle/unit/StatType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { DB } from "../../config/DB.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { now } from "../../model/util/TimeUtil.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 
@@ -13,7 +13,7 @@ export class DashCoolDown {
 
   constructor(private readonly actor: MovingActor) {}
 
-  private get unit(): BattleUnit | undefined {
+  private get unit(): Unit | undefined {
     return this.actor.getComp(BattleUnitSlot)?.unit;
   }
 
@@ -37,7 +37,7 @@ export class DashCoolDown {
     return true;
   }
 
-  isReady(unit: BattleUnit): boolean {
+  isReady(unit: Unit): boolean {
     return unit.stat.get(StatType.DASH_CD) <= unit.bf.time - this.lastDashTime;
   }
 

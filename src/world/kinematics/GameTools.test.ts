@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, test } from "vitest";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Circle } from "../collision/Circle.ts";
 import { CollisionTags } from "../collision/CollisionTags.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
 import { groundOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
+import type { UnitParts } from "../testing/plainUnit.ts";
 import { plainUnit } from "../testing/plainUnit.ts";
 import type { CollisionWorld } from "./GameTools.ts";
 import { GameTools } from "./GameTools.ts";
@@ -17,7 +18,7 @@ const level = groundOf(`
   ......
   ==####`);
 
-const fighter = (camp: number, parts: Partial<BattleUnit> = {}) => {
+const fighter = (camp: number, parts: UnitParts = {}) => {
   const actor = new PlainActor(level, 100, 100);
   actor.body.tag |= camp === 1 ? CollisionTags.SelfCamp : CollisionTags.OtherCamp;
   actor.add(BattleUnitSlot, { unit: plainUnit({ camp, data: actor, ...parts }) });
@@ -82,7 +83,7 @@ describe("all actors that a collider touches", () => {
   });
 
   test("the living alone, where units are asked for", () => {
-    const units: BattleUnit[] = [];
+    const units: Unit[] = [];
     expect(GameTools.queryCollideAliveUnits(units, world.actors, box(), Actor)).toBe(3);
     expect(units.map(({ data }) => data)).not.toContain(corpse);
   });

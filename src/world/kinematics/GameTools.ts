@@ -1,12 +1,12 @@
 import { BattleCamp, BattleNeutral } from "../../battle/battleTypes.ts";
 import { StateType } from "../../battle/unit/StateType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { assert } from "../../common/assert.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActionType } from "../actor/ActionType.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import { AnimationSlot, BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import type { Body } from "../collision/Body.ts";
@@ -31,7 +31,7 @@ const found: MovingActor[] = [];
 const has = (tags: number, wanted: number) => (tags & wanted) === wanted;
 
 /** The unit of an actor that takes part in the battle. */
-const battleUnitOf = (actor: MovingActor): BattleUnit | undefined =>
+const battleUnitOf = (actor: MovingActor): Unit | undefined =>
   actor.isCompEnable(BattleUnitSlot) ? actor.getComp(BattleUnitSlot)?.unit : undefined;
 
 const campOfOwner = (collider: Body): number => (collider.data as MovingActor).getComp(BattleUnitSlot)!.unit!.camp;
@@ -167,7 +167,7 @@ export const GameTools = {
   },
 
   /** Appends the battle units of the actors that are hit, and returns the new length. */
-  queryCollideUnits(result: BattleUnit[], actors: readonly MovingActor[], collider: Body, andTag: number): number {
+  queryCollideUnits(result: Unit[], actors: readonly MovingActor[], collider: Body, andTag: number): number {
     const count = GameTools.queryCollideActors(found, actors, collider, andTag);
     for (let i = 0; i < count; i++) {
       const unit = found[i].getComp(BattleUnitSlot)?.unit;
@@ -177,7 +177,7 @@ export const GameTools = {
   },
 
   /** Drops the dead from all of `result`, whose order may change. */
-  queryCollideAliveUnits(result: BattleUnit[], actors: readonly MovingActor[], collider: Body, andTag: number): number {
+  queryCollideAliveUnits(result: Unit[], actors: readonly MovingActor[], collider: Body, andTag: number): number {
     GameTools.queryCollideUnits(result, actors, collider, andTag);
     for (let i = result.length - 1; i >= 0; i--) {
       if (!result[i].isDead()) continue;

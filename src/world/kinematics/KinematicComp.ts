@@ -1,10 +1,10 @@
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { SmallMap } from "../../common/names/SmallMap.ts";
 import { clock } from "../../engine/Clock.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Consts } from "../Consts.ts";
 import { GridCollisionType } from "../level/GridCollisionType.ts";
@@ -158,7 +158,7 @@ export abstract class KinematicComp extends ActorComp {
     return this.coolDown.lastDashTime_autoBattle;
   }
 
-  protected get unit(): BattleUnit | undefined {
+  protected get unit(): Unit | undefined {
     return this.actor.getComp(BattleUnitSlot)?.unit;
   }
 

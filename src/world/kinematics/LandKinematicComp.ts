@@ -1,5 +1,6 @@
 import { StateType } from "../../battle/unit/StateType.ts";
 import { StatType } from "../../battle/unit/StatType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { resPaths } from "../../common/resPaths.ts";
@@ -8,7 +9,6 @@ import { ActorEvents } from "../actor/ActorEvents.ts";
 import type { ActorInput } from "../actor/ActorInput.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { HabitType } from "../actor/ActorType.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import { AnimationSlot } from "../actor/slots.ts";
 import type { Facing } from "../Consts.ts";
@@ -124,7 +124,7 @@ export class LandKinematicComp extends KinematicComp {
   }
 
   /** False when no jump is left. */
-  private jump(unit: BattleUnit | undefined): boolean {
+  private jump(unit: Unit | undefined): boolean {
     const { stat } = (this.actor.moveAttrMode === MoveAttrMode.FromUnit && unit) || {};
     const count = stat?.get(StatType.JUMP_COUNT) ?? 0;
     const allowed = count > 0 ? count : kMaxJumpCount;

@@ -1,6 +1,6 @@
 import { MotionType } from "../../battle/unit/MotionType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import type { KinematicComp } from "./KinematicComp.ts";
 import { JumpState, MoveState } from "./states.ts";
@@ -28,7 +28,7 @@ export class MotionSkills {
   constructor(private readonly actor: MovingActor) {}
 
   /** `jumpChanged` tells that the jump has just gone over into another state. */
-  update(unit: BattleUnit, kinematic: KinematicComp, jumpChanged: boolean) {
+  update(unit: Unit, kinematic: KinematicComp, jumpChanged: boolean) {
     const next = this.phaseOf(kinematic, jumpChanged);
     const before = this.phase;
     if (next === before) return;
@@ -52,7 +52,7 @@ export class MotionSkills {
   }
 
   /** Where a type's skills have a number of uses, each is cast until these are spent, then its buff goes. */
-  private beginMotionSkill(unit: BattleUnit, type: MotionType) {
+  private beginMotionSkill(unit: Unit, type: MotionType) {
     const counts = unit.getMotionSkill(type);
     const isCounted = counts !== undefined && counts.size > 0;
     for (const skillID of unit.motion.getMotionSkills(type)?.slice() ?? []) {
@@ -65,13 +65,13 @@ export class MotionSkills {
     }
   }
 
-  private removeBuffOf(unit: BattleUnit, skillID: number) {
+  private removeBuffOf(unit: Unit, skillID: number) {
     const buffID = unit.getBuffIDWhickEnableMotionSkill(skillID);
     if (buffID) unit.buff.removeBuffWithID(buffID);
     unit.regBuffIDWhichEnableMotionSkill(skillID);
   }
 
-  private endMotionSkill(unit: BattleUnit, type: MotionType) {
+  private endMotionSkill(unit: Unit, type: MotionType) {
     if (!unit.motion.getMotionSkills(type)) return;
     this.actor.addEvent(ActorEvents.EndMotionSkill);
     unit.motion.finishMotionCast(type);

@@ -1,7 +1,7 @@
 import { UnitType } from "../../battle/battleTypes.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import { BattleUnitSlot, NavigationSlot } from "../actor/slots.ts";
 import { Consts } from "../Consts.ts";
@@ -47,7 +47,7 @@ export class Slowdown {
     else this.left = scale;
   }
 
-  private isInTheWay(unit: BattleUnit, target: BattleUnit): boolean {
+  private isInTheWay(unit: Unit, target: Unit): boolean {
     const other = target.data;
     if (!other || target.type === UnitType.Trap || other.noCollisionSlow || target.isDead()) return false;
     if (!other.isCompEnable(BattleUnitSlot)) return false;

@@ -2,11 +2,11 @@ import { BuffEffectType } from "../../battle/buff/BuffEffectType.ts";
 import { BuffEffectConfig } from "../../battle/rows/BuffEffectConfig.ts";
 import { SkillEffectConfig } from "../../battle/rows/SkillEffectConfig.ts";
 import { StatType } from "../../battle/unit/StatType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
 import { assert } from "../../common/assert.ts";
 import { DB } from "../../config/DB.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
@@ -30,7 +30,7 @@ export class Transformation {
     return this.life > 0;
   }
 
-  begin(unit: BattleUnit, transformId: number) {
+  begin(unit: Unit, transformId: number) {
     const row = assert(DB.TransformJson.get(transformId), `TransformJson has no row ${transformId}`);
     const { actor } = this;
     this.skinID ??= actor.skinCFG?.id;
@@ -68,7 +68,7 @@ export class Transformation {
   }
 
   /** The last skill of each artifact may, through its buffs, bind others to moves. */
-  private addSkills(unit: BattleUnit, artifactsIds: readonly number[]) {
+  private addSkills(unit: Unit, artifactsIds: readonly number[]) {
     for (const id of artifactsIds) {
       const skillID = DB.ArtifactsJson.get(id)?.effSkilID.at(-1);
       if (!skillID) continue;
@@ -82,7 +82,7 @@ export class Transformation {
     }
   }
 
-  private removeSkills(unit: BattleUnit) {
+  private removeSkills(unit: Unit) {
     for (const { type, skillID } of this.skills) {
       if (unit.motion.getMotionSkills(type)?.includes(skillID)) unit.motion.modMotionSkill(type, skillID, false);
     }

@@ -3,10 +3,11 @@ import { MotionType } from "../../battle/unit/MotionType.ts";
 import { StatType } from "../../battle/unit/StatType.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import type { BattleUnit } from "../actor/BattleUnit.ts";
+
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { groundOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
+import type { UnitParts } from "../testing/plainUnit.ts";
 import { plainUnit } from "../testing/plainUnit.ts";
 import { useRows } from "../testing/rows.ts";
 import { KinematicComp } from "./KinematicComp.ts";
@@ -18,7 +19,7 @@ const DT = 1 / 60;
 let actor: PlainActor;
 let kinematic: LandKinematicComp;
 
-function stand(unit: Partial<BattleUnit>) {
+function stand(unit: UnitParts) {
   actor = new PlainActor(groundOf(`...... ${"...... ".repeat(9)} ######`), 100, 600);
   kinematic = actor.add(KinematicComp, new LandKinematicComp(actor));
   actor.add(BattleUnitSlot, { unit: plainUnit(unit) });
