@@ -69,6 +69,9 @@ export class BrowserHost implements Host {
   hideLoadPage() {
     (globalThis as any).hideLoadPage?.();
   }
+  offerReload(text: string) {
+    (globalThis as any).offerReload?.(text);
+  }
   restart() {
     location.reload();
   }

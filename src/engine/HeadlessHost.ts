@@ -53,6 +53,9 @@ export class HeadlessHost implements Host {
   }
 
   hideLoadPage() {}
+  offerReload(text: string) {
+    this.alert(text);
+  }
   restart() {
     this.restarts++;
   }

@@ -23,6 +23,8 @@ export interface Host {
 
   /** Takes away what the page shows until the game has something to show itself. */
   hideLoadPage(): void;
+  /** Puts a button on the page's own loading screen, for when the game can't draw one. */
+  offerReload(text: string): void;
   /** Starts the whole client anew. */
   restart(): void;
   /** Shows a text that can't be overlooked. */

@@ -20,9 +20,6 @@ const THIS_MACHINE = "127.0.0.1";
 /** For the whole login. A large player takes his time on a slow line, but a silent server must not lock the panel. */
 const LOGIN_MS = 30_000;
 
-/** Brings the player's state with all its rules, which the title screen can do without. */
-const loadSession = () => import("./ClientSession.ts");
-
 /** How the phone's app tells one device from another. */
 type DeviceIds = [idfs?: string, imei?: string, device_id?: string];
 
@@ -41,6 +38,9 @@ export class NetMgr {
 
   /** Kind of socket to open; under Node another than the browser's. */
   socketClass: new (url: string) => Socket = globalThis.WebSocket;
+
+  /** Hears that code of the game can't be had. Browsers remember that until the page loads anew. */
+  onCodeFailure: (error: unknown) => void = console.error;
 
   _client?: ClientSession;
   private _rpc?: RpcClient;
@@ -96,14 +96,22 @@ export class NetMgr {
 
   private async loginAt(host: string, address: string, device: DeviceIds, answered?: (answer: LoginAnswer) => void) {
     this.setDBCConfig();
-    const [answer] = await Promise.all([askLoginServer(address), loadSession()]);
+    const [answer] = await Promise.all([askLoginServer(address), this.loadSession()]);
     answered?.(answer);
     const gameHost = answer.host === THIS_MACHINE ? host : answer.host;
     await this.connectAndLoginHelper(gameHost, answer.port, answer.token, ...device);
   }
 
+  /** Brings the player's state with all its rules, which the title screen can do without. */
+  private loadSession() {
+    return import("./ClientSession.ts").catch((error) => {
+      this.onCodeFailure(error);
+      throw error;
+    });
+  }
+
   async connectAndLoginHelper(host: string, port: number, token: string, ...device: DeviceIds) {
-    const { ClientSession } = await loadSession();
+    const { ClientSession } = await this.loadSession();
     const client = await ClientSession.connect(host, port, this.socketClass);
     this._client?.close();
     this._client = client;

@@ -35,6 +35,7 @@ function playerVolumes(): PlayerVolumes {
 export const GameInit = {
   init() {
     Button.onPress = closePanel;
+    NetMgr.inst.onCodeFailure = showFailure;
     wakeAll(atStart);
     SoundMgr.ins.table = () => DB.SoundJson;
   },

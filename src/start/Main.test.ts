@@ -131,6 +131,14 @@ test("a lost connection leads to a question whose every answer starts the game a
   expect(host.restarts).toBe(2);
 });
 
+test("without the code that talks to the server the player is told, and loads the page anew", async () => {
+  const { stage, start } = await openGame();
+  await start();
+  const { NetMgr } = await import("../net/NetMgr.ts");
+  NetMgr.inst.onCodeFailure(new SyntaxError("Unexpected end of input"));
+  expect(stage.childByName("FailureNotice")).toBeDefined();
+});
+
 test("a tool that the address asks for takes the place of the login", async () => {
   const { GG, host, start } = await openGame();
   host.parameters.tool = "sk";

@@ -104,8 +104,8 @@ export async function startGame(openStage: (size: { width: number; height: numbe
   GG.screenHeight = size.height;
   const [opening, files] = await Promise.allSettled([openStage(size), loadFileTables()]);
   if (opening.status === "rejected") {
-    host.hideLoadPage();
-    host.alert(`这台设备无法显示游戏：${opening.reason}`);
+    console.error(opening.reason);
+    host.offerReload("画面没能打开，点这里再试一次");
   } else if (files.status === "rejected") showFailure(files.reason);
   else await run().catch(showFailure);
 }
