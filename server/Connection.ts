@@ -11,7 +11,7 @@ import type { GameServer } from "./GameServer.ts";
 import type { Change } from "./Resident.ts";
 import { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
-import { changeDesk } from "./rules/desk.ts";
+import { changeDesk, deskOf } from "./rules/desk.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { Refusal, refuse } from "./rules/refusal.ts";
@@ -162,11 +162,13 @@ export class Connection extends Session {
       push: (type, data) => pushes.push({ type: "PushNotify", path: type, data }),
     };
     if (now() >= this.resident.player.guide.resetTime) this.passTime();
+    const { lastMail } = deskOf(this.resident.player);
     const { result, patch } = this.resident.change((player, hasChanged) => {
       const result = method({ ...caller, player }, args);
       if (hasChanged()) follow(player);
       return result;
     });
+    if (deskOf(this.resident.player).lastMail !== lastMail) caller.push("NewMail");
     for (const quest of questsIn(patch, this.resident.player)) caller.push("UpdateGuide", quest);
     return { patch, data: result ?? null };
   }

@@ -6,7 +6,7 @@ import { pay } from "../rules/pay.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
-import { amount, closed, flag, ids, int, method } from "./method.ts";
+import { amount, flag, ids, int, method, unwritten } from "./method.ts";
 
 const ownArtifact = ({ artifacts }: Player, uid: number) => find(artifacts.get(uid), "invalid_artifacts");
 
@@ -87,10 +87,10 @@ export const artifacts: Service<"artifacts"> = {
       from.delete(one.uid);
     }
   }),
-  addOrder: closed,
-  slotInject: closed,
-  partsLevelup: closed,
-  partsAddStar: closed,
-  partsActivation: closed,
-  activation: closed,
+  addOrder: unwritten,
+  slotInject: unwritten,
+  partsLevelup: unwritten,
+  partsAddStar: unwritten,
+  partsActivation: unwritten,
+  activation: unwritten,
 };

@@ -3,12 +3,13 @@ import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType, GuideType } from "../../src/model/quest/questTypes.ts";
+import { spendHeroLevel } from "../rules/experienceTrack.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { closed, int, method } from "./method.ts";
+import { int, method, unwritten } from "./method.ts";
 
 export const heroOf = ({ hero }: Player, uid: number) => find(hero.getHero(uid), "invalid_hero");
 
@@ -45,9 +46,10 @@ export const hero: Service<"hero"> = {
   createHero: method([int, int], ({ player, push }, vocation, sex) => {
     ensure(player.hero.canCreateHero(vocation));
     if (!DBC.heroVocation.need(vocation).canCreate) refuse("invalid_vocation");
+    spendHeroLevel(player, vocation);
     push("CreateHero", player.hero.addHero(vocation, 1, sex));
   }),
-  changeName: closed,
+  changeName: unwritten,
   changeSex: method([int, int], ({ player }, uid, sex) => {
     checkSex(sex);
     const hero = heroOf(player, uid);

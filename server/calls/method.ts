@@ -70,8 +70,11 @@ export function method<const Kinds extends readonly Kind<any>[], Result>(
   };
 }
 
-/** A method of a feature that this server doesn't have. */
-export const closed: Method<never> = () => refuse("function_not_open");
+/** For what takes more players than this world has. */
+export const needsOthers: Method<never> = () => refuse("nobody_there");
+
+/** For what no screen asks for yet. */
+export const unwritten: Method<never> = () => refuse("function_not_open");
 
 /** A read whose answer in a lone player's world never changes. */
 export const always =

@@ -9,7 +9,7 @@ import { ensure, find, refuse } from "../rules/refusal.ts";
 import { runCommand } from "./developer.ts";
 import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
-import { always, closed, int, key, list, method, number, text } from "./method.ts";
+import { always, int, key, list, method, number, text, unwritten } from "./method.ts";
 
 /** Until the first chapters can be played, new players start in the main city. */
 const AFTER_OPENING = "file_guide_end";
@@ -101,8 +101,8 @@ export const player: Service<"player"> = {
     const id = `${map}_${point}`;
     if (!reached.includes(id)) set.setSpecialData(RECORD_POINTS, JSON.stringify([...reached, id]));
   }),
-  changeHead: closed,
-  changeHeadBorder: closed,
+  changeHead: unwritten,
+  changeHeadBorder: unwritten,
   receiveGift: always([false, "礼包码无效"] as const),
 };
 

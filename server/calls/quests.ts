@@ -1,5 +1,8 @@
+import { DBC } from "../../src/config/DBC.ts";
+import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
+import { takePointReward } from "../rules/experienceTrack.ts";
 import { takeFunctionReward } from "../rules/functions.ts";
 import {
   completeDecorationTask,
@@ -17,9 +20,8 @@ import {
   countQuestEvent,
   reportQuestProgress,
   takeActivesReward,
-  takePointReward,
 } from "../rules/quests.ts";
-import { find } from "../rules/refusal.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
 import { amount, int, method, text } from "./method.ts";
 
@@ -65,6 +67,21 @@ export const guide: Service<"guide"> = {
   completeNpcTask: method([int, int], ({ player }, cid, index) => completeNpcTask(player, cid, index)),
   delNpcTask: method([int, int], ({ player }, cid, index) => giveUpNpcTask(player, cid, index)),
   refrashNpcTask: method([int, int], ({ player }, cid, type) => refreshNpcTasks(player, cid, type)),
+};
+
+/** A whole suit brings whom it names: pairs of a kind, 0 for a hero, and his vocation. */
+export const collect: Service<"collect"> = {
+  recvReward: method([int], ({ player }, suit) => {
+    ensure(player.collect.canRecvReward(suit));
+    const heroes = DBC.homeDecrateSuit
+      .need(suit)
+      .allSuitReward.flatMap(([kind, vocation]) => (kind === 0 && !player.hero.getHeroByCid(vocation) ? vocation : []));
+    if (heroes.length === 0) refuse("reward_already_recved");
+    for (const vocation of heroes) {
+      ensure(player.hero.canCreateHero(vocation));
+      player.hero.addHero(vocation, 1, HeroSexEnum.None);
+    }
+  }),
 };
 
 export const functionOpen: Service<"functionOpen"> = {

@@ -1,80 +1,97 @@
-import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
-import type { catalogue } from "../../src/net/catalogue.ts";
-import { pathOf } from "../../src/net/catalogue.ts";
+import { catalogue, pathOf } from "../../src/net/catalogue.ts";
 import { refuse } from "../rules/refusal.ts";
+import { arena } from "./arena.ts";
 import { artifacts } from "./artifacts.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
+import { mail } from "./mail.ts";
 import type { Method, Service } from "./method.ts";
-import { always, method, text } from "./method.ts";
+import { always, method, needsOthers, text, unwritten } from "./method.ts";
 import { onLine, player } from "./person.ts";
-import { functionOpen, guide } from "./quests.ts";
+import { collect, functionOpen, guide } from "./quests.ts";
 import { storyInstance } from "./story.ts";
 import { equip, item } from "./things.ts";
 import { blackMarket, moneyTree, shop, signin, training } from "./trade.ts";
 
-const nobody = always([]);
-const noFights = { winTimes: 0, fightTimes: 0, ranking: 0, point: 0, attackTeam: [], defendTeam: [] };
+type Services = { [S in keyof typeof catalogue]: Service<S> };
 
-/** What a lone player's world answers for features of many players, and of those that haven't been built. All else is closed. */
-const quiet: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
+/** A service of which only some methods are here. The others all answer alike. */
+function part<S extends keyof Services>(name: S, others: Method<never>, own: Partial<Service<S>> = {}): Service<S> {
+  const rest = Object.fromEntries(Object.keys(catalogue[name]).map((method) => [method, others]));
+  return { ...rest, ...own } as Service<S>;
+}
+
+const nobody = always([]);
+
+const open = {
+  player,
   antiAddiction: { isTimeout: always(0), minorsCanPlay: always(undefined) },
-  arena: {
-    getInfo: () => ({ ...noFights, endTime: now() + TIME_DAY }),
-    getOtherArenaInfo: always(null),
-    getRanking: nobody,
-    getMatchInfo: nobody,
-    match: always({ matchPid: 0, errInfo: "nobody_there", win: false }),
-  },
-  chat: {
+  chat: part("chat", needsOthers, {
     getWorldChatHistory: nobody,
     /** Everybody in the world hears it: the speaker. */
     chatWorld: method([text], ({ player: { pid, name, hero }, push }, content) =>
       push("WorldChat", { sender: { pid, name, level: hero.main.level }, content }),
     ),
-  },
-  friend: {
+  }),
+  friend: part("friend", needsOthers, {
     getFriendsInfo: nobody,
     getBlacksInfo: nobody,
     getFriendsApplyInfo: nobody,
     addFriend: always([false, "nobody_there"] as const),
     searchPlayer: always(null),
     getRecommendFriendInfos: nobody,
-  },
-  guild: { getInfo: always(null), getBaseInfo: always(null), getList: nobody, getJoinList: always({}) },
-  mail: { getInfo: nobody, recvAll: always(undefined) },
+  }),
+  guild: part("guild", needsOthers, {
+    getInfo: always(null),
+    getBaseInfo: always(null),
+    getList: nobody,
+    getJoinList: always({}),
+  }),
+  mail,
+  questionnaire: part("questionnaire", unwritten),
   /** Nobody here can check an identity. */
-  realName: { auth: always(false) },
-  secretWorld: {
+  realName: part("realName", unwritten, { auth: always(false) }),
+  secretWorld: part("secretWorld", unwritten, {
     getPlayerInfo: always({ worldCid: 0, shield: { open: false, beginTime: 0, reserveTime: 0 } }),
     getOnHookTime: always(0),
     getSecretWorldReward: always(null),
     giveLoiteringReward: always(null),
-  },
-  storyBoss: { getList: nobody, getFightBoss: always(undefined) },
-  worldBoss: { getList: nobody, getFightBoss: always(undefined) },
-};
+  }),
+  storyBoss: part("storyBoss", unwritten, { getList: nobody, getFightBoss: always(undefined) }),
+  worldBoss: part("worldBoss", unwritten, { getList: nobody, getFightBoss: always(undefined) }),
+} satisfies Partial<Services>;
 
 /** What heroes do, which needs some. */
-const ofHeroes: { [S in keyof typeof catalogue]?: Partial<Service<S>> } = {
+const ofHeroes = {
+  achievement: part("achievement", unwritten),
+  arena,
   artifacts,
   blackMarket,
+  boss: {},
+  collect,
+  cooking: part("cooking", unwritten),
+  dailyTask: {},
   equip,
   functionOpen,
   guide,
   hero,
+  home: part("home", unwritten),
   horse,
+  instance: part("instance", unwritten),
   item,
   moneyTree,
   onLine,
+  pay: part("pay", unwritten),
   pet,
+  privilege: part("privilege", unwritten),
   shop,
   signin,
   skill,
   storyInstance,
   title,
   training,
-};
+  wingGem: part("wingGem", unwritten),
+} satisfies Omit<Services, keyof typeof open>;
 
 const withRole =
   (method: Method): Method =>
@@ -87,7 +104,7 @@ const pathsOf = (services: Record<string, Record<string, Method>>): [path: strin
   );
 
 const methods = new Map([
-  ...pathsOf({ ...quiet, player }),
+  ...pathsOf(open),
   ...pathsOf(ofHeroes).map(([path, method]): [string, Method] => [path, withRole(method)]),
 ]);
 

@@ -8,7 +8,7 @@ import { installTables } from "../../src/model/testing/tables.ts";
 import { findMethod } from "./services.ts";
 
 const { Money, Diamond } = CurrencyType;
-const [City, Meadow] = [101, 1];
+const [City, Meadow, Hills] = [101, 1, 2];
 const Key = 700;
 const Easy = 0;
 
@@ -21,7 +21,12 @@ beforeEach(() => {
   const remove = installTables({
     ...heroTables,
     item: [...heroTables.item, { id: Key, type: ItemType.Temp }, { id: Diamond, stack: 0 }],
-    storyInstanceEasyChapter: [{ id: City, storyType: ChapterPlayType.MainCity }, { id: Meadow }],
+    storyInstanceEasyChapter: [
+      { id: City, storyType: ChapterPlayType.MainCity },
+      { id: Meadow },
+      { id: Hills, cost: [{ cid: Money, count: 6 }] },
+    ],
+    vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
     loot: [{ id: 5, entry: [{ group: 50, prob: 10000 }] }],
     lootGroup: [{ id: 1, group: 50, cid: Money, paramB: 30 }],
     altar: [{ id: 3, interactorItemId: Key, interactorItemNum: 1, once: true }],
@@ -61,6 +66,23 @@ test("what lies on a map is found once, paid for with keys of the run, and told 
     { cid: Diamond, count: 5 },
   ]);
   expect([player.item.getItemNum(Money), call("tempGachaResults")]).toEqual([60, []]);
+});
+
+test("an entry is paid for until it is won, and a run allows so many revivals", () => {
+  player.item.items[Money] = 100;
+  const paid = (...ends: [method: string, ...args: unknown[]][]) =>
+    ends.map(([method, ...args]) => {
+      call("enterStoryInstance", Easy, Hills, 1);
+      call(method, Easy, Hills, ...args);
+      return player.item.getItemNum(Money);
+    });
+  const won: [string, ...unknown[]] = ["fight", 1, [], 0, []];
+  expect(paid(["fightLose"], ["fightLose"], won, won)).toEqual([94, 94, 94, 88]);
+  expect(() => call("fight", 0, 0, 1, [], 0, [])).toThrow("not_in_chapter");
+
+  call("enterStoryInstance", Easy, Hills, 1);
+  for (let i = 0; i < 2; i++) call("resurrection");
+  expect(() => call("resurrection")).toThrow("one_times_max");
 });
 
 test("who begins the opening anew finds every box closed and none counted", () => {

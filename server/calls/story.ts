@@ -16,6 +16,7 @@ import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
+import { changeDesk, deskOf } from "../rules/desk.ts";
 import type { Place } from "../rules/finds.ts";
 import { gather, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
 import { gain } from "../rules/gain.ts";
@@ -24,7 +25,7 @@ import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { always, anything, closed, int, itemSpec, list, method, number } from "./method.ts";
+import { always, anything, int, itemSpec, list, method, number, unwritten } from "./method.ts";
 
 /** The map's row and the number of a point there. */
 const place = (value: unknown): value is Place => list(int)(value) && value.length === 2;
@@ -38,7 +39,7 @@ const lootOf = (ids: readonly number[]) => ids.filter((id) => id > 0).flatMap(ro
 
 /** The monsters' kills that the chapter is won by. */
 function isWanted({ storyInstance }: Player, monster: number): boolean {
-  const { difficult = LevelDifficulty.Easy, chapterId = 0 } = storyInstance.chapterInfo;
+  const { difficult, chapterId } = storyInstance.chapterInfo;
   const cfg = storyInstance.getCfg(difficult, chapterId);
   const place = cfg?.storyWin.indexOf(ChapterWinType.KillAssignMonster) ?? -1;
   return place >= 0 && Number(cfg!.storyWinParam.split(";")[place]?.split(",")[0]) === monster;
@@ -66,20 +67,24 @@ function coinsOf({ storyInstance }: Player, difficulty: LevelDifficulty, cid: nu
   return kind === BranchLineSubType.Gold ? Math.min(Math.floor(earned), most) : 0;
 }
 
+/** Who has paid may try until he wins. */
+const paidEntries = ({ storyInstance }: Player, difficulty: LevelDifficulty) =>
+  difficulty === LevelDifficulty.Easy ? storyInstance.cost : storyInstance.costHard;
+
 /** Marks the chapter as won and gives what it owes beside all that was found on the way. */
 function win(player: Player, difficulty: LevelDifficulty, cid: number, done: number[]): FightResult[] {
   const { storyInstance, dayReset } = player;
   const isEasy = difficulty === LevelDifficulty.Easy;
   const cfg = storyInstance.getCfg(difficulty, cid)!;
-  const [stars, positions, paid] = isEasy
-    ? [storyInstance.star, storyInstance.starPos, storyInstance.cost]
-    : [storyInstance.starHard, storyInstance.starHardPos, storyInstance.costHard];
+  const [stars, positions] = isEasy
+    ? [storyInstance.star, storyInstance.starPos]
+    : [storyInstance.starHard, storyInstance.starHardPos];
   const isFirst = !stars[cid];
   const before = positions[cid] ?? [];
   const now = cfg.storyStar.map((task, i) => !!before[i] || done.includes(task));
   stars[cid] = Math.max(1, now.filter(Boolean).length);
   positions[cid] = now;
-  paid[cid] = 1;
+  delete paidEntries(player, difficulty)[cid];
   if (cfg.type === StageType.daily) {
     storyInstance.addDailyStage(difficulty, cid);
     const counter = isEasy ? DayResetDictType.DailyStage : DayResetDictType.DailyStageHard;
@@ -109,7 +114,9 @@ export const storyInstance: Service<"storyInstance"> = {
     } else if (!storyInstance.checkChapterInfo(difficulty, cid)[0]) {
       ensure(storyInstance.canFight(difficulty, cid));
       if (storyInstance.needCost(difficulty, cid)) pay(player, storyInstance.getCost(difficulty, cid));
+      paidEntries(player, difficulty)[cid] = 1;
       storyInstance.clearTempData();
+      changeDesk(player, { revivals: 0 });
       storyInstance.chapterInfo = { difficult: difficulty, chapterId: cid };
     }
     storyInstance.instanceId = instanceId;
@@ -126,7 +133,7 @@ export const storyInstance: Service<"storyInstance"> = {
     if (!storyInstance.isInChapter()) return null;
     storyInstance.diedMonster.push({ monsterId, seedGroupId });
     if (isWanted(player, monsterId)) storyInstance.killSpMonstersNum += 1;
-    const { difficult = LevelDifficulty.Easy, chapterId = 0 } = storyInstance.chapterInfo;
+    const { difficult, chapterId } = storyInstance.chapterInfo;
     if (coinsOf(player, difficult, chapterId, 1) > 0) return null;
     return gather(player, lootOf(DBC.seedGroup.get(seedGroupId)?.dropids ?? []));
   }),
@@ -165,7 +172,7 @@ export const storyInstance: Service<"storyInstance"> = {
   fight: method(
     [int, int, int, list(int), number, list(anything)],
     ({ player }, difficulty, cid, star, done, earned) => {
-      const { storyInstance } = player;
+      const storyInstance = needRun(player);
       ensure(storyInstance.checkChapterInfo(difficulty, cid));
       const results = star > 0 ? win(player, difficulty, cid, done) : [];
       if (star > 0) passMap(player, storyInstance.instanceId);
@@ -180,8 +187,9 @@ export const storyInstance: Service<"storyInstance"> = {
     },
   ),
   fightLose: method([int, int], ({ player }, difficulty, cid) => {
-    ensure(player.storyInstance.checkChapterInfo(difficulty, cid));
-    player.storyInstance.clearTempData();
+    const storyInstance = needRun(player);
+    ensure(storyInstance.checkChapterInfo(difficulty, cid));
+    storyInstance.clearTempData();
   }),
   /** Asked in the city: what an abandoned run has brought, for the player to see once. */
   tempGachaResults: ({ player: { storyInstance } }) => {
@@ -194,10 +202,12 @@ export const storyInstance: Service<"storyInstance"> = {
   resurrection: ({ player }) => {
     const { storyInstance, dayReset } = player;
     const used = dayReset.getDictValue(DayResetDictType.UsageConsumption, usageConsumption.Resurrection);
-    const [ok, code, isFree] = storyInstance.canResurrection(0);
+    const { revivals } = deskOf(player);
+    const [ok, code, isFree] = storyInstance.canResurrection(revivals);
     ensure([ok, code]);
     if (!isFree) pay(player, [storyInstance.getResurrectionCost(used)]);
     dayReset.modDictValue(DayResetDictType.UsageConsumption, usageConsumption.Resurrection, 1);
+    changeDesk(player, { revivals: revivals + 1 });
   },
   updateHerosHp: method([anything], ({ player }, hp) => saveNumbers(player.storyInstance.herosHp, hp)),
   updateherosPower: method([anything], ({ player }, power) => saveNumbers(player.storyInstance.herosPower, power)),
@@ -213,9 +223,9 @@ export const storyInstance: Service<"storyInstance"> = {
   saveteleportAltarState: method([int, int], ({ player }, id, state) => {
     player.storyInstance.teleportAltarIDs[id] = state;
   }),
-  consumeDurability: closed,
-  dropLegacy: closed,
-  chooseLegacy: closed,
+  consumeDurability: unwritten,
+  dropLegacy: unwritten,
+  chooseLegacy: unwritten,
 };
 
 /** Values by hero, as a list or as a map. */

@@ -1,18 +1,24 @@
 import { beforeEach, expect, test } from "vitest";
 import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
+import { EquipPos } from "../../src/model/equip/EquipPos.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { ExperienceRewardType, GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
+import { MailType } from "../../src/net/answers.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
+import { gain } from "../rules/gain.ts";
 import { findMethod } from "./services.ts";
 
 const { Money, Smelt, HeroExp } = CurrencyType;
 const Ruby = 600;
 const Potion = 601;
 const Relic = 1001;
+const Imp = 602;
 
 let player: Player;
 
@@ -26,10 +32,17 @@ beforeEach(() => {
       ...heroTables.item,
       { id: Smelt, stack: 0 },
       { id: Ruby, stack: 9 },
+      { id: Imp, type: ItemType.Pet, stack: 1 },
       { id: Potion, stack: 99, useType: ItemUseType.Exp, useParam: 50 },
     ],
     homeEnergyLevel: [{ id: 1, expMax: 120 }],
     artifacts: [{ id: Relic, maxStar: 2, maxLevelup: 5 }],
+    experiencePoints: [
+      { id: 1, experiencePoint: 10, type: ExperienceRewardType.UnlockHero, typeParam: 2 },
+      { id: 2, experiencePoint: 10, type: ExperienceRewardType.GachaPet, typeParam: Imp },
+    ],
+    pet: [{ id: Imp }],
+    homeBlacksmithShop: [{ id: 1, cumulativeLuckyMax: 9, dailyLuckyMax: 1 }],
   });
   player = newPlayer();
   return remove;
@@ -44,6 +57,42 @@ test.each([
   const { items } = call(method, ...before, [sword.uid]);
   expect(items).toEqual([{ cid: Ruby, count: 1 }]);
   expect([player.item.getItemNum(Ruby), player.item.getItemNum(currency)]).toEqual([1, 0]);
+});
+
+test("a level of the experience track brings its hero once, whoever asks for him", () => {
+  player.guide.experiencePoint = 10;
+  call("Hero.createHero", 2, HeroSexEnum.None);
+  call("Guide.getPointReward", 1);
+  expect(() => call("Hero.createHero", 2, HeroSexEnum.None)).toThrow("hero_owned");
+  expect(Object.values(player.hero.heros).map(({ cid }) => cid)).toEqual([8, 2]);
+  // A pet lives with the player, and can be worn like a cap.
+  expect(call("Guide.getPointReward", 2).items).toEqual([{ cid: Imp, count: 1 }]);
+  expect([player.pet.pets[1].cid, player.item.getItemNum(Imp)]).toEqual([Imp, 1]);
+});
+
+test("what a full bag doesn't take waits in one mail until there is room", () => {
+  for (let i = 0; i < 300; i++) player.item.create(Ore, 99);
+  for (let i = 0; i < 2; i++) gain(player, [{ cid: Sword, count: 1 }]);
+  const [mail, ...more] = call("Mail.getInfo");
+  expect([mail.type, mail.items, more]).toEqual([MailType.BagFull, [{ cid: Sword, count: 2 }], []]);
+  expect(() => call("Mail.recv", mail.uid)).toThrow("bag_space_limit");
+  expect(() => call("Mail.del", mail.uid)).toThrow("reward_waiting");
+  for (const { uid } of player.item.getItemsWithCid(Ore).slice(0, 3)) player.item.bagDict.delete(uid);
+  call("Mail.recvAll");
+  expect(() => call("Mail.recv", mail.uid)).toThrow("already_recved");
+  call("Mail.del", mail.uid);
+  expect([player.item.getItemNum(Sword), call("Mail.getInfo")]).toEqual([2, []]);
+});
+
+test("each level of a strengthening counts, and what melts warms the furnace up to its limits", () => {
+  player.hero.main.level = 3;
+  player.item.create(Ore, 99);
+  const sword = player.item.create(Sword, 1);
+  call("Equip.levelup", sword.uid, 2);
+  expect(player.guide.getRecordEquipsCount(GuideFinishType.LevelUpEquip, EquipPos.Weapon, 0)).toBe(2);
+  call("Equip.decompose", 0, [sword.uid]);
+  call("Equip.decompose", 0, [player.item.create(Sword, 1).uid]);
+  expect(player.home.cabins[0]).toMatchObject({ cumulativeLucky: 2, dailyLucky: 1 });
 });
 
 test("only equipment can be decomposed", () => {
@@ -92,6 +141,8 @@ test("developers get what they type, if it can exist", () => {
 
 test("only vocations that can be had join, and only the main hero has a sex to choose, the player's too", () => {
   expect(() => call("Hero.createHero", 3, HeroSexEnum.None)).toThrow("invalid_vocation");
+  expect(() => call("Hero.createHero", 2, HeroSexEnum.None)).toThrow("hero_not_earned");
+  player.guide.experiencePoint = 10;
   call("Hero.createHero", 2, HeroSexEnum.None);
   expect(() => call("Hero.changeSex", 2, HeroSexEnum.Female)).toThrow("invalid_hero");
   call("Hero.changeSex", 1, HeroSexEnum.Female);

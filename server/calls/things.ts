@@ -1,3 +1,4 @@
+import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
 import { NoGem } from "../../src/model/equip/Equip.ts";
@@ -18,7 +19,7 @@ import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
-import { amount, closed, ids, int, maybe, method } from "./method.ts";
+import { amount, ids, int, maybe, method, unwritten } from "./method.ts";
 
 const inBag = ({ item }: Player, uid: number) => find(item.get(uid), "invalid_item");
 
@@ -60,6 +61,16 @@ function takeOut({ item }: Player, entry: Item) {
 const gemsIn = ({ equip }: Item): ItemSpec[] =>
   Object.values(equip?.gemstone ?? {}).flatMap((cid) => (cid > 0 ? { cid, count: 1 } : []));
 
+/** Whatever melts in it makes the ship's furnace luckier, better things more. */
+function warmFurnace({ home }: Player, melted: readonly Item[]) {
+  const furnace = home.cabins[0];
+  const most = furnace && DBC.homeBlacksmithShop.get(furnace.type);
+  if (!most) return;
+  const luck = melted.reduce((sum, item) => sum + item.getCfg()!.quality, 0);
+  furnace.cumulativeLucky = Math.min(most.cumulativeLuckyMax, furnace.cumulativeLucky + luck);
+  furnace.dailyLucky = Math.min(most.dailyLuckyMax, furnace.dailyLucky + luck);
+}
+
 const putIn = ({ item }: Player, thing: Item) => item.bagDict.set(thing.uid, thing.clone());
 
 export const equip: Service<"equip"> = {
@@ -84,8 +95,10 @@ export const equip: Service<"equip"> = {
     const wearer = Object.values(player.hero.heros).find(({ equip }) => equip.getSlot(positionOf(item)).equip === item);
     ensure(item.canLevelup(AddType.equipLevelup, wearer?.level ?? player.hero.getMaxLevel, times));
     pay(player, item.getLevelupCost(AddType.equipLevelup, times));
-    item.level += times;
-    record(player, GuideFinishType.LevelUpEquip, item, item.level);
+    for (let i = 0; i < times; i++) {
+      item.level += 1;
+      record(player, GuideFinishType.LevelUpEquip, item, item.level);
+    }
   }),
   identify: method([int], ({ player }, uid) => {
     const [item, equip] = equipmentOf(player, uid);
@@ -104,8 +117,10 @@ export const equip: Service<"equip"> = {
       ...gemsIn(item),
       ...item.getLevelupCost(AddType.equipLevelup, 1, true),
     ]);
+    warmFurnace(player, items);
     for (const item of items) {
       record(player, GuideFinishType.EquipDecompose, item, item.getEquipCfg()!.heroLevel);
+      countQuestEvent(player, GuideFinishType.SmeltEquip, item.cid);
       player.item.bagDict.delete(item.uid);
     }
     ensure(checkRoom(player, returned));
@@ -128,11 +143,11 @@ export const equip: Service<"equip"> = {
     equip.gemstone[hole] = NoGem;
     gain(player, [{ cid: gem, count: 1 }]);
   }),
-  addstar: closed,
-  wingLevelup: closed,
-  wingCompose: closed,
-  compose: closed,
-  weaponCompose: closed,
+  addstar: unwritten,
+  wingLevelup: unwritten,
+  wingCompose: unwritten,
+  compose: unwritten,
+  weaponCompose: unwritten,
 };
 
 type Use = (player: Player, useParam: number, num: number, param: number | null) => ClassGachaResult | undefined;
@@ -200,8 +215,8 @@ export const item: Service<"item"> = {
     ensure(checkRoom(player, made));
     return gain(player, made);
   }),
-  sellItem: closed,
-  smelt: closed,
-  warehouse: closed,
-  useCurrency: closed,
+  sellItem: unwritten,
+  smelt: unwritten,
+  warehouse: unwritten,
+  useCurrency: unwritten,
 };

@@ -10,7 +10,7 @@ import { buyWare } from "../rules/shop.ts";
 import { openSigninBox, signDay } from "../rules/signin.ts";
 import { takeTrainingDrops, trainHard } from "../rules/training.ts";
 import type { Service } from "./method.ts";
-import { closed, int, maybe, method } from "./method.ts";
+import { int, maybe, method, unwritten } from "./method.ts";
 
 const shopType = (value: unknown): value is ShopType =>
   int(value) && value >= ShopType.Diamonds && value <= ShopType.Market;
@@ -61,6 +61,6 @@ export const moneyTree: Service<"moneyTree"> = {
 export const training: Service<"training"> = {
   recvDrop: ({ player }) => takeTrainingDrops(player),
   specTrain: ({ player }) => trainHard(player),
-  enterMap: closed,
-  unlockMap: closed,
+  enterMap: unwritten,
+  unlockMap: unwritten,
 };

@@ -12,9 +12,19 @@ export interface Desk {
   readonly defendTeam: readonly number[];
   /** Revivals in the present run. */
   readonly revivals: number;
+  /** Levels of the experience track whose hero has come. */
+  readonly heroLevels: readonly number[];
 }
 
-const empty: Desk = { account: "", mails: [], lastMail: 0, attackTeam: [], defendTeam: [], revivals: 0 };
+const empty: Desk = {
+  account: "",
+  mails: [],
+  lastMail: 0,
+  attackTeam: [],
+  defendTeam: [],
+  revivals: 0,
+  heroLevels: [],
+};
 
 const desks = new WeakMap<object, Desk>();
 

@@ -8,6 +8,7 @@ import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
+import { mailRest } from "./mails.ts";
 import { makeGemHoles } from "./makeGemHoles.ts";
 
 /** A reward in the form in which calls answer it: what lasts for one run of an instance is listed on its own. */
@@ -31,12 +32,16 @@ export function checkRoom({ item }: Player, specs: readonly ItemSpec[]): Check {
 }
 
 /**
- * Gives the player what he has won and answers what he got: a full bag and a full pool of experience take no more, so
- * ask `checkRoom` first where the rest would be missed. Things that last for one run are left to the run.
+ * Gives the player what he has won and answers what he got. What a full bag doesn't take comes by mail; a full pool of
+ * experience takes no more. Things that last for one run are left to the run.
  */
 export function gain(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
   const { items, itemsTemp } = rewardPayload(specs);
   const taken = items.map(({ cid, count }) => ({ cid, count: put(player, cid, count) }));
+  const rest = items.flatMap(({ cid, count }, i) =>
+    cid !== CurrencyType.HeroExp && taken[i].count < count ? { cid, count: count - taken[i].count } : [],
+  );
+  if (rest.length > 0) mailRest(player, rest);
   return new ClassGachaResult(
     taken.filter(({ count }) => count > 0),
     itemsTemp,
@@ -66,6 +71,8 @@ function put(player: Player, cid: number, count: number): number {
   while (left > 0 && item.checkBagSpace(1)) {
     const { equip, num } = item.create(cid, Math.min(left, stack));
     if (equip) makeGemHoles(equip);
+    // Worn like a cap it follows its hero; in a fight and at its bowl it is a pet of the player.
+    if (DBC.item.need(cid).type === ItemType.Pet) player.pet.addPet(cid);
     left -= num;
   }
   return count - left;

@@ -11,7 +11,6 @@ export function login(player: Player, isHoliday = false) {
   beginDay(player);
   signin.refreshSignInInfo();
   blackMarket.refreshMarketIfEmpty();
-  onLine.setCid();
   refreshProgress(player);
   // Last, or the time away would count as time online.
   onLine.beginTime = now();

@@ -6,7 +6,7 @@ import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 
 /** `target` 0 stands for any. `least` is a level that only some kinds ask for. */
-type Measure = (player: Player, target: number, least: number) => number;
+export type Measure = (player: Player, target: number, least: number) => number;
 
 const heroes = (player: Player) => Object.values(player.hero.heros);
 
@@ -41,8 +41,20 @@ const equipRecord =
     guide.getRecordEquipsCount(type, pos, least);
 const held: Measure = ({ item }, cid) => (DBC.item.get(cid) ? item.getItemNum(cid) : 0);
 
-/** Conditions whose progress can be read from the player's state. All others are counted when they happen. */
-export const questMeasures: Partial<Record<GuideFinishType, Measure>> = {
+/** How the progress of a condition is known when the player's state doesn't tell it. */
+export enum Source {
+  /** The server counts it when it happens. */
+  Event = "event",
+  /** Only the client sees it. */
+  Client = "client",
+  /** Nothing in this world brings it about: no quest can ask for it. */
+  Nowhere = "nowhere",
+}
+
+const { Event, Client, Nowhere } = Source;
+
+/** Where the progress of each kind of condition comes from. */
+export const progressSources: Record<GuideFinishType, Measure | Source> = {
   [GuideFinishType.PutOnArtifact]: (player, cid) => countKind(wornArtifacts(player), cid),
   [GuideFinishType.UnlockArtSlot]: (player) =>
     Math.max(0, ...heroes(player).map(({ artifacts }) => artifacts.rank + 1)),
@@ -83,6 +95,37 @@ export const questMeasures: Partial<Record<GuideFinishType, Measure>> = {
   [GuideFinishType.FightScoreU]: ({ hero }) => hero.getMaxFightScore,
   [GuideFinishType.LoginDay]: ({ onLine }) => onLine.loginDay,
   [GuideFinishType.Shop]: ({ shop }, type) => shop.getBuyCount(type, 0),
+
+  [GuideFinishType.GetDecrate]: ({ home }, id) => home.decorateBag[id] ?? 0,
+
+  [GuideFinishType.KillMonster]: Event,
+  [GuideFinishType.Instance]: Event,
+  [GuideFinishType.Chapter]: Event,
+  [GuideFinishType.LevelUp]: Event,
+  [GuideFinishType.RankUp]: Event,
+  [GuideFinishType.UseItem]: Event,
+  [GuideFinishType.BlackMarket]: Event,
+  [GuideFinishType.SpecialTrain]: Event,
+  [GuideFinishType.FinishEvent]: Event,
+  [GuideFinishType.KillSeedGroup]: Event,
+  [GuideFinishType.DestructionTrap]: Event,
+  [GuideFinishType.SmeltEquip]: Event,
+  [GuideFinishType.EquipSetGemstone]: Event,
+  [GuideFinishType.DailyStage]: Event,
+
+  [GuideFinishType.Chat]: Client,
+  [GuideFinishType.OpenUI]: Client,
+  [GuideFinishType.NpcTaskChat]: Client,
+
+  [GuideFinishType.HeroChangeName]: Nowhere,
+  [GuideFinishType.SecretWorldTimes]: Nowhere,
+  [GuideFinishType.HistoricalRemains]: Nowhere,
+  [GuideFinishType.JoinGuild]: Nowhere,
+  [GuideFinishType.GuildTaskNum]: Nowhere,
+  [GuideFinishType.GuildTaskStarNum]: Nowhere,
+  [GuideFinishType.CookNum]: Nowhere,
+  [GuideFinishType.AddStarEquip]: Nowhere,
+  [GuideFinishType.UseCurrency]: Nowhere,
 };
 
 /** Measures of all that the player has ever done. */

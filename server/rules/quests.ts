@@ -1,22 +1,16 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ConditionSpec, ItemSpec } from "../../src/config/schema.ts";
-import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
-import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
+import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { openRules } from "../../src/model/quest/openRules.ts";
 import type { decorateTask, GuideDatas } from "../../src/model/quest/questRecords.ts";
 import { groupsOf, isDone, isMet, newProgress, newTaskProgress, npcTask } from "../../src/model/quest/questRecords.ts";
-import {
-  ExperienceRewardType,
-  GuideFinishType,
-  GuideOpenType,
-  GuideType,
-  TaskState,
-} from "../../src/model/quest/questTypes.ts";
+import { GuideFinishType, GuideOpenType, GuideType, TaskState } from "../../src/model/quest/questTypes.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
-import { lifelongCounts, questMeasures } from "./questMeasures.ts";
+import type { Measure } from "./questMeasures.ts";
+import { lifelongCounts, progressSources, Source } from "./questMeasures.ts";
 import { ensure, find, refuse } from "./refusal.ts";
 
 /** Brings progress up to date and accepts what has become open. */
@@ -40,12 +34,10 @@ export function countQuestEvent(player: Player, type: GuideFinishType, target = 
   }
 }
 
-/** What only the client sees. It reports more, which the server counts by itself. */
-const reported = [GuideFinishType.Chat, GuideFinishType.OpenUI, GuideFinishType.NpcTaskChat];
-
+/** The client reports more than what only he sees; the server counts that by itself. */
 export function reportQuestProgress({ guide }: Player, cid: number, type: GuideFinishType) {
   const record = find(guide.accepted[cid], `guide_not_accepted${cid}`);
-  if (!reported.includes(type)) return;
+  if (progressSources[type] !== Source.Client) return;
   const { complete } = DBC.guide.need(cid);
   count({ record, complete, isRepeated: false }, ([kind], old) => (kind === type ? old + 1 : old));
 }
@@ -100,27 +92,6 @@ export function handIn(player: Player, record: GuideDatas, { cost, complete, rew
   return gain(player, won);
 }
 
-/** The reward for a level of the experience track. Where the player picks a hero, the client asks for that one itself. */
-export function takePointReward(player: Player, level: number): ClassGachaResult {
-  const { guide, hero, pet, wingGem } = player;
-  ensure(guide.canGetExperienceReward(level));
-  const { type, typeParam } = guide.getExperiencePointsCfg(level)!;
-  let won = new ClassGachaResult();
-  if (type === ExperienceRewardType.UnlockHero) {
-    ensure(hero.canCreateHero(typeParam));
-    hero.addHero(typeParam, 1, DBC.heroVocation.get(typeParam)!.sex ? HeroSexEnum.Male : HeroSexEnum.None);
-  }
-  if (type === ExperienceRewardType.GachaReward) {
-    const loot = rollLoot(typeParam);
-    ensure(checkRoom(player, loot));
-    won = gain(player, loot);
-  }
-  if (type === ExperienceRewardType.GachaPet) pet.addPet(typeParam);
-  if (type === ExperienceRewardType.GachaWingGem) wingGem.create(typeParam);
-  guide.experienceCompleted[level] = true;
-  return won;
-}
-
 /** The reward for a stage of today's activity. */
 export function takeActivesReward(player: Player, stage: number): ItemSpec {
   const { guide } = player;
@@ -164,8 +135,10 @@ function runningQuests(player: Player): Running[] {
 }
 
 /** How a condition's progress is read from the player's state, unless it has to be counted. */
-const measureOf = ({ isRepeated }: Running, kind: GuideFinishType) =>
-  isRepeated && lifelongCounts.includes(kind) ? undefined : questMeasures[kind];
+function measureOf({ isRepeated }: Running, kind: GuideFinishType): Measure | undefined {
+  const source = progressSources[kind];
+  return typeof source === "function" && !(isRepeated && lifelongCounts.includes(kind)) ? source : undefined;
+}
 
 /** Sets each condition's count, up to what it needs. */
 function count({ record, complete }: Running, countOf: (condition: number[], old: number) => number) {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { setRandomSource } from "../../src/common/random.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
+import { LootGroupType } from "../../src/model/item/LootGroupType.ts";
 import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { checkRoom, gain } from "./gain.ts";
@@ -24,11 +25,14 @@ beforeEach(() =>
         ],
       },
       { id: 2, entry: [{ group: 11, prob: 10000 }] },
+      { id: 3, entry: [{ group: 12, prob: 10000 }] },
     ],
     lootGroup: [
       { id: 1, group: 10, cid: Money, paramB: 5 },
       { id: 2, group: 11, cid: Ore, paramB: 2 },
       { id: 3, group: 11, cid: Money, paramB: 1 },
+      { id: 4, group: 12, type: LootGroupType.One, weight: 30, cid: Sword, paramB: 1 },
+      { id: 5, group: 12, type: LootGroupType.One, weight: 70, cid: Ore, paramB: 1 },
     ],
     itemBox: [{ id: 1, lootIds: [1, 2] }],
   }),
@@ -101,7 +105,7 @@ describe("gaining", () => {
     });
   });
 
-  test("stops at a full bag and tells what came", () => {
+  test("fills the bag and tells what came", () => {
     const player = newPlayer();
     for (let i = 0; i < 299; i++) player.item.create(Sword, 1);
     const swords = [{ cid: Sword, count: 2 }];
@@ -133,6 +137,14 @@ describe("loot", () => {
   ])("with a roll of %d", (rolled, won) => {
     setRandomSource(() => rolled);
     expect(rollLoot(1)).toEqual(won);
+  });
+
+  test.each([
+    [0.2, Sword],
+    [0.4, Ore],
+  ])("one row is drawn by weight: with a roll of %d", (rolled, cid) => {
+    setRandomSource(() => rolled);
+    expect(rollLoot(3)).toEqual([{ cid, count: 1 }]);
   });
 
   test("a box gives what was chosen", () => {

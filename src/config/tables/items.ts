@@ -72,4 +72,5 @@ export const heroEquipLevelExAtt = table({ id: int, pos: int, level: int, att: s
 
 /** Each group is drawn on its own chance. */
 export const loot = table({ id: int, entry: gachas(6) });
-export const lootGroup = table({ id: int, group: int, type: int, cid: int, paramB: int });
+/** `paramB` is how many come. Rows of type 2 are drawn by weight, one for each time. */
+export const lootGroup = table({ id: int, group: int, type: int, cid: int, paramB: int, weight: int });

@@ -11,7 +11,8 @@ import { getRootPlayer } from "../player/rootPlayer.ts";
 import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import type { ChapterInfo, MonsterDieInfo, SpecialWeaponInfo } from "./storyRecords.ts";
+import type { MonsterDieInfo, SpecialWeaponInfo } from "./storyRecords.ts";
+import { ChapterInfo } from "./storyRecords.ts";
 import { ChapterWinType, LevelDifficulty, StageType } from "./storyTypes.ts";
 
 /** "2:5" is the second kind of daily stage. */
@@ -28,7 +29,7 @@ export class StoryInstanceComp {
   starHard: Record<number, number> = {};
   fightTimes: Record<number, number> = {};
   fightHardTimes: Record<number, number> = {};
-  /** Set once entering is free. */
+  /** Set while entering is free. */
   cost: Record<number, number> = {};
   costHard: Record<number, number> = {};
   /** Which of a chapter's three stars were earned. */
@@ -48,8 +49,8 @@ export class StoryInstanceComp {
   treasureCount: Record<number, number> = {};
   treasureCountHard: Record<number, number> = {};
   /** The chapter of the last run, after that has ended. */
-  chapterInfoOver: Partial<ChapterInfo> = {};
-  chapterInfo: Partial<ChapterInfo> = {};
+  chapterInfoOver = new ChapterInfo();
+  chapterInfo = new ChapterInfo();
   diedMonster: MonsterDieInfo[] = [];
   legacyIds: number[] = [];
   herosHp: Record<number, number> = {};
@@ -123,7 +124,7 @@ export class StoryInstanceComp {
   checkChapterInfo(difficulty: LevelDifficulty, cid: number): Check {
     const { difficult, chapterId } = this.chapterInfo;
     if (difficult === difficulty && chapterId === cid) return allowed;
-    return refused(`difficulty:${difficulty}cid:${cid}difficulty:${difficult ?? 0}chapterId:${chapterId ?? 0}`);
+    return refused(`difficulty:${difficulty}cid:${cid}difficulty:${difficult}chapterId:${chapterId}`);
   }
 
   updateTempGacha(gained?: ClassGachaResult) {
@@ -167,7 +168,7 @@ export class StoryInstanceComp {
     this.pickupTemp = {};
     this.instanceId = 0;
     this.instanceIdPassed = {};
-    this.chapterInfo = {};
+    this.chapterInfo = new ChapterInfo();
     this.diedMonster = [];
     this.legacyIds = [];
     this.herosHp = {};
@@ -179,7 +180,7 @@ export class StoryInstanceComp {
   }
 
   isWin(): boolean {
-    const { difficult = LevelDifficulty.Easy, chapterId } = this.chapterInfo;
+    const { difficult, chapterId } = this.chapterInfo;
     const cfg = chapterId ? this.getCfg(difficult, chapterId) : undefined;
     if (!cfg) return false;
     const params = cfg.storyWinParam.split(";");

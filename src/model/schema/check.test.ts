@@ -64,9 +64,9 @@ test("received records get their classes, deep inside too, and keep what they ho
   expect(console.error).not.toHaveBeenCalled();
 });
 
-test("a missing home has a bridge; a chapter in progress is only known when it was sent", () => {
+test("a missing home has a bridge; without a chapter in progress both its numbers are 0", () => {
   expect(receive("{}").home.cabins).toMatchObject({ 0: { type: 1, level: 1 } });
-  expect(receive("{}").storyInstance.chapterInfo).toEqual({});
+  expect(receive("{}").storyInstance.chapterInfo).toEqual({ difficult: 0, chapterId: 0 });
   expect(receive('{"storyInstance":{"chapterInfo":{}}}').storyInstance.chapterInfo).toEqual({
     difficult: 0,
     chapterId: 0,
