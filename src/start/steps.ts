@@ -9,6 +9,7 @@ import { NumberInputCtrl } from "../ui/dialog/NumberInputCtrl.ts";
 import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
 import { TipMgr } from "../ui/tip/TipMgr.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
+import { SpineEventMgr } from "../world/effects/SpineEventMgr.ts";
 
 /**
  * A service in its place in the start: its name, how it is woken, and itself or where it lies.
@@ -30,7 +31,7 @@ export type How = "load" | "ins" | "inst" | "init" | "run" | "screen" | "prefetc
 /** As soon as the stage is open. */
 export const atStart: Step<unknown>[] = [
   ["LogReportMgr", "inst", LogReportMgr],
-  ["SpineEventMgr"],
+  ["SpineEventMgr", "inst", SpineEventMgr],
   ["SoundMgr", "ins", SoundMgr],
   ["UiCtrl", "ins", UiCtrl],
   ["UIEffectMgr", "ins", UIEffectMgr],

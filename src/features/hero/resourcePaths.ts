@@ -4,28 +4,17 @@ import { DBC } from "../../config/DBC.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
+import {
+  getHeroSkinSpineUrlByCid,
+  getHeroSkinSpineUrlBySkinId,
+  getHeroSkinSpineUrlByUid,
+  sexSuffix,
+} from "../../world/look/skinUrls.ts";
 import { heroOf } from "./heroes.ts";
 import type { HeroActor, OtherHero } from "./services.ts";
 import { services } from "./services.ts";
 
-const sexSuffix = (sex: HeroSexEnum) => (sex === HeroSexEnum.None ? "" : `_${sex}`);
-
-export function getHeroSkinSpineUrlByUid(heroUid: number): string {
-  const hero = heroOf(heroUid);
-  if (hero) return getHeroSkinSpineUrlByCid(hero.cid, hero.sex);
-  console.warn(`没有找到uid为${heroUid}的角色`, clientPlayer()?.hero.heros);
-  return "";
-}
-
-export const getHeroSkinSpineUrlByCid = (cid: number, sex: HeroSexEnum): string =>
-  getHeroSkinSpineUrlBySkinId(DBC.heroVocation.get(cid)?.skin ?? 0, sex);
-
-export function getHeroSkinSpineUrlBySkinId(skinId: number, sex: HeroSexEnum): string {
-  const skin = DBC.skin.get(skinId);
-  if (skin) return `${RES.RES_SKIN_PATH}${skin.res}/${skin.file}${sexSuffix(sex)}.sk`;
-  console.error(`根据角色皮肤id获取皮肤spine路径错误，没有找到皮肤配置SkinJson ${skinId}`);
-  return "";
-}
+export { getHeroSkinSpineUrlByCid, getHeroSkinSpineUrlBySkinId, getHeroSkinSpineUrlByUid };
 
 /** The standing portrait. */
 export function getHeroLiHuiSpineUrlByCid(cid: number, sex: HeroSexEnum): string {

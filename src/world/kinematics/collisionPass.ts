@@ -18,8 +18,7 @@ export function multiRayCastX(
   ignorePlatform?: Platform,
 ): number {
   if (x === px) return x;
-  // Above the level there is nothing to run into.
-  const top = Math.max(y - height, level.rect.y);
+  const top = y - height;
   const nearer = x > px ? Math.min : Math.max;
   let stop = level.raycastX(px, top, x, width / 2, ignorePlatform);
   for (let at = y - INSET; at > top; at -= RAY_DISTANCE) {
@@ -40,10 +39,8 @@ export function collisonPass(
   height: number,
   ignorePlatform?: Platform,
 ) {
-  // Downwards the feet lead, upwards the head. Who finds no room above his head stays where he is.
-  let atY = y;
-  if (y > py) atY = level.raycastY(px, py - INSET, y, 0, ignorePlatform);
-  else if (y < py) atY = Math.min(level.raycastY(px, py - INSET, y, height, ignorePlatform), py);
+  // Downwards the feet lead, upwards the head.
+  const atY = y === py ? y : level.raycastY(px, py - INSET, y, y > py ? 0 : height, ignorePlatform);
   let atX = multiRayCastX(level, px, x, atY, width, height, ignorePlatform);
   const way = x - px;
   if ((atX - px) * way < 0) {

@@ -1,0 +1,53 @@
+import { DB } from "../../config/DB.ts";
+import { Label } from "../../engine/controls/Label.ts";
+import { ActorType } from "../actor/ActorType.ts";
+import { BattleUnitSlot } from "../actor/slots.ts";
+import { WorldLayerType } from "../WorldType.ts";
+import type { LookedActor } from "./LookedActor.ts";
+
+const TITLE = { fontSize: 16, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
+const NAME = { ...TITLE, color: "#ffffff" };
+
+/** Title and name of somebody who lives in the world. They stand at his feet, where they hide nobody's face. */
+export class NameLabels {
+  private title?: Label = undefined;
+  private name?: Label = undefined;
+
+  constructor(private readonly actor: LookedActor) {}
+
+  /** Once the actor can be seen. Fighters have their names on their bars. */
+  write() {
+    const { actor } = this;
+    const isNpc = actor.type === ActorType.NPC;
+    if (this.name || !(isNpc || actor.type === ActorType.Building) || actor.isCompEnable(BattleUnitSlot)) return;
+    const row = DB.MonsterJson.get(actor.typeID);
+    if (!row) return;
+    if (isNpc) this.title = this.add(row.title, TITLE);
+    this.name = this.add(row.npcName, NAME);
+    actor.initBody(row.npcWidth, row.npcHeight);
+    this.visible = actor.visible;
+    this.place();
+  }
+
+  private add(text: string, look: object): Label {
+    const label = Object.assign(new Label(), look, { text });
+    return this.actor.world.getRoot(WorldLayerType.Attribute).addChild(label);
+  }
+
+  set visible(visible: boolean) {
+    for (const label of [this.title, this.name]) if (label) label.visible = visible;
+  }
+
+  place() {
+    const { title, name } = this;
+    if (!name) return;
+    const { x, y, type } = this.actor;
+    title?.pos(x - title.width / 2, y);
+    name.pos(x - name.width / 2, y + name.height + (type === ActorType.NPC ? 10 : 2));
+  }
+
+  destroy() {
+    this.title?.destroy();
+    this.name?.destroy();
+  }
+}

@@ -1,0 +1,89 @@
+import { MotionType } from "../../battle/unit/MotionType.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
+import { Unit } from "../../common/names/Unit.ts";
+import { DB } from "../../config/DB.ts";
+import { ActionType } from "../actor/ActionType.ts";
+import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
+import { ActorType } from "../actor/ActorType.ts";
+import { KinematicSlot } from "../actor/slots.ts";
+import { current } from "../current.ts";
+import { WorldType } from "../WorldType.ts";
+import type { AnimatedActor } from "./AnimatedActor.ts";
+import { FighterSlot } from "./slots.ts";
+
+const { cast, dash, fall, fall_fast, idle, jump_1, jump_2, landing, landing_fast, push, run, show_dormancy } =
+  ActionType;
+
+/** Go on until something else is shown. */
+const looping: ReadonlySet<ActionType> = new Set([run, fall, fall_fast, idle, dash, show_dormancy, push]);
+
+/** What buffs and transformations can replace. */
+const motions: { readonly [K in ActionType]?: MotionType } = {
+  [run]: MotionType.Run,
+  [dash]: MotionType.Dash,
+  [fall_fast]: MotionType.FallFast,
+  [jump_1]: MotionType.JumpUpFirst,
+  [jump_2]: MotionType.JumpUpSecond,
+  [landing]: MotionType.Land,
+  [landing_fast]: MotionType.FastLand,
+};
+
+const FASTEST_BLOWS = 2;
+
+export const actionTypeToMotionType = (action: ActionType): MotionType | undefined => motions[action];
+
+/** A monster that runs away. */
+export const isEscaping = ({ type, typeID }: AnimatedActor): boolean =>
+  type === ActorType.Monster && DB.MonsterJson.get(typeID)?.subType === Unit.subType.ESCAPE_MONSTER;
+
+/** The animation of an action, before weapons and transformations have their say. */
+export function getActionDefaultAnimName(action: ActionType, actor: AnimatedActor): string {
+  const { isShowNoWeaponIdle } = actor.look;
+  switch (action) {
+    case fall_fast:
+      return "fall";
+    case landing_fast:
+      return "landing";
+    case run:
+      return isShowNoWeaponIdle ? "safe_run" : "run";
+    case idle: {
+      if (isEscaping(actor)) return actor.spawnType === ActorSpawnType.Spawning ? "idle" : "idle_inBattle";
+      const isAtEase = isShowNoWeaponIdle || current.type === WorldType.RezirevaroMainCity;
+      return isAtEase && actor.skeleton?.template.hasAnimation("safe_idle") ? "safe_idle" : "idle";
+    }
+    default:
+      return ActionType[action];
+  }
+}
+
+export interface AnimationInfo {
+  name: string;
+  /** 1 is normal. */
+  speed: number;
+  animLoop: boolean;
+}
+
+const info: AnimationInfo = { name: "", speed: 1, animLoop: false };
+
+/** How an actor shows an action. The answer is good until the next call. */
+export function getAnimationInfo(action: ActionType, actor: AnimatedActor): Readonly<AnimationInfo> {
+  const fighter = actor.getComp(FighterSlot);
+  info.speed = 1;
+  info.animLoop = looping.has(action);
+  if (action === cast) {
+    info.name = actor.lastCastAnim;
+    const speed = actor.isLastCastNAtk ? fighter?.unit?.stat.get(StatType.NATK_SPEED) : 0;
+    if (speed) info.speed = Math.min(speed / 1000, FASTEST_BLOWS);
+    return info;
+  }
+  info.name = getActionDefaultAnimName(action, actor);
+  if (actor.getComp(KinematicSlot)?.transformed) {
+    const motion = actionTypeToMotionType(action);
+    const changed = motion === undefined ? undefined : fighter?.unit?.motion.getAnimationInfo(motion);
+    if (changed) Object.assign(info, changed);
+  } else if (fighter?.weaponType) {
+    const row = DB.WeaponActionJson.get(fighter.weaponType) as Record<string, unknown> | undefined;
+    if (row?.[info.name]) info.name = String(row[info.name]);
+  }
+  return info;
+}
