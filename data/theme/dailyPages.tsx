@@ -79,7 +79,7 @@ export const DailyPage = ({
       <SideTabs
         selectedIndex={chosen}
         width={180}
-        items={[{ caption: "每日任务", red: -1 }, { caption: "资源找回" }, { caption: "限时活动" }]}
+        items={[{ caption: "每日任务", red: "byCode" }, { caption: "资源找回" }, { caption: "限时活动" }]}
       >
         <sprite name="labelFlag" />
         <sprite name="flag" />

@@ -1,6 +1,8 @@
 import type { Child, Draft, JSX } from "#scene/jsx-runtime";
 import { drafts } from "#scene/jsx-runtime";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
+import type { RedName } from "../../src/ui/red/RedEm.ts";
+import { RedEm } from "../../src/ui/red/RedEm.ts";
 import { full, middle } from "./arrange.tsx";
 import type { SkinName } from "./kit.ts";
 import { kit, skin, skinPath } from "./kit.ts";
@@ -21,14 +23,24 @@ export const Sound = (keys: { click?: string | number; open?: string | number; c
   />
 );
 
-/** Lights up while the red dot of this id is on; -1 leaves it to code. */
-export const RedDot = ({ red = -1, ...place }: Named & { red?: number }) => (
+/** The red dot that a mark shows, or "byCode" where code says which, or lights the mark itself. */
+export type Red = RedName | "byCode";
+
+/** Scenes are built without a look at their types, so a wrong name must stop the build here. */
+function idOf(red: Red): number {
+  if (red === "byCode") return -1;
+  if (!Object.hasOwn(RedEm, red)) throw new Error(`No red dot is called "${red}"`);
+  return RedEm[red];
+}
+
+/** Lights up while its red dot is on. */
+export const RedDot = ({ red = "byCode", ...place }: Named & { red?: Red }) => (
   <sprite
     runtime={`${SCRIPTS}/RedHits.ts`}
     texture="res/common/redPoint.png"
     width={24}
     height={24}
-    {...{ redEnum: red }}
+    {...{ redEnum: idOf(red) }}
     {...(place.x === undefined && place.left === undefined && { right: -6 })}
     {...(place.y === undefined && place.bottom === undefined && { top: -6 })}
     {...place}
@@ -320,7 +332,9 @@ export const HeroStrip = (place: Named) => (
       const top = (slot - 1) * 112;
       return [
         <Skin of="slot" name={`heroBg${slot}`} x={4} y={top} />,
-        <image name={`img_hero${slot}`} x={12} y={top + 8} width={80} height={80} />,
+        <image name={`img_hero${slot}`} x={12} y={top + 8} width={80} height={80}>
+          <Sound click="12" />
+        </image>,
         <Skin of="plus" name={`img_add${slot}`} x={30} y={top + 26} />,
         <Skin of="strip" name={`img_lvBg${slot}`} x={52} anchorX={0.5} y={top + 66} width={88} height={24} />,
         <label look="over" name={`lab_hero${slot}`} fontSize={16} x={4} y={top + 66} width={96} align="center" />,
@@ -342,7 +356,7 @@ export const FeatureButton = ({
   size = 76,
   children,
   ...place
-}: Named & { icon: string; caption?: string; click?: string | number; red?: number; dot?: string; size?: number }) => (
+}: Named & { icon: string; caption?: string; click?: string | number; red?: Red; dot?: string; size?: number }) => (
   <button width={size} height={size + 18} {...middle} {...place}>
     <image skin={picture} width={size} height={size} />
     {caption && (
@@ -362,7 +376,7 @@ export const SideTabs = ({
   children,
   ...place
 }: Named & {
-  items: { caption: string; red?: number; name?: string }[];
+  items: readonly { caption: string; red?: Red; name?: string }[];
   width?: number;
   click?: string | number;
   selectedIndex?: number;

@@ -1,9 +1,10 @@
 import type { Child } from "#scene";
+import { full } from "./arrange.tsx";
 import { color } from "./looks.ts";
 import { Cell, Icon, Nested, RedDot, Skin, Sound } from "./parts.tsx";
 
-/** Root of the screens that open inside the adventure log: as wide as the design stage leaves room. */
-export const page = { centerX: 0, width: 1230, top: 0, bottom: 0, mouseThrough: true } as const;
+/** Root of the screens that open inside the adventure log: they fill the room that it leaves them. */
+export const page = { ...full, mouseThrough: true } as const;
 
 const HEIGHT = 116;
 

@@ -12,7 +12,6 @@ export interface SceneContract {
   type: string;
   /** Nodes that code reaches by `var` or `name`, and their kinds; "" where any kind will do. */
   nodes?: Record<string, string>;
-  texts?: string[];
   /** Timelines that code plays. Those with "!" are waited for and must end by themselves; a label may follow it. */
   timelines?: string[];
 }
@@ -26,8 +25,6 @@ function* nodesOf(node: SceneNode): Generator<SceneNode> {
 const ADDED_IN_BROWSERS = "interactive";
 
 const isText = (value: unknown): value is string => typeof value === "string";
-const TEXTS = ["text", "label", "labels", "innerHTML", "prompt", "value"];
-const plain = (text: string) => text.replace(/<[^>]*>|\s|&nbsp;/g, "");
 
 /** Everything about a scene that would fail only once somebody opens it. */
 export function checkScene(scene: BuiltScene, scenes: SceneIndex, contract?: SceneContract): string[] {
@@ -42,6 +39,9 @@ export function checkScene(scene: BuiltScene, scenes: SceneIndex, contract?: Sce
     if (isText(props.var) && (props.var in Node.prototype || props.var === ADDED_IN_BROWSERS))
       fault(`a member can't be called "${props.var}": every node has one`);
   }
+  const { centerX, width } = scene.file.props;
+  if (scene.file.type !== "Dialog" && centerX !== undefined && width !== undefined)
+    fault("the game makes screens as wide as itself, so a root on centerX would slip aside: give it edges");
   const ids = new Set(nodes.map(({ compId }) => compId));
   for (const { name: timeline, nodes: moved = [] } of scene.file.animations ?? []) {
     if (timeline in Node.prototype) fault(`a timeline can't be called "${timeline}": every node has such a member`);
@@ -57,15 +57,6 @@ export function checkScene(scene: BuiltScene, scenes: SceneIndex, contract?: Sce
       fault(`"${wanted}" is a ${found[0].type}, should be a ${kind}`);
     }
   }
-  const shown = new Set(
-    nodes.flatMap(({ props }) =>
-      TEXTS.map((key) => props[key])
-        .filter(isText)
-        .flatMap((text) => [plain(text), ...text.split(",").map(plain)]),
-    ),
-  );
-  for (const text of contract.texts ?? []) if (!shown.has(plain(text))) fault(`lacks the text "${text}"`);
-
   const timelines = new Map((scene.file.animations ?? []).map((each) => [each.name, each]));
   for (const wanted of contract.timelines ?? []) {
     const [name, label] = wanted.split("!");

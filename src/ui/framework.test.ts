@@ -16,7 +16,9 @@ import { BaseUiCtrl } from "./BaseUiCtrl.ts";
 import { ConfirmCtrl } from "./dialog/ConfirmCtrl.ts";
 import { LoadWaittingCtrl } from "./dialog/LoadWaittingCtrl.ts";
 import { NumberInputCtrl } from "./dialog/NumberInputCtrl.ts";
+import type { RedName } from "./red/RedEm.ts";
 import { RedEm } from "./red/RedEm.ts";
+import { RedHits } from "./red/RedHits.ts";
 import { RedHitsMgr } from "./red/RedHitsMgr.ts";
 import { QuicklyUI } from "./resui/Common/QuicklyPop.ts";
 import { MainUI } from "./resui/root.ts";
@@ -297,15 +299,31 @@ test("a popup that is asked for again on its way out begins anew", async () => {
 
 test("a red dot lights those above it, and goes out with the last one below", () => {
   void RedHitsMgr.ins;
-  const set = (name: string, on: boolean) => E.event(Evt.UI_RED_SET_STATE, log, [RedEm[name], on]);
-  const lit = (name: string) => E.get(Evt.UI_RED_GET_STATE, log, [RedEm[name]]);
+  const set = (name: RedName, on: boolean) => E.event(Evt.UI_RED_SET_STATE, log, [RedEm[name], on]);
+  const lit = (name: RedName) => E.get(Evt.UI_RED_GET_STATE, log, [RedEm[name]]);
   set("hero_lvUp3", true);
   set("hero_lvUp4", true);
-  expect(["hero_bag3", "main_bag", "main_hero"].map(lit)).toEqual([true, true, false]);
+  expect([lit("hero_bag3"), lit("main_bag"), lit("main_hero")]).toEqual([true, true, false]);
   set("hero_lvUp3", false);
-  expect(["hero_bag3", "main_bag"].map(lit)).toEqual([false, true]);
+  expect([lit("hero_bag3"), lit("main_bag")]).toEqual([false, true]);
   set("hero_lvUp4", false);
   expect(lit("main_bag")).toBe(false);
+});
+
+test("several marks show one dot, each for as long as it is displayed", () => {
+  const mark = () => stage.addChild(Object.assign(new RedHits(), { redEnum: RedEm.main_pets }));
+  const [entry, button] = [mark(), mark()];
+  const set = (on: boolean) => E.event(Evt.UI_RED_SET_STATE, log, [RedEm.main_pets, on]);
+  set(true);
+  expect([entry.visible, button.visible]).toEqual([true, true]);
+  entry.destroy();
+  set(false);
+  expect(button.visible).toBe(false);
+  button.destroy();
+});
+
+test("an id without a dot is an error", () => {
+  expect(() => E.event(Evt.UI_RED_SET_STATE, log, [9999, true])).toThrow("9999");
 });
 
 test("notices come one after another and leave nothing behind", async () => {

@@ -1,30 +1,33 @@
 /** What shows a dot's state. */
-interface DotView {
+export interface DotView {
   visible: boolean;
 }
 
 /** A place in the tree of red dots. Its state is held whether or not anything shows it. */
 export class RedDot {
-  parent?: RedDot;
-  readonly children: RedDot[] = [];
-  view?: DotView;
+  private readonly below: RedDot[] = [];
+  private readonly views = new Set<DotView>();
   private on = false;
 
-  constructor(readonly em: number) {}
+  constructor(private readonly above?: RedDot) {
+    above?.below.push(this);
+  }
 
   get visible(): boolean {
     return this.on;
   }
+  /** Those above follow. */
   set visible(visible: boolean) {
     this.on = visible;
-    if (this.view) this.view.visible = visible;
+    for (const view of this.views) view.visible = visible;
+    if (this.above) this.above.visible = this.above.below.some((dot) => dot.on);
   }
 
-  /** Takes a dot under this one, away from where it hung before. */
-  addChild(child: RedDot) {
-    if (child.parent === this) return;
-    child.parent?.children.splice(child.parent.children.indexOf(child), 1);
-    child.parent = this;
-    this.children.push(child);
+  show(view: DotView) {
+    this.views.add(view);
+    view.visible = this.on;
+  }
+  forget(view: DotView) {
+    this.views.delete(view);
   }
 }

@@ -10,12 +10,12 @@ export class RedHits extends Sprite {
   redEnum: number;
 
   protected override onEnable() {
-    E.event(Evt.UI_RED_SET_VIEW, this, [this.redEnum, this]);
-    this.visible = E.get(Evt.UI_RED_GET_STATE, this, [this.redEnum]) === true;
+    this.visible = false;
+    E.event(Evt.UI_RED_SET_VIEW, this, [this.redEnum, this, true]);
   }
 
   protected override onDisable() {
-    E.event(Evt.UI_RED_SET_VIEW, this, [this.redEnum, undefined]);
+    E.event(Evt.UI_RED_SET_VIEW, this, [this.redEnum, this, false]);
   }
 
   /** Shows another dot from now on. */

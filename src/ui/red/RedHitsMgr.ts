@@ -1,8 +1,9 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
+import type { DotView } from "./RedDot.ts";
 import { RedDot } from "./RedDot.ts";
-import { RedEm } from "./RedEm.ts";
-import { RedRegister } from "./redTree.ts";
+import type { RedName } from "./RedEm.ts";
+import { RedEm, redDots } from "./RedEm.ts";
 
 /** The tree of red dots. Everybody else speaks to it by events. */
 export class RedHitsMgr {
@@ -12,47 +13,45 @@ export class RedHitsMgr {
     return (RedHitsMgr._ins ??= new RedHitsMgr());
   }
 
-  private readonly root = new RedDot(RedEm.NONE);
-  private readonly dots = new Map<number, RedDot>([[RedEm.NONE, this.root]]);
+  private readonly dots = new Map<number, RedDot>();
 
   private constructor() {
-    console.log("RedHitsMgr initRedRegister start");
-    for (const { parent, sons } of RedRegister) {
-      const dot = this.dot(parent) ?? this.add(parent, this.root);
-      for (const son of sons) dot.addChild(this.dot(son) ?? this.add(son, dot));
-    }
-    console.log("RedHitsMgr initRedRegister success");
+    for (const name of Object.keys(redDots)) this.add(name as RedName);
     E.on(Evt.UI_RED_SET_STATE, this, this.onSetState);
     E.on(Evt.UI_RED_GET_STATE, this, this.onGetState);
     E.on(Evt.UI_RED_SET_VIEW, this, this.onSetView);
   }
 
-  private dot(em: number): RedDot | undefined {
-    return this.dots.get(em);
+  /** With all that hang above it. */
+  private add(name: RedName): RedDot {
+    if (!(name in redDots)) throw new Error(`No red dot is called "${name}"`);
+    const [id, above, cells = 1] = redDots[name];
+    const parent = above === undefined ? undefined : this.add(above as RedName);
+    for (let i = 0; i < cells; i++) if (!this.dots.has(id + i)) this.dots.set(id + i, new RedDot(parent));
+    return this.dots.get(id)!;
   }
 
-  private add(em: number, parent: RedDot): RedDot {
-    const dot = new RedDot(em);
-    this.dots.set(em, dot);
-    parent.addChild(dot);
+  /** None for marks that no dot lights (-1) and for composed names that there aren't. */
+  private dot(em: number | undefined): RedDot | undefined {
+    if (em === undefined || em <= RedEm.NONE) return undefined;
+    const dot = this.dots.get(em);
+    if (!dot) throw new Error(`No red dot has the id ${em}`);
     return dot;
   }
 
-  private onSetState(em: number, visible: boolean) {
+  private onSetState(em: number | undefined, visible: boolean) {
     const dot = this.dot(em);
-    if (!dot) return;
-    dot.visible = visible;
-    for (let { parent } = dot; parent && parent !== this.root; { parent } = parent) {
-      parent.visible = parent.children.some((child) => child.visible);
-    }
+    if (dot) dot.visible = visible;
   }
 
-  private onGetState(em: number): boolean {
+  private onGetState(em?: number): boolean {
     return this.dot(em)?.visible ?? false;
   }
 
-  private onSetView(em: number, view?: { visible: boolean }) {
+  /** Several marks may show one dot. */
+  private onSetView(em: number | undefined, view: DotView, isShown: boolean) {
     const dot = this.dot(em);
-    if (dot) dot.view = view;
+    if (isShown) dot?.show(view);
+    else dot?.forget(view);
   }
 }

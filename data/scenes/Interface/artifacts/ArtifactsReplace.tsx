@@ -1,12 +1,13 @@
 import { scene } from "#scene";
+import { full } from "../../../theme/arrange.tsx";
 import { ArtifactList } from "../../../theme/artifacts.tsx";
 import { Popup, Skin, TextButton } from "../../../theme/parts.tsx";
 
 /** To the right of the information panel, which shows the chosen artifact. */
 export default scene(
   "View",
-  { centerX: 380, centerY: 20, width: 520, height: 560 },
-  <Popup dark size={[520, 560]} title="替换已装备神器">
+  { ...full, mouseThrough: true },
+  <Popup dark size={[520, 560]} centerX={380} centerY={20} title="替换已装备神器">
     <Skin of="slot" x={28} y={56} width={96} height={96} />
     <image var="img_icon" skin="dynamic/datas/icon/head/hero_2.png" x={36} y={64} width={80} height={80} />
     <label look="storyLight" x={144} y={88} width={330} text="选择要换下的神器，它会回到背包。" />

@@ -13,7 +13,7 @@ export default scene(
   <Backdrop var="bg" />,
   <Skin of="panelDark" left={186} right={14} top={82} bottom={100} alpha={0.85} />,
   <image var="box_right" left={12} top={96} width={170} height={440}>
-    <SideTabs items={MARKETS.map((caption) => ({ caption, red: -1 }))} width={170} />
+    <SideTabs items={MARKETS.map((caption) => ({ caption, red: "byCode" }))} width={170} />
   </image>,
   <list var="list_goods" left={208} right={30} top={98} bottom={116} spaceX={7} spaceY={8} scroll="y" elastic>
     <Cell>

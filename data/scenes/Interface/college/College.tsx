@@ -30,6 +30,7 @@ export default scene(
     <TextButton var="btn_challenge" look="gold" y={8} width={220} label="挑 战" />
   </box>,
   <box var="box_bottomLeft" left={640} bottom={24} width={400} height={80} mouseThrough>
+    <Skin of="shade" x={-16} width={260} height={80} />
     <text look="light" y={10} text="挑战次数" />
     <text var="text_challengeCount" look="number" x={96} y={8} text="5/5" />
     <text var="text_updateTime" look="smallLight" y={46} text="每日5点刷新次数" />

@@ -14,7 +14,7 @@ export default scene(
   "View",
   full,
   <Smithy title="铁匠" sheet={-434}>
-    <Skin of="tip" centerX={-575} centerY={-200} width={260} height={120}>
+    <Skin of="tip" centerX={-575} bottom={390} width={260} height={120}>
       <label var="lab_identifyDesc" look="light" x={18} y={14} width={224} wordWrap leading={4}>
         鉴定可以发现装备的特殊属性，希望你能用好它
       </label>
@@ -49,9 +49,9 @@ export default scene(
       <GearList x={507} y={64} width={456} height={510} spaceX={5} />
       <box var="box_success" x={240} y={300} width={0} height={0} />
     </box>
-    <box var="box_gem" centerX={-4} centerY={40} width={1080} height={600} mouseThrough />
+    <box var="box_gem" centerX={50} centerY={40} width={980} height={600} mouseThrough />
     <image var="img_right" right={8} top={100} width={150} height={160}>
-      <SideTabs var="tab_list" width={150} items={[{ caption: "鉴定", red: -1 }, { caption: "宝石" }]} />
+      <SideTabs var="tab_list" width={150} items={[{ caption: "鉴定", red: "byCode" }, { caption: "宝石" }]} />
     </image>
     <IconButton var="btn_rule" of="help" right={84} top={290} />
   </Smithy>,

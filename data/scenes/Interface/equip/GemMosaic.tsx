@@ -10,18 +10,18 @@ const LISTS = [
 
 export default scene(
   "View",
-  { width: 1080, height: 600, mouseThrough: true },
-  <Skin of="panelDark" width={530} height={600} mouseEnabled />,
-  <GearHead width={530} />,
-  <panel var="panel" x={25} y={156} width={480} height={356} scroll="y" />,
+  { width: 980, height: 600, mouseThrough: true },
+  <Skin of="panelDark" width={480} height={600} mouseEnabled />,
+  <GearHead width={480} />,
+  <panel var="panel" y={156} width={480} height={356} scroll="y" />,
   <label look="light" x={30} y={544} text="剩余宝石：" />,
   <label var="lab_gemNum" look="number" x={130} y={543} text="10" />,
-  <TextButton var="btn_exitGem" look="teal" x={200} y={524} width={140} visible={false} click="2" label="取消" />,
-  <TextButton var="btn_mosaic" look="gold" x={360} y={524} width={140} visible={false} click="11" label="镶嵌" />,
+  <TextButton var="btn_exitGem" look="teal" x={160} y={524} width={140} visible={false} click="2" label="取消" />,
+  <TextButton var="btn_mosaic" look="gold" x={318} y={524} width={140} visible={false} click="11" label="镶嵌" />,
   LISTS.map(({ frame, list, hint }, index) => (
-    <image var={frame} {...skin("panelDark")} x={550} width={530} height={600} visible={index === 0} mouseEnabled>
-      <label look="smallLight" fontSize={19} y={24} width={530} align="center" text={hint} />
-      <GearList name={list} x={27} y={64} width={476} height={510} />
+    <image var={frame} {...skin("panelDark")} x={490} width={490} height={600} visible={index === 0} mouseEnabled>
+      <label look="smallLight" fontSize={19} y={24} width={490} align="center" text={hint} />
+      <GearList name={list} x={17} y={64} width={456} height={510} spaceX={5} />
     </image>
   )),
 );

@@ -69,7 +69,7 @@ export default scene(
         <label look="light" width={360} y={22} align="center" text="你还没有好友，快去添加吧" />
       </image>
       <TextButton var="btn_per" look="teal" x={22} bottom={14} width={190} label="好友申请">
-        <RedDot red={5001} name="sp_redPoint" />
+        <RedDot red="friend_application" name="sp_redPoint" />
       </TextButton>
       <TextButton var="btn_add" look="gold" x={228} bottom={14} width={190} label="添加好友" />
     </box>

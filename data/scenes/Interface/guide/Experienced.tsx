@@ -4,13 +4,13 @@ import { fadeIn, slideIn } from "../../../theme/motions.ts";
 import { SideTabs, Sky, TopBar } from "../../../theme/parts.tsx";
 
 const TABS = [
-  { caption: "日常任务", red: -1 },
-  { caption: "成就任务", red: -1 },
-  { caption: "新手任务", red: -1 },
-  { caption: "角色任务", red: -1 },
-  { caption: "冒险历练", red: -1 },
-  { caption: "家园任务", red: -1 },
-];
+  { caption: "日常任务", red: "byCode" },
+  { caption: "成就任务", red: "byCode" },
+  { caption: "新手任务", red: "byCode" },
+  { caption: "角色任务", red: "byCode" },
+  { caption: "冒险历练", red: "byCode" },
+  { caption: "家园任务", red: "byCode" },
+] as const;
 
 /** The adventure log: every kind of task has its page. */
 export default scene(

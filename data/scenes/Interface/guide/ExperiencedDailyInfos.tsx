@@ -5,13 +5,14 @@ import { page, TaskList } from "../../../theme/tasks.tsx";
 
 /** The bar counts in sixths: one for each stage and one to spare. */
 const SIXTH = 160;
+const WIDTH = 1230;
 
 export default scene(
   "View",
   page,
   <TaskList cell="ExperiencedTaskItem_active" top={156} />,
-  <box centerX={0} top={0} width={page.width} height={150} mouseThrough>
-    <Skin of="panelDark" width={page.width} height={150} alpha={0.85} />
+  <box centerX={0} top={0} width={WIDTH} height={150} mouseThrough>
+    <Skin of="panelDark" width={WIDTH} height={150} alpha={0.85} />
     <label look="light" x={24} y={30} width={190} align="center" text="今日活跃度" />
     <label var="lab_activeNum" look="number" fontSize={44} x={24} y={62} width={190} align="center" text="60" />
     <progress var="pregressBar_taskPro" look="gold" value={0.5} x={236} y={96} width={SIXTH * 6} />

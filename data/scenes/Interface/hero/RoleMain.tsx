@@ -11,8 +11,8 @@ export default scene(
       <SideTabs
         var="tab_list"
         items={[
-          { caption: "背包", red: -1 },
-          { caption: "技能", red: -1 },
+          { caption: "背包", red: "byCode" },
+          { caption: "技能", red: "byCode" },
         ]}
       />
     </image>

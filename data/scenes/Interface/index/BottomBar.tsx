@@ -28,7 +28,7 @@ export default scene(
       icon="res/index/icon_chest.png"
       caption="挂机奖励"
       click="13"
-      red={-1}
+      red="byCode"
       size={84}
       x={55}
       y={56}
@@ -44,14 +44,14 @@ export default scene(
       <label look="over" fontSize={17} width={150} y={3} align="center" text="历练" />
     </box>
     <Sound click="12" />
-    <RedDot red={6010} x={118} y={10} />
+    <RedDot red="main_exp" x={118} y={10} />
   </panel>,
   <FeatureButton
     var="btn_carrier"
     icon="res/index/icon_ship.png"
     caption="飞船"
     click="24"
-    red={-1}
+    red="byCode"
     size={96}
     right={250}
     bottom={14}
@@ -61,7 +61,7 @@ export default scene(
     icon="res/index/icon_daily.png"
     caption="日常"
     click="24"
-    red={6009}
+    red="main_dailyLeveMap"
     dot="sp_redPoint"
     size={96}
     right={140}
@@ -72,7 +72,7 @@ export default scene(
     icon="res/index/icon_explore.png"
     caption="探索"
     click="25"
-    red={-1}
+    red="byCode"
     size={112}
     right={14}
     bottom={14}

@@ -1,6 +1,7 @@
 import type { Child } from "#scene";
 import { scene, timeline } from "#scene";
 import { middle } from "../../../theme/arrange.tsx";
+import type { Red } from "../../../theme/parts.tsx";
 import { RedDot, Skin, Sound } from "../../../theme/parts.tsx";
 
 interface Entry {
@@ -8,7 +9,7 @@ interface Entry {
   icon?: string;
   caption?: string;
   click: string;
-  red?: number;
+  red?: Red;
   y: number;
   shown?: boolean;
   name?: string;
@@ -39,18 +40,18 @@ const Entry = ({ button, icon, caption, click, red, y, shown = false, name, dot,
 export default scene(
   "View",
   { left: 0, top: 0, width: 110, height: 420, mouseThrough: true },
-  <Entry button="btn_player" icon="img_roleIcon" caption="角色" click="22" red={6000} y={44} />,
-  <Entry button="btn_bag" name="btn_bag" icon="img_bagIcon" caption="背包" click="14" red={5999} y={44} shown>
+  <Entry button="btn_player" icon="img_roleIcon" caption="角色" click="22" red="main_hero" y={44} />,
+  <Entry button="btn_bag" name="btn_bag" icon="img_bagIcon" caption="背包" click="14" red="main_bag" y={44} shown>
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
     <image var="img_bagMax" skin="res/index/img_bagTip.png" right={80} y={10} width={150} height={58} visible={false}>
       <image skin="res/index/img_bagTipItem.png" x={8} y={8} width={40} height={40} />
       <label look="light" fontSize={18} x={56} y={17} text="背包已满" />
     </image>
   </Entry>,
-  <Entry button="btn_guild" icon="guild_holder" click="5" red={-1} y={344}>
+  <Entry button="btn_guild" icon="guild_holder" click="5" red="byCode" y={344}>
     <image skin="res/index/label_0001.png" x={8} y={60} width={68} height={24} />
   </Entry>,
-  <Entry button="btn_arena" icon="artifacts_holder" click="23" red={-1} y={444}>
+  <Entry button="btn_arena" icon="artifacts_holder" click="23" red="byCode" y={444}>
     <image skin="res/index/label_0007.png" x={8} y={60} width={68} height={24} />
   </Entry>,
   <Entry button="btn_more" icon="new/icon_more" click="18" y={344}>
@@ -58,11 +59,20 @@ export default scene(
     <image var="img_moreClose" skin="res/index/lab_shou.png" x={8} y={60} width={68} height={24} visible={false} />
     <Skin of="arrow" var="img_moreArrow" x={-26} y={24} width={30} height={30} />
   </Entry>,
-  <Entry button="btn_skill" name="btn_skill" icon="img_skillIcon" caption="技能" click="37" red={5998} y={144} shown>
+  <Entry
+    button="btn_skill"
+    name="btn_skill"
+    icon="img_skillIcon"
+    caption="技能"
+    click="37"
+    red="main_skill"
+    y={144}
+    shown
+  >
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
   </Entry>,
-  <Entry button="btn_experienced" icon="btn_daily" click="14" red={-1} y={344} />,
-  <Entry button="btn_pet" icon="img_petIcon2" caption="精灵" click="5" red={8002} dot="sp_redPoint" y={244} shown>
+  <Entry button="btn_experienced" icon="btn_daily" click="14" red="byCode" y={344} />,
+  <Entry button="btn_pet" icon="img_petIcon2" caption="精灵" click="5" red="main_pets" dot="sp_redPoint" y={244} shown>
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
   </Entry>,
   timeline("bagMax", {

@@ -66,14 +66,14 @@ export default scene(
     <panel var="box_btns" right={0} top={62} width={690} height={102}>
       {(
         [
-          ["btn_sign", "签到", "icon_sign", 6005],
-          ["btn_onLine", "在线", "icon_online", 6006],
-          ["btn_worldBoss", "讨伐", "icon_boss", -1],
-          ["btn_blackShop", "黑市", "icon_black", -1],
-          ["btn_shop", "商店", "icon_shop", -1],
-          ["btn_daily", "任务", "icon_task", 6002],
-          ["btn_friend", "好友", "icon_friend", 6004],
-          ["btn_mail", "邮件", "icon_mail", 6003],
+          ["btn_sign", "签到", "icon_sign", "main_sign"],
+          ["btn_onLine", "在线", "icon_online", "main_onlineRewards"],
+          ["btn_worldBoss", "讨伐", "icon_boss", "byCode"],
+          ["btn_blackShop", "黑市", "icon_black", "byCode"],
+          ["btn_shop", "商店", "icon_shop", "byCode"],
+          ["btn_daily", "任务", "icon_task", "main_Task"],
+          ["btn_friend", "好友", "icon_friend", "main_friend"],
+          ["btn_mail", "邮件", "icon_mail", "main_email"],
           ["btn_setting", "设置", "icon_setting", undefined],
         ] as const
       ).map(([name, caption, icon, red], index) => (
@@ -111,11 +111,11 @@ export default scene(
     </box>
     <button var="btn_equipIdentify" look="plain" left={330} top={112} width={110} height={40} visible={false}>
       装备鉴定
-      <RedDot red={-1} />
+      <RedDot />
     </button>
     <button var="btn_equipSmithing" look="plain" left={446} top={112} width={110} height={40} visible={false}>
       装备锻造
-      <RedDot red={-1} />
+      <RedDot />
     </button>
   </box>,
   timeline("vip", { loop: true }, blink("vip", 0.75, 72)),

@@ -23,7 +23,7 @@ export default scene(
       icon="res/index/img_roleIcon.png"
       caption="角色"
       click="22"
-      red={6000}
+      red="main_hero"
       dot="sp_redPoint"
       x={45}
       y={50}

@@ -14,8 +14,8 @@ const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) =
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <box var="box_main" right={40} centerY={30} width={560} height={636} {...middle} mouseThrough>
-    <Popup dark name="Tips_L" size={[560, 636]}>
+  <box var="box_main" right={40} centerY={50} width={560} height={620} {...middle} mouseThrough>
+    <Popup dark name="Tips_L" size={[560, 620]}>
       <Skin of="ribbon" centerX={0} top={-26} width={440}>
         <label var="lab_chapterID" look="title" width={440} y={11} align="center" text="1-1 怎么会有这种事" />
       </Skin>

@@ -114,7 +114,7 @@ export default scene(
     <label look="over" x={40} y={8} width={100} align="right" text="副本时间" />
     <label var="lab_instanceCD" look="number" x={154} y={5} text="00:00:00" />
   </HudLine>,
-  <box var="lab_keroseneCdContainer" centerX={170} top={108} width={170} height={46} visible={false} mouseThrough>
+  <box var="lab_keroseneCdContainer" centerX={-10} top={158} width={170} height={46} visible={false} mouseThrough>
     <Skin of="shade" width={170} height={44} />
     <box var="box_kerosenEff" x={26} y={22} mouseThrough />
     <label var="lab_keroseneCD" look="number" x={52} y={8} text="00:00:30" />

@@ -9,7 +9,7 @@ export default scene(
   { ...full, mouseThrough: true, mouseEnabled: false },
   <box id="tip" centerX={0} centerY={-130} width={620} height={160} {...middle} mouseThrough>
     <Skin of="rays" var="img_light" x={90} y={74} width={300} height={300} {...middle} blendMode="add" alpha={0.5} />
-    <Skin of="strip" var="img_task_bg" x={40} y={14} width={580} height={120} />
+    <Skin of="strip" var="img_task_bg" x={40} width={580} height={156} />
     <Skin of="disc" var="img_ring" x={26} y={10} width={128} height={128} />
     <image
       var="task_icon"
@@ -20,13 +20,14 @@ export default scene(
       width={88}
       height={88}
     />
-    <Skin of="divider" var="img_text_bg" x={176} y={62} width={400} />
-    <image var="img_text" x={176} y={20} width={400} height={40} />
-    <box var="xinrenwu" x={176} y={20} width={420} height={110} mouseThrough>
+    <Skin of="divider" var="img_text_bg" x={176} y={46} width={400} />
+    <image var="img_text" x={176} y={6} width={400} height={40} />
+    <box var="xinrenwu" x={176} y={6} width={420} height={146} mouseThrough>
       <label look="title" color={color.gold} text="新任务" />
-      <html var="html_task" fontSize={20} color={color.ivory} y={54} width={400} wordWrap innerHTML="点亮三盏风灯" />
+      {/* Code makes the text narrow, so that it takes several lines. */}
+      <html var="html_task" fontSize={20} color={color.ivory} y={48} width={400} wordWrap innerHTML="点亮三盏风灯" />
     </box>
-    <box var="renwuwancheng" x={176} y={20} width={420} height={110} visible={false} mouseThrough>
+    <box var="renwuwancheng" x={176} y={6} width={420} height={110} visible={false} mouseThrough>
       <label look="title" color={color.green} text="任务完成" />
     </box>
   </box>,

@@ -3,7 +3,12 @@ import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { ScreenHome, SideTabs, Skin } from "../../../theme/parts.tsx";
 
-const TABS = [{ caption: "坐 骑", red: -1 }, { caption: "升 星" }, { caption: "精 通" }, { caption: "皮 肤" }];
+const TABS = [
+  { caption: "坐 骑", red: "byCode" },
+  { caption: "升 星" },
+  { caption: "精 通" },
+  { caption: "皮 肤" },
+] as const;
 
 export default scene(
   "View",

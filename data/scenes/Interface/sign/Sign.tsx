@@ -59,7 +59,7 @@ export default scene(
         <label name="day" look="over" y={84} width={96} align="center">
           {days}天
         </label>
-        <RedDot red={4001 + index} name="sp_redPoint" />
+        <RedDot red={`sign_signDay${(index + 1) as 1 | 2 | 3 | 4 | 5}`} name="sp_redPoint" />
       </box>
     ))}
   </box>,

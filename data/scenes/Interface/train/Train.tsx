@@ -15,7 +15,7 @@ export default scene(
   </list>,
   <box var="box_right" left={8} top={84} width={180} height={628} mouseThrough>
     {times(3, (index) => (
-      <Skin of="strip" var={`bg_little${index + 1}_`} y={index * 210} width={180} height={4} />
+      <Skin of="shade" var={`bg_little${index + 1}_`} visible={false} />
     ))}
     <tab var="tab_func" width={180} height={628}>
       {TABS.map((caption, index) => (

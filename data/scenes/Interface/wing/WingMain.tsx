@@ -22,7 +22,12 @@ export default scene(
       ))}
       <SideTabs
         width={176}
-        items={[{ caption: "神 翼", red: -1 }, { caption: "神 格" }, { caption: "圣 骸" }, { caption: "圣骸融合" }]}
+        items={[
+          { caption: "神 翼", red: "byCode" },
+          { caption: "神 格" },
+          { caption: "圣 骸" },
+          { caption: "圣骸融合" },
+        ]}
       >
         <sprite name="flag" />
       </SideTabs>

@@ -4,10 +4,10 @@ import { skin } from "../../../theme/kit.ts";
 import { FeatureButton, IconButton, TopBar } from "../../../theme/parts.tsx";
 
 const ENTRIES = [
-  { id: "btn_bag", icon: "img_bagIcon", caption: "背包", click: "14", red: -1 },
-  { id: "btn_skill", icon: "img_skillIcon", caption: "技能", click: "37", red: -1 },
-  { id: "btn_pet", icon: "img_petIcon2", caption: "精灵", click: "5", red: 8002 },
-];
+  { id: "btn_bag", icon: "img_bagIcon", caption: "背包", click: "14", red: "byCode" },
+  { id: "btn_skill", icon: "img_skillIcon", caption: "技能", click: "37", red: "byCode" },
+  { id: "btn_pet", icon: "img_petIcon2", caption: "精灵", click: "5", red: "main_pets" },
+] as const;
 
 /** Over the map of the islands: entries on the edges, the sky in the middle stays free. */
 export default scene(
