@@ -98,6 +98,7 @@ export const duringTables: Step[] = [
 
 /** When the tables can be read. */
 export const withTables: Step[] = [
+  ["offerWorlds", "run", () => import("../features/world/offerWorlds.ts")],
   ["NoviceGuideMgr"],
   ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],
   ["WingMgr"],

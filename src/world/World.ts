@@ -61,6 +61,7 @@ export class World {
     this.camera.setArea(level.rect);
     this.initialScale = this.scale = GG.Setting.CAMERA_DEFAULT_SCALE;
     level.setRoot(this as unknown as GroundWorld, root, this.getRoot(WorldLayerType.Map));
+    for (const object of level.mapObjects) this.records.add(level, object);
   }
 
   get camera(): CameraComp {

@@ -22,4 +22,6 @@ export interface Triggers {
   setAliveGroupIds(): void;
   update(dt: number): void;
   setActorDieCount(unit: Unit): void;
+  /** The heroes stand on a new map. */
+  changeChapterInitEnterMapTrigger?(): void;
 }

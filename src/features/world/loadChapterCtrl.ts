@@ -1,0 +1,59 @@
+import type { EventHandler } from "../../common/EventHandler.ts";
+import { UI } from "../../common/names/UI.ts";
+import { resPaths } from "../../common/resPaths.ts";
+import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { keyboard } from "../../engine/keyboard.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { LoadChapterUI } from "../../ui/resui/Common.ts";
+import { services } from "../../world/services.ts";
+import { showFinds } from "./showFinds.ts";
+
+/** Before everything else on the stage. */
+const TOP_Z = 9999;
+/** The picture stands at least this long before the worlds change, and after the new one is there. */
+const STAY_MS = 300;
+
+export class LoadChapterView extends LoadChapterUI {}
+
+/** Covers the view with a picture of the map ahead. The player's hands are off until he sees the new world. */
+@BaseUiCtrl.bindView(LoadChapterView, UI.UICtrlEnum.loadChapterCtrl)
+export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
+  constructor() {
+    super();
+    this.uienum = UI.MainEm.TIP;
+    this.addUrl("resui/Common/LoadChapter.json");
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    const view = this.view!;
+    const [mapID, covered] = this.params as [number, EventHandler];
+    view.zIndex = TOP_Z;
+    const picture = DB.MapJson.get(mapID)?.loadingPic;
+    view.img_effContainer.covers = true;
+    view.img_effContainer.skin = picture ? `${resPaths.RES_LOAD_IMAGE_PATH}${picture}` : "";
+    services.handCtrl?.handCtrlSwitches(false);
+    keyboard.enabled = false;
+    this.hear(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this.lift);
+    clock.once(STAY_MS, covered, covered.run);
+  }
+
+  /** The heroes stand in the new world. */
+  private lift() {
+    services.triggers?.changeChapterInitEnterMapTrigger?.();
+    clock.once(STAY_MS, this, this.end);
+  }
+
+  private end() {
+    this.removeSelf();
+    void showFinds();
+  }
+
+  override onViewRemove() {
+    clock.clearAll(this);
+    services.handCtrl?.handCtrlSwitches(true);
+    keyboard.enabled = true;
+    super.onViewRemove();
+  }
+}

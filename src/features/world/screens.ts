@@ -1,0 +1,2 @@
+import "./loadChapterCtrl.ts";
+import "./VideoMainCtrl.ts";

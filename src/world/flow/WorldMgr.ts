@@ -1,0 +1,305 @@
+import { initSkillAndBuffConfigs } from "../../battle/rows/initSkillAndBuffConfigs.ts";
+import { SkillConfig } from "../../battle/rows/SkillConfig.ts";
+import { E } from "../../common/E.ts";
+import { EventHandler } from "../../common/EventHandler.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { FunOpen } from "../../common/names/FunOpen.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { host } from "../../engine/Host.ts";
+import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { tellRefusal } from "../../ui/refusal.ts";
+import { current } from "../current.ts";
+import type { HeroInitParams } from "../LevelDirectorComp.ts";
+import { LevelDirectorComp } from "../LevelDirectorComp.ts";
+import type { Level } from "../level/Level.ts";
+import { modes } from "../registry.ts";
+import type { EnterHomeType, PkType } from "../SwitchWorldEvent.ts";
+import { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
+import { services } from "../services.ts";
+import { World } from "../World.ts";
+import { WorldType } from "../WorldType.ts";
+import { netMgrAntiAddiction, updateAntiAddiction } from "./antiAddiction.ts";
+import { dropCover, liftCover, playFilms, showChangeSceneLoading } from "./covers.ts";
+import { createMap, createRandomMap } from "./createMap.ts";
+import { worldScreens } from "./hud.ts";
+import { Patience, TOO_LATE } from "./Patience.ts";
+import { getMainCityId, makeSwitchMapEvent } from "./playMaps.ts";
+import "./SafeWorldComp.ts";
+
+/** The world takes no longer step than this, in seconds. */
+const LONGEST_STEP = 1 / 30;
+const TIME_CHECK_MS = 300_000;
+
+/** A player waits this long for a world, then he is back in the harbour. */
+const SWITCH_MS = 8_000;
+/** The harbour itself may take its time on a slow line. */
+const CITY_MS = 30_000;
+
+/** Function of the home. */
+const HOME = 45;
+const FIRST_HERO = 1;
+
+const CITY = WorldType.RezirevaroMainCity;
+/** Played as maps of a chapter, which the server keeps count of. */
+const CHAPTERS = [WorldType.Rezirevaro, CITY, WorldType.worldBoss, WorldType.bossLevel];
+/** A player who can't go on from here goes home. */
+const FIGHTS = [WorldType.Rezirevaro, WorldType.worldBoss, WorldType.bossLevel, WorldType.PK, WorldType.Training];
+
+/** How near the camera is at first. */
+const zooms = (): Partial<Record<WorldType, number>> => ({
+  [WorldType.MainCity]: GG.Setting.CAMERA_MAINCITY_INIT_SCALE,
+  [WorldType.Guild]: GG.Setting.CAMERA_MAINCITY_INIT_SCALE,
+  [CITY]: GG.Setting.CAMERA_MAINCITY_INIT_SCALE,
+  [WorldType.Rezirevaro]: GG.Setting.CAMERA_REZIREVARO_SCALE,
+});
+
+/** Owns the running world and leads from one to the next. */
+export class WorldMgr {
+  protected static _inst?: WorldMgr;
+  /** Made at its first use, which needs the tables. */
+  static get inst(): WorldMgr {
+    WorldMgr._inst ??= new WorldMgr();
+    return WorldMgr._inst;
+  }
+
+  /** The request that waits, or the last one. */
+  readonly event = new SwitchWorldEvent();
+  /** Seconds that the heroes' lantern still burns. It goes with them from map to map. */
+  templanternTime = 0;
+  private isSwitching = false;
+  private screen?: string;
+  private chapterBefore = 0;
+
+  constructor() {
+    SkillConfig.regBuiltinTags();
+    initSkillAndBuffConfigs();
+    host.publish("WorldMgr", this);
+    host.publish("chapterJump", (chapter: number) =>
+      this.switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, true, [FIRST_HERO]),
+    );
+    clock.everyFrame(this, this.update);
+    clock.repeat(TIME_CHECK_MS, this, netMgrAntiAddiction);
+  }
+
+  get curWorld(): World | undefined {
+    return current.world;
+  }
+  get worldType(): WorldType {
+    return current.type;
+  }
+
+  update() {
+    current.world?.update(Math.min(clock.delta / 1000, LONGEST_STEP));
+    if (this.event.isTriggered && !this.isSwitching) void this.takeRequest();
+    updateAntiAddiction();
+  }
+
+  // ---- requests. Each is carried out from the next frame on; of several the last one wins.
+
+  switchToMainCity() {
+    const chapter = getMainCityId();
+    services.battleData?.clearData();
+    this.enterChapter(chapter, LevelDifficulty.Easy, services.battleData?.heroInitParamsMap, (...where) =>
+      this.event.RezirevaroMainCity(...where, [clientPlayer()!.hero.main!.uid]),
+    );
+  }
+
+  /** @param heroInitParams how the heroes come into a side chapter */
+  switchToRezirevaroChapter(
+    chapterID: number,
+    difficulty: LevelDifficulty,
+    clearBattleData: boolean,
+    heroUids: number[],
+    heroInitParams?: Map<number, HeroInitParams>,
+  ) {
+    const row = chapterRow(chapterID, difficulty);
+    const stars = row?.VisibleId ? clientPlayer()?.storyInstance.getStar(difficulty, row.VisibleId) : 0;
+    const chapter = stars ? row!.VisibleId : chapterID;
+    const isSide = chapterRow(chapter, difficulty)?.type === Rezirevaro.ChapterType.BranchLine;
+    if (clearBattleData) services.battleData?.clearData();
+    this.enterChapter(chapter, difficulty, isSide ? heroInitParams : undefined, (...where) =>
+      this.event.Rezirevaro(...where, heroUids),
+    );
+  }
+
+  /** The next map of the running chapter. */
+  switchToRezirevaro(director: LevelDirectorComp, instanceID: number, portIndex: number, heroUids: number[]) {
+    this.event.Rezirevaro(director, instanceID, portIndex, false, heroUids);
+  }
+
+  switchToWorldBosssScene(cid: number, difficulty: LevelDifficulty, clearBattleData: boolean, heroUids: number[]) {
+    this.enterBoss(cid, difficulty, clearBattleData, (...where) => this.event.worldBossScene(cid, ...where, heroUids));
+  }
+  switchToBosssLevelScene(cid: number, difficulty: LevelDifficulty, clearBattleData: boolean, heroUids: number[]) {
+    this.enterBoss(cid, difficulty, clearBattleData, (...where) => this.event.bossLevelScene(cid, ...where, heroUids));
+  }
+
+  switchToTraining(trainingMapID: number, heroUids: number[]) {
+    this.event.Training(trainingMapID, heroUids);
+  }
+  switchToPk(type: PkType, heroUids: number[], opponent: unknown, isWin: boolean, params: readonly unknown[]) {
+    this.event.Pk(type, heroUids, opponent, isWin, params);
+  }
+  switchToLevelMap(chapterID: number, levelID: number) {
+    this.event.LevelMap(chapterID, levelID);
+  }
+  switchToSecretWorld(chapterID: number, levelID: number) {
+    this.event.SecretWorld(chapterID, levelID);
+  }
+  switchToGuildCity() {
+    this.event.Guild();
+  }
+  switchToHome() {
+    if (clientPlayer()?.functionOpen.isFunctionOpen(HOME)) this.event.Home();
+    else tellRefusal("function_not_open");
+  }
+  switchToCarrier(type: EnterHomeType) {
+    this.event.Carrier(type);
+  }
+
+  private enterBoss(cid: number, difficulty: LevelDifficulty, clearBattleData: boolean, ask: Ask) {
+    if (clearBattleData) services.battleData?.clearData();
+    this.enterChapter(DB.WorldBossJson.get(cid)?.mapId ?? 0, difficulty, services.battleData?.heroInitParamsMap, ask);
+  }
+
+  /** Asks for the first map of a chapter. */
+  private enterChapter(
+    id: number,
+    difficulty: LevelDifficulty,
+    heroes: Map<number, HeroInitParams> | undefined,
+    ask: Ask,
+  ) {
+    const row = chapterRow(id, difficulty);
+    const gate = row && DB.GateJson.get(row.gateId);
+    if (!gate) {
+      console.error(`Chapter ${id} has no row or no gate`);
+      tellRefusal("invalid_cfg");
+      return;
+    }
+    const director = new LevelDirectorComp(id, difficulty);
+    if (heroes) director.heroInitData = heroes;
+    ask(director, row.stroyIds[0], gate.tiledMapId, !!row.randomMap);
+  }
+
+  // ---- the way from one world to the next
+
+  private async takeRequest() {
+    const request = Object.assign(new SwitchWorldEvent(), this.event);
+    this.event.clear();
+    if (current.world && !modes[request.type]) return tellRefusal("function_not_open");
+    this.isSwitching = true;
+    const before = current.request;
+    try {
+      await this.switchWorld(request, new Patience(request.type === CITY ? CITY_MS : SWITCH_MS));
+    } catch (reason) {
+      if (current.world) current.request = before;
+      this.giveUp(reason, request);
+    }
+    this.isSwitching = false;
+  }
+
+  /** Whoever can't get where he wanted learns why. He stays where he is, or else finds himself in the harbour. */
+  private giveUp(reason: unknown, { type }: SwitchWorldEvent) {
+    console.error(`No way into a world of kind ${type}:`, reason);
+    const canStay = current.world && !FIGHTS.includes(current.type);
+    if (canStay || type === CITY) dropCover();
+    if (canStay) this.switchUI(current.type);
+    if (canStay || type !== CITY) tellRefusal(reason instanceof Error ? "world_unavailable" : reason);
+    if (canStay || this.event.isTriggered) return;
+    const home = () => this.switchToMainCity();
+    if (type !== CITY) home();
+    else E.event(Evt.UI_CONFIRM, this, ["进入世界失败，请重试", EventHandler.create(this, home, true), "提示", "重试"]);
+  }
+
+  protected async switchWorld(request: SwitchWorldEvent, patience: Patience) {
+    const { type } = request;
+    if (!modes[type]) throw "function_not_open";
+    if (CHAPTERS.includes(type)) await this.askServer(request, patience);
+    E.event(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this);
+    E.event(Evt.UI_CUTSCENES, this, [true]);
+    if (type === WorldType.Rezirevaro) {
+      const { chapterID } = request.levelDirector;
+      await playFilms(this.chapterBefore, chapterID);
+      this.chapterBefore = chapterID;
+    }
+    await patience.wait(showChangeSceneLoading(request));
+    RV.UI.closeAll();
+    await this.switchUI(type, patience);
+    current.request = request;
+    const level = await patience.wait(this.createLevel(request));
+    this.endWorld();
+    await this.beginWorld(request, level, patience);
+  }
+
+  /** The server may refuse. In the harbour a player may stand without its leave. */
+  private async askServer({ type, levelDirector, instanceID }: SwitchWorldEvent, patience: Patience) {
+    const { difficulty, chapterID } = levelDirector;
+    const asked = NetMgr.inst.rpc.storyInstance.enterStoryInstance(difficulty, chapterID, instanceID);
+    if (type !== CITY) await patience.wait(asked);
+    else
+      await new Patience(SWITCH_MS / 2)
+        .wait(asked)
+        .catch((reason) => console.error("The harbour opens by itself:", reason));
+  }
+
+  /** Each kind of world has a screen of its own. One that is built nowhere is left out. */
+  protected async switchUI(type: WorldType, patience?: Patience) {
+    const screen = worldScreens[type];
+    if (screen === this.screen && type === current.type) return;
+    if (this.screen) RV.UI.close(this.screen);
+    this.screen = screen && RV.UI.getClassByName(screen) ? screen : undefined;
+    void netMgrAntiAddiction();
+    if (!this.screen) return;
+    const opened = RV.UI.open(this.screen);
+    await patience?.until(() => opened.uiReady);
+  }
+
+  protected createLevel(request: SwitchWorldEvent): Promise<Level> {
+    const { isRandom, id } = makeSwitchMapEvent(request);
+    console.log(isRandom ? `开始加载随机地图id=${id}` : `开始直接加载地图id=${id}`);
+    return isRandom ? createRandomMap(id) : createMap(id);
+  }
+
+  protected endWorld() {
+    current.world?.destroy();
+    current.world = undefined;
+    current.type = WorldType.None;
+  }
+
+  protected makeWorld(level: Level): World {
+    return new World(level);
+  }
+
+  /** Builds a world and waits until its heroes stand in it. Nobody fights before the player sees them. */
+  protected async beginWorld(request: SwitchWorldEvent, level: Level, patience: Patience) {
+    const { type } = request;
+    const world = this.makeWorld(level);
+    current.world = world;
+    current.type = type;
+    world.scale = zooms()[type] ?? world.scale;
+    const release = world.hold();
+    const seen = new Promise<unknown>((resolve) => E.once(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, world, resolve));
+    E.event(Rezirevaro.Evt.SERVER_INFO_CALL_END, world);
+    world.mode = modes[type]!(world, request);
+    world.mode.begin?.();
+    E.event(Evt.UI_WORLD_LOADED, this, [type]);
+    await patience.wait(seen).catch((reason) => {
+      if (type !== CITY || reason !== TOO_LATE) throw reason;
+      // Whatever is missing, the player shall not be kept out of the harbour.
+      liftCover();
+    });
+    release();
+  }
+}
+
+type Ask = (director: LevelDirectorComp, instanceID: number, portID: number, isRandom: boolean) => void;
+
+const chapterRow = (id: number, difficulty: LevelDifficulty) =>
+  (difficulty === LevelDifficulty.Easy ? DB.StoryInstanceEasyChapterJson : DB.StoryInstanceHardChapterJson).get(id);
