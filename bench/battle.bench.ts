@@ -8,6 +8,7 @@ import { SkillEffectTarget } from "../src/battle/skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../src/battle/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../src/battle/skill/SkillTypeEm.ts";
 import { stubActor } from "../src/battle/testing/FightLog.ts";
+import { inertHost } from "../src/battle/testing/fight.ts";
 import { addFighter, addMonster } from "../src/battle/testing/fighters.ts";
 import { resetTables, useTables } from "../src/battle/testing/tables.ts";
 import { StatType } from "../src/battle/unit/StatType.ts";
@@ -54,7 +55,7 @@ function loadTables() {
 
 /** Both sides strike every 0.8 s. Fallen monsters are replaced, heroes don't fall. */
 class EndlessFight {
-  readonly field = new BattleField();
+  readonly field = new BattleField(inertHost);
   private readonly fighters: Unit[] = [];
 
   constructor(heroes: number, monsters: number) {

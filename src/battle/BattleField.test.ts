@@ -2,15 +2,12 @@ import { afterEach, describe, expect, test } from "vitest";
 import { ActorKind } from "./BattleActor.ts";
 import { BattleField } from "./BattleField.ts";
 import { BattleNeutral, BattleResultType, UnitType } from "./battleTypes.ts";
-import { BuffParam } from "./buff/BuffParam.ts";
-import { BuffScript } from "./buff/BuffScript.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "./skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "./skill/SkillEffectType.ts";
-import { SkillScript } from "./skill/SkillScript.ts";
 import { SkillTypeEm } from "./skill/SkillTypeEm.ts";
 import { stubActor } from "./testing/FightLog.ts";
-import { fight } from "./testing/fight.ts";
+import { fight, inertHost } from "./testing/fight.ts";
 import { addFighter, addMonster, MONSTERS } from "./testing/fighters.ts";
 import { resetTables } from "./testing/tables.ts";
 import { PowerType } from "./unit/PowerType.ts";
@@ -55,28 +52,9 @@ test("the smallest fight: three hits kill", () => {
   ]);
 });
 
-test("scripts can join when a battle begins", () => {
-  class Storm extends SkillScript {}
-  class Calm extends BuffScript {}
-  const { field } = fight(
-    {
-      skill: [{ id: 990003 }],
-      skilleffect: { 990003: [{}] },
-      buff: [{ id: 1990003 }],
-    },
-    {
-      initAllSkillScript: () => SkillScript.reg(990003)(Storm),
-      initAllBuffScript: () => BuffScript.reg(1990003)(Calm),
-    },
-  );
-  const unit = addFighter(field, { knows: [990003] });
-  expect(unit.castSkill(990003, false, false)?.script).toBeInstanceOf(Storm);
-  expect(unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID: 1990003 }))?.getScript()).toBeInstanceOf(Calm);
-});
-
 describe("clock", () => {
   test("runs whole ticks of 100 ms that are due", () => {
-    const field = new BattleField();
+    const field = new BattleField(inertHost);
     const times = [250, 250, 300].map((ms) => {
       field.update(ms);
       return field.time;
@@ -85,7 +63,7 @@ describe("clock", () => {
   });
 
   test("turns milliseconds into ticks by rounding up", () => {
-    const field = new BattleField();
+    const field = new BattleField(inertHost);
     const runs: number[] = [];
     field.timerDelay(150, () => runs.push(field.time));
     field.timerRepeat(1000, () => runs.push(field.time));
@@ -159,7 +137,7 @@ describe("units", () => {
   });
 
   test("the main unit has the vocation of the player's main hero", () => {
-    const { field } = fight({}, { control: { mainHeroCid: () => 8 } });
+    const { field } = fight({}, { mainHeroCid: () => 8 });
     expect(field.getMainUnit()).toBeUndefined();
     addFighter(field, { vocation: 3 });
     const main = addFighter(field, { vocation: 8 });

@@ -1,9 +1,13 @@
+import type { Chance } from "../common/Chance.ts";
+import { chanceFrom } from "../common/Chance.ts";
+import { seededRandom } from "../common/random.ts";
 import { swapPop } from "../common/swapPop.ts";
+import { DB } from "../config/DB.ts";
 import { ActorKind } from "./BattleActor.ts";
 import type { BattleFieldNotify } from "./BattleFieldNotify.ts";
+import type { BattleHost } from "./BattleHost.ts";
 import { BattleCamp, BattleNeutral, BattleResultType, TICK_TIME, UnitType } from "./battleTypes.ts";
 import type { BuffEffectHandlerContext } from "./buff/BuffEffectHandlerContext.ts";
-import { environment } from "./environment.ts";
 import { FunctionFrameCache } from "./FunctionFrameCache.ts";
 import type { SkillCastTarget } from "./skill/SkillCastTarget.ts";
 import type { TempObjectArrayAllocator } from "./TempObjectArrayAllocator.ts";
@@ -16,6 +20,9 @@ const HEALTH_REGAIN_TICKS = 5000;
 
 type CampUnits = Map<number, Unit[]>;
 
+/** Runs with the milliseconds of each frame until it answers false. */
+type FrameStep = (ms: number) => boolean;
+
 const nobody: readonly Unit[] = [];
 
 /**
@@ -26,6 +33,8 @@ const nobody: readonly Unit[] = [];
  */
 export class BattleField {
   notify?: BattleFieldNotify;
+  /** Draws of this fight alone, so that it repeats whatever else is going on. */
+  readonly chance: Chance;
   /** Number of ticks run so far. */
   curTick = 0;
   readonly timer = new TimerHost();
@@ -44,13 +53,15 @@ export class BattleField {
     new Map(),
   ];
   private unitIDNext = 1;
+  private castIDNext = 1;
+  private frameTime = 0;
+  private readonly frameSteps = new Set<FrameStep>();
   private readonly tickCache = new FunctionFrameCache();
   private isCacheStale = false;
 
-  constructor() {
+  constructor(readonly host: BattleHost) {
+    this.chance = chanceFrom(seededRandom(host.seed));
     this.timer.repeat(HEALTH_REGAIN_TICKS, () => this.regainHealth());
-    environment.initAllSkillScript();
-    environment.initAllBuffScript();
   }
 
   // ---- clock
@@ -58,6 +69,13 @@ export class BattleField {
   /** Runs all ticks that are due at `time`, the milliseconds since the fight began. */
   update(time: number) {
     while ((this.curTick + 1) * TICK_TIME <= time) this.tick();
+    for (const step of this.frameSteps) if (!step(time - this.frameTime)) this.frameSteps.delete(step);
+    this.frameTime = time;
+  }
+
+  /** For movements that need asking for in each frame. They end with the fight. */
+  everyFrame(step: FrameStep) {
+    this.frameSteps.add(step);
   }
 
   tick() {
@@ -89,15 +107,17 @@ export class BattleField {
     const unit = new Unit(this, this.unitIDNext++, data);
     this.idUnitMap.set(unit.id, unit);
     if (isFighter) {
-      const camps = this.campUnits[data.neutral as BattleNeutral.UNneutral];
-      const units = camps.get(data.camp);
-      if (units) units.push(unit);
-      else camps.set(data.camp, [unit]);
+      this.openCamp(data.neutral, data.camp).push(unit);
       this.isCacheStale = true;
     }
     this.roster++;
     this.notify?.onUnitCreate(unit);
     return unit;
+  }
+
+  /** One count for all units, so that an id names a cast. */
+  genCastID(): number {
+    return this.castIDNext++;
   }
 
   getUnit(id: number): Unit | undefined {
@@ -133,6 +153,14 @@ export class BattleField {
 
   // ---- camps
 
+  /** The units filed there. Whoever joins a camp needs it to be known, or nobody could hit him. */
+  openCamp(neutral: BattleNeutral, camp: number): Unit[] {
+    const camps = this.campUnits[neutral as BattleNeutral.UNneutral];
+    let units = camps.get(camp);
+    if (!units) camps.set(camp, (units = []));
+    return units;
+  }
+
   getMapByNeutral(neutral: BattleNeutral.UNneutral | BattleNeutral.Neutral): ReadonlyMap<number, readonly Unit[]> {
     return this.campUnits[neutral];
   }
@@ -158,7 +186,7 @@ export class BattleField {
     return enemies;
   }
 
-  /** The other camps that ever had a fighting unit, in ascending order. */
+  /** The other camps that anybody ever fought for, in ascending order. */
   getTargetCamps(camp: number): number[] {
     const camps = [...this.campUnits[BattleNeutral.UNneutral].keys()];
     return camps.filter((other) => other !== camp).sort((a, b) => a - b);
@@ -176,7 +204,7 @@ export class BattleField {
   }
 
   getMainUnit(): Unit | undefined {
-    const cid = environment.control.mainHeroCid();
+    const cid = this.host.mainHeroCid();
     return this.getUNneutralCampUnits(BattleCamp.Hero).find(({ vocation }) => vocation === cid);
   }
 
@@ -187,14 +215,14 @@ export class BattleField {
 
   private regainHealth() {
     for (const unit of this.idUnitMap.values()) {
-      if (!unit.isDead() && !unit.isDestroyed()) unit.regainHealth();
+      if (unit.isAlive) unit.regainHealth();
     }
   }
 }
 
 function canBeFought({ type, cid = 0 }: UnitInitData): boolean {
   if (type === UnitType.Creature) return true;
-  const trap = environment.tables.TrapJson?.get(cid);
+  const trap = DB.TrapJson.get(cid);
   if (!trap) throw new Error(`trap ${cid} has no row`);
   return trap.canBeAttacked;
 }

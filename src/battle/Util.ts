@@ -1,7 +1,6 @@
 import { assert } from "../common/assert.ts";
-import { environment } from "./environment.ts";
 
-/** Number, chance and bit helpers of the battle. Percentages and chances are parts of 10000. */
+/** Number and bit helpers of the battle. Percentages are parts of 10000. Chances are drawn from `bf.chance`. */
 export const Util = {
   assert,
 
@@ -21,40 +20,6 @@ export const Util = {
   bitByteArrayGet: (bytes: readonly number[], index: number) => Util.bitGet(bytes[index >> 3] ?? 0, index & 7),
   bitByteArraySet(bytes: number[], index: number, on: boolean) {
     bytes[index >> 3] = Util.bitSet(bytes[index >> 3] ?? 0, index & 7, on);
-  },
-
-  /** From 0 up to but not including 10000. */
-  roll: () => environment.random() * 10000,
-  rollChance: (chance: number) => Util.roll() < chance,
-
-  getRandomArbitrary: (min: number, max: number) => min + environment.random() * (max - min),
-
-  /** A whole number, both ends included. */
-  getRandomInt(min: number, max: number): number {
-    const first = Math.ceil(min);
-    return Math.floor(environment.random() * (Math.floor(max) - first + 1)) + first;
-  },
-
-  /** An item with the probability of its share in all weights. Nothing when no item weighs anything. */
-  choice<T extends { readonly weight: number }>(items: readonly T[]): T | undefined {
-    let total = 0;
-    for (const { weight } of items) total += Math.max(0, weight);
-    const at = environment.random() * total;
-    let sum = 0;
-    for (const item of items) {
-      sum += Math.max(0, item.weight);
-      if (sum > at) return item;
-    }
-    return undefined;
-  },
-
-  /** Shuffles the list itself. */
-  shuffle<T>(list: T[]): T[] {
-    for (let i = list.length - 1; i > 0; i--) {
-      const other = Math.floor(environment.random() * (i + 1));
-      [list[i], list[other]] = [list[other], list[i]];
-    }
-    return list;
   },
 
   arrayContain: <T>(list: readonly T[], value: T) => list.includes(value),

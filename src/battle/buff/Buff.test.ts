@@ -1,16 +1,19 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/names/Rezirevaro.ts";
 import type { Row } from "../../config/rows.ts";
-import type { EnvironmentParts } from "../environment.ts";
 import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
 import { BuffModOp, NumberModType } from "../rows/NumberMod.ts";
 import { AutoSkillEventType } from "../skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "../skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../skill/SkillEffectType.ts";
 import { stubActor } from "../testing/FightLog.ts";
+import type { Surroundings } from "../testing/fight.ts";
 import { fight } from "../testing/fight.ts";
 import { addFighter, addMonster } from "../testing/fighters.ts";
 import type { Cells, TestTables } from "../testing/tables.ts";
 import { resetTables } from "../testing/tables.ts";
+import { warnings } from "../testing/warnings.ts";
 import { StateType } from "../unit/StateType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { AuraType } from "./AuraType.ts";
@@ -31,12 +34,9 @@ function withBuff(
   cells: Partial<Cells<"buff">> = {},
   effects: Partial<Row<"buffEffect">>[] = [{}],
   tables: TestTables = {},
-  environment: EnvironmentParts = {},
+  host: Surroundings = {},
 ) {
-  const { field, log } = fight(
-    { buff: [{ id: BUFF, ...cells }], buffEffect: { [BUFF]: effects }, ...tables },
-    environment,
-  );
+  const { field, log } = fight({ buff: [{ id: BUFF, ...cells }], buffEffect: { [BUFF]: effects }, ...tables }, host);
   return { field, log, unit: addFighter(field) };
 }
 
@@ -124,10 +124,10 @@ test("periodic damage comes each period, the last time as the buff ends", () => 
 
 describe("who can be given a buff", () => {
   test("not the scenery, and no buff without a row", () => {
-    const lines: unknown[] = [];
-    const { unit } = withBuff({}, [{}], {}, { log: (...values) => lines.push(values.join("")) });
+    const lines = warnings();
+    const { unit } = withBuff();
     expect(give(unit, { buffID: OTHER })).toBeUndefined();
-    expect(lines).toEqual(["unknown buffid 1000002"]);
+    expect(lines).toEqual(["buff 1000002 has no row"]);
     unit.setData(stubActor({ isWood: true }));
     expect(give(unit)).toBeUndefined();
   });
@@ -136,18 +136,17 @@ describe("who can be given a buff", () => {
 describe("removal", () => {
   test("frees drops once, and leaves what can't be dispelled to the living and the dead", () => {
     const events: unknown[] = [];
-    const { unit } = withBuff(
-      {},
-      [{}],
-      { buff: [{ id: BUFF }, { id: OTHER }], buffEffect: { [BUFF]: [{}], [OTHER]: [{}] } },
-      { bus: { event: (name, _caller, args) => events.push([name, ...args]) } },
-    );
+    E.on(Evt.CREATE_DROP, undefined, (...args) => void events.push(args));
+    const { unit } = withBuff({}, [{}], {
+      buff: [{ id: BUFF }, { id: OTHER }],
+      buffEffect: { [BUFF]: [{}], [OTHER]: [{}] },
+    });
     const weak = give(unit);
     const firm = give(unit, { buffID: OTHER, cantDispel: true });
     unit.buff.dispel(false, 3);
     weak.remove();
     expect([weak.isRemoved, firm.isRemoved]).toEqual([true, false]);
-    expect(events).toEqual([["REZIREVARO_CREATE_DROP", 2, BUFF]]);
+    expect(events).toEqual([[2, BUFF]]);
     unit.buff.removeBuffsOnDeath();
     expect(firm.isRemoved).toBe(false);
     unit.buff.removeAllBuff();
@@ -270,7 +269,7 @@ describe("an event sets off a buff", () => {
   });
 
   test("and the buffs that it brings, but not for ever", () => {
-    const lines: string[] = [];
+    const lines = warnings();
     const { field, unit } = withBuff(
       { ...always, triggerFlag: Flag.LAUNCH },
       [{ buffType: BuffEffectType.TRIGGER_SKILL, param1: 1 }],
@@ -280,7 +279,6 @@ describe("an event sets off a buff", () => {
           1: [{ type: SkillEffectType.APPLY_AURA, target: SkillEffectTarget.CASTER, param1: BUFF, basePoint: [10000] }],
         },
       },
-      { log: (line) => lines.push(String(line)) },
     );
     give(unit);
     unit.buff.handleTriggerEvent(event({ flag: Flag.LAUNCH }));

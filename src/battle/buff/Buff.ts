@@ -1,8 +1,9 @@
 import { assert } from "../../common/assert.ts";
+import { E } from "../../common/E.ts";
 import { DropCreateTriggerType } from "../../common/names/Icon.ts";
 import { Evt } from "../../common/names/Rezirevaro.ts";
 import { TICK_TIME } from "../battleTypes.ts";
-import { environment } from "../environment.ts";
+import { callHook } from "../callHook.ts";
 import type { BuffRow } from "../rows/BuffConfig.ts";
 import { BuffConfig } from "../rows/BuffConfig.ts";
 import type { BuffEffectRow } from "../rows/BuffEffectConfig.ts";
@@ -53,6 +54,7 @@ export class Buff {
   private duration = 0;
   private startTime = 0;
   private basePointFactor = 1;
+  private effects?: readonly BuffEffectRow[];
   private basePoints?: readonly (number | undefined)[];
   private triggerChance = 0;
   private hasAura = false;
@@ -129,11 +131,25 @@ export class Buff {
     return this.removeMode !== BuffRemoveMode.NONE;
   }
 
+  get isReplaced(): boolean {
+    return this.removeMode === BuffRemoveMode.REPLACED;
+  }
+
+  /** Those whom it acts on. */
+  getTargets(): Iterable<Unit> {
+    return this.apps.keys();
+  }
+
   // ---- effects
 
-  /** Those that its caster gives it now. They are looked up at each use, so that changes act on running buffs. */
+  /**
+   * Those that its caster gives it now. They are looked up at each use, so that changes act on running buffs. When he has
+   * left the battle, what he added stays.
+   */
   getEffects(): readonly BuffEffectRow[] {
-    return BuffEffectConfig.findByBuffID(this.buffID, this.getCaster()) ?? noEffects;
+    const caster = this.getCaster();
+    if (caster || !this.effects) this.effects = BuffEffectConfig.findByBuffID(this.buffID, caster) ?? noEffects;
+    return this.effects;
   }
 
   effectsForEach(visit: (effect: BuffEffectRow) => void) {
@@ -167,7 +183,7 @@ export class Buff {
     this.basePoints = param.basePoints;
     this.initTrigger();
     this.startTime = this.owner.time;
-    this.script?.onInit();
+    callHook(this.script, "onInit");
     if (this.isRemoved) return;
 
     this.periodicEffectsForEach((effect) => {
@@ -212,14 +228,14 @@ export class Buff {
   isTriggerOnEvent({ flag, flagEx, skillOrBuffID }: BuffTriggerEvent): boolean {
     const { triggerFlag, triggerFlagEx, triggerSkillTag, triggerSkillID } = this.cfg;
     if (flag === TriggerEventFlag.HEALTH_PCT_LT) {
-      return triggerFlag === flag && triggerFlagEx === flagEx && Util.rollChance(this.triggerChance);
+      return triggerFlag === flag && triggerFlagEx === flagEx && this.owner.bf.chance.rollChance(this.triggerChance);
     }
     return (
       (triggerFlag & flag) !== 0 &&
       (triggerFlagEx === 0 || (triggerFlagEx & flagEx) !== 0) &&
       (!triggerSkillTag || hasSkillTag(skillOrBuffID, triggerSkillTag)) &&
       (triggerSkillID.length === 0 || triggerSkillID.includes(skillOrBuffID)) &&
-      Util.rollChance(this.triggerChance)
+      this.owner.bf.chance.rollChance(this.triggerChance)
     );
   }
 
@@ -300,12 +316,12 @@ export class Buff {
   }
 
   private needUpdate(): boolean {
-    return this.hasAura || (this.script?.needUpdate() ?? false);
+    return this.hasAura || callHook(this.script, "needUpdate") === true;
   }
 
   private onUpdate() {
     if (this.hasAura && this.isTargetStale()) this.updateTarget();
-    if (!this.isRemoved && this.script?.needUpdate()) this.script.onUpdate();
+    if (!this.isRemoved && callHook(this.script, "needUpdate")) callHook(this.script, "onUpdate");
   }
 
   private isTargetStale(): boolean {
@@ -328,7 +344,7 @@ export class Buff {
     for (const timer of this.timers) timer.cancel();
     for (const app of this.apps.values()) this.drop(app);
     this.owner.buff.unownBuff(this);
-    environment.bus.event(Evt.CREATE_DROP, this, [DropCreateTriggerType.removeBuffTrigger, this.buffID]);
+    E.event(Evt.CREATE_DROP, this, [DropCreateTriggerType.removeBuffTrigger, this.buffID]);
   }
 }
 

@@ -1,3 +1,4 @@
+import { callHook } from "../callHook.ts";
 import type { BuffEffectRow } from "../rows/BuffEffectConfig.ts";
 import type { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
 import { Util } from "../Util.ts";
@@ -20,11 +21,9 @@ export class BuffApp {
   /** Given anew by the unit's buff host at each start, 0 before the first. */
   id = 0;
   isApplied = false;
-  /** What effects added to the unit and have to take back, by their index. */
-  readonly added: number[] = [];
 
-  /** Those that it began with, to be ended even when the caster and what he added have left the battle. */
-  private effects: readonly BuffEffectRow[] = [];
+  /** The base points with which its lasting effects began, by their index. What goes in the end is what came. */
+  private readonly begun: number[] = [];
   private isTriggering = false;
   private applySkillID = 0;
   private lastTriggerTime = -1;
@@ -88,7 +87,6 @@ export class BuffApp {
       base.getRemaining(),
       base.getStackNum(),
     );
-    this.effects = base.getEffects();
     this.switchEffects(true);
   }
 
@@ -112,7 +110,7 @@ export class BuffApp {
     const isCooling = lastTriggerTime >= 0 && this.target.time - lastTriggerTime < base.triggerCD;
     if (isCooling) return false;
     const triggered = base.isTriggerOnEvent(evt);
-    return base.getScript()?.isTriggerOnEvent(this, evt, triggered) ?? triggered;
+    return callHook(base.getScript(), "isTriggerOnEvent", this, evt, triggered) ?? triggered;
   }
 
   /** What its own effects bring about does not set it off again. */
@@ -132,7 +130,7 @@ export class BuffApp {
   }
 
   handlePeriodicEffect(effect: BuffEffectRow) {
-    if (this.isApplied && this.reaches(effect)) {
+    if (this.isApplied && this.target.isAlive && this.reaches(effect)) {
       BuffEffect.handlePeriodicEffect(this, effect, this.getBasePoint(effect));
     }
   }
@@ -173,7 +171,7 @@ export class BuffApp {
   /** The damage that is left. A buff whose pool is empty goes. */
   handleAbsorbEffect(damage: number): number {
     if (!this.isApplied) return damage;
-    const left = this.base.getScript()?.onAbsorbDamage(this, damage);
+    const left = callHook(this.base.getScript(), "onAbsorbDamage", this, damage);
     if (left !== undefined) return left;
     if (this.absorb <= 0) return damage;
     const absorbed = Math.min(damage, this.absorb);
@@ -191,10 +189,10 @@ export class BuffApp {
   }
 
   private switchEffects(on: boolean) {
-    for (const effect of this.effects) {
-      if (this.acts(effect, BuffEffectHandleMode.PERSISTENT)) {
-        BuffEffect.handlePersistentEffect(this, effect, this.getBasePoint(effect), on);
-      }
+    for (const effect of this.base.getEffects()) {
+      if (!this.acts(effect, BuffEffectHandleMode.PERSISTENT)) continue;
+      if (on) this.begun[effect.index] = this.getBasePoint(effect);
+      BuffEffect.handlePersistentEffect(this, effect, this.begun[effect.index], on);
     }
   }
 }

@@ -14,4 +14,6 @@ export enum BuffRemoveMode {
   /** Its time ran out. */
   EXPIRE = 4,
   DEATH = 5,
+  /** By a new one of the same id. */
+  REPLACED = 6,
 }

@@ -1,12 +1,10 @@
 import { assert } from "../../common/assert.ts";
-import { environment } from "../environment.ts";
 import { BuffConfig } from "../rows/BuffConfig.ts";
 import type { BuffEffectRow } from "../rows/BuffEffectConfig.ts";
 import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
 import type { EffectModEntry } from "../rows/EffectMods.ts";
 import { EffectMods } from "../rows/EffectMods.ts";
 import type { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
-import { Util } from "../Util.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { Buff } from "./Buff.ts";
 import type { BuffApp, BuffViewData } from "./BuffApp.ts";
@@ -37,28 +35,34 @@ export class BuffHost {
     const { buffID } = param;
     if (this.owner.data?.isWood || this.owner.isDestroyed()) return undefined;
     if (!BuffConfig.findByID(buffID)) {
-      environment.log("unknown buffid ", buffID);
+      console.warn(`buff ${buffID} has no row`);
       return undefined;
     }
     if (param.caster) param.casterID = param.caster.id;
     else if (param.casterID) param.caster = this.owner.bf.getUnit(param.casterID);
-    const { buff, stackNum } = this.tryRefreshStackOrCreate(buffID, param.casterID, param.cantDispel);
+    const { buff, stackNum, left } = this.tryRefreshStackOrCreate(buffID, param.casterID, param.cantDispel);
     buff.initAndApply(param, stackNum);
+    for (const unit of left) unit.updateStats();
     return buff;
   }
 
-  /** Removes the unit's buffs of the id, whoever gave them, and makes a new one that can go on from their stacks. */
+  /**
+   * Removes the unit's buffs of the id, whoever gave them, and makes a new one that can go on from their stacks. The units
+   * that they have left follow their stats once the new one acts, or a renewed maximum would cost them health.
+   */
   tryRefreshStackOrCreate(buffID: number, casterID: number, cantDispel: boolean) {
     const isStackable = (BuffConfig.findByID(buffID)?.stackMax ?? 0) > 1;
     let stackNum = 0;
+    const left: Unit[] = [];
     for (const buff of this.buffs) {
       if (buff.getBuffID() !== buffID || buff.isRemoved) continue;
       if (isStackable) stackNum += buff.getStackNum();
-      this.removeOwnedBuff(buff);
+      left.push(...buff.getTargets());
+      this.removeOwnedBuff(buff, BuffRemoveMode.REPLACED);
     }
     const buff = new Buff(this.owner, buffID, casterID, cantDispel ? BuffFlags.CantDispel : BuffFlags.NONE);
     this.ownBuff(buff);
-    return { buff, stackNum };
+    return { buff, stackNum, left };
   }
 
   ownBuff(buff: Buff) {
@@ -84,7 +88,7 @@ export class BuffHost {
   /** Removes random positive or negative buffs. */
   dispel(positive: boolean, num: number) {
     const buffs = this.find((buff) => buff.canDispel() && buff.isPositive() === positive);
-    for (const buff of Util.shuffle(buffs).slice(0, num)) buff.remove();
+    for (const buff of this.owner.bf.chance.shuffle(buffs).slice(0, num)) buff.remove();
   }
 
   modBuffTime(buffID: number, modTime: number) {
@@ -94,7 +98,7 @@ export class BuffHost {
   /** Gives random positive buffs back their whole time. */
   modAnyPositiveBuffTimeFull(num: number) {
     const buffs = this.find((buff) => buff.isPositive());
-    for (const buff of Util.shuffle(buffs).slice(0, num)) buff.modDurationFull();
+    for (const buff of this.owner.bf.chance.shuffle(buffs).slice(0, num)) buff.modDurationFull();
   }
 
   removeBuffsOnDeath() {
@@ -128,7 +132,7 @@ export class BuffHost {
     assert(this.appliedBuffApps.delete(app), "a buff that was not applied can't be taken back");
     this.updateMasks();
     app.unapply();
-    this.owner.updateStats();
+    if (!app.getBase().isReplaced) this.owner.updateStats();
   }
 
   getAppliedBuffAppsHasEffect(type: number): BuffApp[] {

@@ -1,3 +1,4 @@
+import { reportScript } from "../callHook.ts";
 import type { Buff } from "./Buff.ts";
 import type { BuffApp } from "./BuffApp.ts";
 import type { BuffEffectHandlerContext } from "./BuffEffectHandlerContext.ts";
@@ -22,7 +23,13 @@ export class BuffScript {
 
   static create(buff: Buff): BuffScript | undefined {
     const cls = scripts.get(buff.getBuffID());
-    return cls && new cls(buff);
+    if (!cls) return undefined;
+    try {
+      return new cls(buff);
+    } catch (error) {
+      reportScript(cls, "its constructor", error);
+      return undefined;
+    }
   }
 
   constructor(readonly buff: Buff) {}

@@ -1,5 +1,3 @@
-import { environment } from "../environment.ts";
-
 const DEPTH_MAX = 32;
 const TRIGGERS_MAX = 1000;
 
@@ -31,7 +29,7 @@ class TriggerGuard {
   }
 
   private refuse(unitID: number): false {
-    if (!this.isReported) environment.log(`buffs on unit ${unitID} set each other off without end and are stopped`);
+    if (!this.isReported) console.warn(`buffs on unit ${unitID} set each other off without end and are stopped`);
     this.isReported = true;
     return false;
   }

@@ -21,6 +21,8 @@ function reach(targets: Targets, unit: Unit, index: number) {
 
 function reachSide(targets: Targets, owner: Unit, isOwn: boolean, index: number) {
   owner.bf.foreachUnit((unit) => {
-    if (!unit.isDead() && !unit.isDestroyed() && (unit.camp === owner.camp) === isOwn) reach(targets, unit, index);
+    if (unit.isAlive && (unit.camp === owner.camp) === isOwn) reach(targets, unit, index);
   });
+  // While he is being made the field doesn't know him yet, but may give him his buffs already.
+  if (isOwn) reach(targets, owner, index);
 }

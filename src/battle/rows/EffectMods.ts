@@ -1,4 +1,3 @@
-import { environment } from "../environment.ts";
 import type { EffectRegistry } from "./EffectRegistry.ts";
 
 /** Effects have a bit each in masks of 32. */
@@ -49,7 +48,7 @@ export class EffectMods<Effect extends { id: number; index: number }> {
     const effect = this.registry.cloneFor(ownerID, effectID);
     if (!effect || effectConfigs.length >= EFFECTS_MAX) {
       const fault = effect ? "there are too many" : "it has no row";
-      environment.log(`effect ${effectID} can't be added to ${ownerID}: ${fault}`);
+      console.warn(`effect ${effectID} can't be added to ${ownerID}: ${fault}`);
       return;
     }
     effect.index = effectConfigs.length;

@@ -1,5 +1,4 @@
 import type { Columns } from "../../config/schema.ts";
-import { environment } from "../environment.ts";
 
 /** Gives every cell a value of its column's kind, so that a fight never meets a missing or malformed one. */
 export function completeRow(table: string, columns: Columns, row: object) {
@@ -10,7 +9,7 @@ export function completeRow(table: string, columns: Columns, row: object) {
     const cell = cells[name];
     cells[name] = sameKind(column.empty, cell);
     if (cell && cells[name] !== cell && typeof column.empty !== "boolean") {
-      environment.log(`${table} ${cells.id}: the cell ${name} is no ${column.kind} and counts as empty`);
+      console.warn(`${table} ${cells.id}: the cell ${name} is no ${column.kind} and counts as empty`);
     }
   }
 }

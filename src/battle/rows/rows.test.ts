@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from "vitest";
 import { SkillTypeEm } from "../skill/SkillTypeEm.ts";
 import { resetTables, useTables } from "../testing/tables.ts";
+import { warnings } from "../testing/warnings.ts";
 import { BuffConfig } from "./BuffConfig.ts";
 import { BuffEffectConfig } from "./BuffEffectConfig.ts";
 import { isBuffID, isSkillID } from "./ids.ts";
@@ -36,9 +37,9 @@ test("there are 32 tags, of which a search takes none", () => {
 });
 
 test("empty and malformed cells get a value of their column's kind", () => {
-  const lines: unknown[] = [];
+  const lines = warnings();
   const cells = { id: 5, tags: 0, cd: "soon", canMove: 1, targetRangeMax: null };
-  useTables({ skill: [cells as never] }, { log: (line) => lines.push(line) });
+  useTables({ skill: [cells as never] });
   expect(SkillConfig.findByID(5)).toMatchObject({ tags: [], cd: 0, gcd: 0, canMove: true, targetRangeMax: [] });
   expect(lines).toEqual(["skill 5: the cell cd is no whole number and counts as empty"]);
 });

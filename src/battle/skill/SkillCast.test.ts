@@ -2,11 +2,12 @@ import { afterEach, describe, expect, test } from "vitest";
 import { BuffEffectType } from "../buff/BuffEffectType.ts";
 import { BuffParam } from "../buff/BuffParam.ts";
 import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
-import type { EnvironmentParts } from "../environment.ts";
+import type { Surroundings } from "../testing/fight.ts";
 import { fight } from "../testing/fight.ts";
 import { addFighter, addMonster } from "../testing/fighters.ts";
 import type { Cells } from "../testing/tables.ts";
 import { resetTables } from "../testing/tables.ts";
+import { warnings } from "../testing/warnings.ts";
 import { PowerType } from "../unit/PowerType.ts";
 import { StateType } from "../unit/StateType.ts";
 import type { Unit } from "../unit/Unit.ts";
@@ -23,7 +24,7 @@ import { SkillTypeEm } from "./SkillTypeEm.ts";
 afterEach(resetTables);
 
 /** A hero against a monster, with one skill that hurts enemies by 100. */
-function duel(cells: Partial<Cells<"skill">> = {}, stats = {}, environment: EnvironmentParts = {}) {
+function duel(cells: Partial<Cells<"skill">> = {}, stats = {}, host: Surroundings = {}) {
   const { field, log } = fight(
     {
       skill: [{ id: 1, ...cells }],
@@ -31,7 +32,7 @@ function duel(cells: Partial<Cells<"skill">> = {}, stats = {}, environment: Envi
         1: [{ type: SkillEffectType.DAMAGE_FIXED, target: SkillEffectTarget.ENEMY_ALL, basePoint: [100] }],
       },
     },
-    environment,
+    host,
   );
   const hero = addFighter(field, { knows: [1], stats: { MANA_MAX: 100, ...stats } });
   const monster = addMonster(field);
@@ -289,8 +290,8 @@ describe("rows that a fight can't use", () => {
     ["no row", {}],
     ["no effects", { skill: [{ id: 5 }] }],
   ])("a skill with %s ends with one line in the log", (fault, tables) => {
-    const lines: string[] = [];
-    const { field } = fight(tables, { log: (line) => lines.push(String(line)) });
+    const lines = warnings();
+    const { field } = fight(tables);
     const hero = addFighter(field, { knows: [5] });
     expect([1, 2].map(() => hero.castSkill(5, true, false))).toEqual([undefined, undefined]);
     expect(lines).toEqual([`skill 5 of unit 1 has ${fault} and is not cast`]);

@@ -1,6 +1,7 @@
+import { DB } from "../../config/DB.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
 import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
-import { environment } from "../environment.ts";
+import { callHook } from "../callHook.ts";
 import { SkillModOp } from "../rows/NumberMod.ts";
 import type { SkillRow } from "../rows/SkillConfig.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
@@ -36,6 +37,8 @@ export class SkillCast {
   /** Where the skill begins, if not at the caster. */
   startX?: number;
   startY?: number;
+  /** Whom it reached last. */
+  lastTarget?: Unit;
 
   /** Repeats the hit or the signal for one. */
   private timer?: Timer;
@@ -144,6 +147,8 @@ export class SkillCast {
       context.bp = SkillEffect.getEffectBasePoint(effect, level, caster);
       SkillEffect.handleEffect(context);
     }
+    if (target) this.lastTarget = target.target;
+    context.target = undefined;
   }
 
   /** One cast gives a unit each of its buffs once, however often it hits. */
@@ -200,7 +205,7 @@ export class SkillCast {
 
   private checkLaunch(): SkillCastResult {
     const result = SkillLimit.checkCanCast(this.caster, this.skillID, true);
-    return result === SkillCastResult.OK && this.script ? this.script.checkCast() : result;
+    return result || (callHook(this.script, "checkCast") ?? SkillCastResult.OK);
   }
 
   private takeCost() {
@@ -211,7 +216,8 @@ export class SkillCast {
     const { skill } = caster;
     const costNum = isOwnCost ? this.costNum : cfg.costNum;
     const cost = Math.floor(skill.calcModValue(skill.skillMod, skillID, SkillModOp.CostNum, costNum));
-    if (cost > 0 && !Util.rollChance(caster.stat.get(StatType.MASTER_CHANCE_PCT))) caster.power.mod(costType, -cost);
+    if (cost > 0 && !caster.bf.chance.rollChance(caster.stat.get(StatType.MASTER_CHANCE_PCT)))
+      caster.power.mod(costType, -cost);
   }
 
   private runAutoEvent() {
@@ -228,7 +234,7 @@ export class SkillCast {
     }
   }
 
-  /** Acts once, or for as long as the cast and its caster live if the row has a period. */
+  /** Acts once, or again and again if the row has a period: until the cast ends or its caster leaves the battle. */
   private repeat(act: () => void) {
     const { caster, cfg } = this;
     if (cfg.hitPeriod <= 0) {
@@ -236,8 +242,8 @@ export class SkillCast {
       return;
     }
     this.timer = caster.timerRepeat(cfg.hitPeriod, () => {
-      if (caster.isDead() || caster.isDestroyed()) this.stopRepeating();
-      else act();
+      if (caster.isDestroyed()) this.stopRepeating();
+      else if (caster.isAlive) act();
     });
   }
 
@@ -245,7 +251,7 @@ export class SkillCast {
   private hitMarkedUnits() {
     const marked = this.caster.getHitTargets(this.skillID);
     if (!marked) return;
-    const look = environment.tables.SkillClientJson?.get(this.skillID);
+    const look = DB.SkillClientJson.get(this.skillID);
     if (look && !look.activateVFX?.length && !look.launchVFX) this.onHit(true, marked);
   }
 }

@@ -83,7 +83,7 @@ describe("damage", () => {
   });
 
   test("spares a world boss, whose health the server keeps", () => {
-    const { field, log } = fight({}, { world: { worldBossTypeID: () => 1 } });
+    const { field, log } = fight({}, { worldBossTypeID: () => 1 });
     const boss = addMonster(field);
     log.take();
     SkillDamage.takeDamage(boss, 500, undefined, 1);

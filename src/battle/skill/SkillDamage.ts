@@ -1,7 +1,7 @@
+import { DB } from "../../config/DB.ts";
 import { ActorKind } from "../BattleActor.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
 import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
-import { environment } from "../environment.ts";
 import { isSkillID } from "../rows/ids.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
 import { Util } from "../Util.ts";
@@ -61,7 +61,7 @@ export const SkillDamage = {
     const isHurt = !target.state.get(StateType.INVINCIBLE) && info.hitOUtcome !== SkillHitOutcome.Dodge;
     info.value = Math.max(Math.floor(info.value), isHurt ? 1 : 0);
     if (caster && info.damageAddPct !== 0) {
-      info.value = Math.floor(Util.calcPct(info.value, 10000 + info.damageAddPct));
+      info.value = Math.floor(Util.calcPct(info.value, Util.numPos(10000 + info.damageAddPct)));
     }
     const suck = caster ? share(info.value, caster.stat.get(StatType.DAMAGE_SUCK)) : 0;
     const reflect = caster ? share(info.value, target.stat.get(StatType.DAMAGE_REFLECT)) : 0;
@@ -84,7 +84,7 @@ export const SkillDamage = {
   },
 
   takeDamage(target: Unit, damage: number, caster: Unit | undefined, skillOrBuffID: number) {
-    if (target.isDead() || target.isDestroyed()) return;
+    if (!target.isAlive) return;
     const { power, buff } = target;
     const { TAKE_DEADLY_DAMAGE } = TriggerEventFlag;
     if (damage >= power.get(PowerType.HEALTH) && buff.isListening(TAKE_DEADLY_DAMAGE)) {
@@ -128,7 +128,7 @@ function skillLevelValue(caster: Unit, skillID: number, isNormalAtk: boolean): n
   const level = caster.skill.getSkillMap().get(skillID);
   const rowSkillID = isNormalAtk ? caster.allSkillData.natkSkillDatas?.[0]?.id : skillID;
   if (!level || !rowSkillID) return 0;
-  return environment.tables.SkillLevelJson?.get(rowSkillID * 1000 + level)?.skillAtk ?? 0;
+  return DB.SkillLevelJson.get(rowSkillID * 1000 + level)?.skillAtk ?? 0;
 }
 
 function calcAmount(
@@ -153,7 +153,7 @@ function calcAmount(
     amount = damageFormulas.calcHitOutcomeDamage(caster, target, hitOUtcome, amount);
     amount = damageFormulas.calcSkillDamage(caster, target, amount, isNormalAtk);
   }
-  const spread = hitOUtcome === SkillHitOutcome.Lucky ? SPREAD_PCT : Util.getRandomInt(0, SPREAD_PCT);
+  const spread = hitOUtcome === SkillHitOutcome.Lucky ? SPREAD_PCT : target.bf.chance.getRandomInt(0, SPREAD_PCT);
   return amount + Util.calcPct(amount, spread);
 }
 
@@ -203,8 +203,8 @@ function report(
 }
 
 /** The server keeps the health of a world boss. */
-const isWorldBoss = ({ data }: Unit) =>
-  data?.type === ActorKind.Monster && data.typeID === environment.world.worldBossTypeID();
+const isWorldBoss = ({ bf, data }: Unit) =>
+  data?.type === ActorKind.Monster && data.typeID === bf.host.worldBossTypeID();
 
 /** One event for each whole per cent that the health fell below, the highest first. */
 function raiseThresholds(unit: Unit, before: number, after: number) {

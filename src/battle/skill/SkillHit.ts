@@ -74,8 +74,9 @@ const rolled: (typeof normal)[] = [];
 export const SkillHit = {
   ...chances,
 
-  calcHitPenetrate: (caster: Unit, target: Unit) => Util.rollChance(chances.calcPenetrateChance(caster, target)),
-  calcHitBlock: (caster: Unit, target: Unit) => Util.rollChance(chances.calcBlockChance(caster, target)),
+  calcHitPenetrate: (caster: Unit, target: Unit) =>
+    caster.bf.chance.rollChance(chances.calcPenetrateChance(caster, target)),
+  calcHitBlock: (caster: Unit, target: Unit) => caster.bf.chance.rollChance(chances.calcBlockChance(caster, target)),
 
   calcHitOutcome(caster: Unit, target: Unit, { skillType, isPositive }: SkillRow): SkillHitOutcome {
     rolled.length = 0;
@@ -87,6 +88,6 @@ export const SkillHit = {
       normal.weight = 10000 - sum;
       rolled.push(normal);
     }
-    return Util.choice(rolled)?.outcome ?? SkillHitOutcome.None;
+    return caster.bf.chance.choice(rolled)?.outcome ?? SkillHitOutcome.None;
   },
 };

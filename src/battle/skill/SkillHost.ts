@@ -1,8 +1,8 @@
 import { assert } from "../../common/assert.ts";
+import { E } from "../../common/E.ts";
 import { DropCreateTriggerType } from "../../common/names/Icon.ts";
 import { Evt } from "../../common/names/Rezirevaro.ts";
 import { BuffParam } from "../buff/BuffParam.ts";
-import { environment } from "../environment.ts";
 import type { EffectModEntry } from "../rows/EffectMods.ts";
 import { EffectMods } from "../rows/EffectMods.ts";
 import type { NumberModType } from "../rows/NumberMod.ts";
@@ -34,7 +34,6 @@ export class SkillHost {
   /** Levels, in the order in which the skills were learnt. */
   private readonly skills = new Map<number, number>();
   private castingSkill?: SkillCast;
-  private castIDNext = 1;
   private readonly switches = new EffectSwitches();
   private readonly effectMods = new EffectMods(SkillEffectConfig);
   private readonly immunities = new Set<number>();
@@ -102,10 +101,6 @@ export class SkillHost {
 
   // ---- casting
 
-  genCastID(): number {
-    return this.castIDNext++;
-  }
-
   isCastingSkill(): boolean {
     return this.castingSkill !== undefined;
   }
@@ -144,7 +139,7 @@ export class SkillHost {
   isSkillCDReady(skillID: number): boolean {
     const row = SkillConfig.findByID(skillID);
     if (row) return this.history.isReady(skillID, row.gcdCategory, 1);
-    environment.log("注意：   ", this.owner.id, "   的技能", skillID, "没有加入列表");
+    console.warn("注意：   ", this.owner.id, "   的技能", skillID, "没有加入列表");
     return false;
   }
 
@@ -186,7 +181,7 @@ export class SkillHost {
     if (!this.getSkillEffects(skillID)) return this.report(skillID, "has no effects");
     return new SkillCast(
       this.owner,
-      this.genCastID(),
+      this.owner.bf.genCastID(),
       skillID,
       level || (this.skills.get(skillID) ?? 1),
       isMotionSkill,
@@ -195,14 +190,14 @@ export class SkillHost {
 
   private start(cast: SkillCast, triggered: boolean) {
     cast.cast(triggered);
-    environment.bus.event(Evt.CREATE_DROP, this, [DropCreateTriggerType.skillTrigger, cast.skillID]);
+    E.event(Evt.CREATE_DROP, this, [DropCreateTriggerType.skillTrigger, cast.skillID]);
   }
 
   /** A faulty row ends the cast, not the fight. */
   private report(skillID: number, fault: string): undefined {
     if (this.reported.has(skillID)) return;
     this.reported.add(skillID);
-    environment.log(`skill ${skillID} of unit ${this.owner.id} ${fault} and is not cast`);
+    console.warn(`skill ${skillID} of unit ${this.owner.id} ${fault} and is not cast`);
   }
 
   // ---- changes by buffs

@@ -1,3 +1,4 @@
+import { reportScript } from "../callHook.ts";
 import type { SkillCast } from "./SkillCast.ts";
 import { SkillCastResult } from "./SkillCastResult.ts";
 import type { SkillCastTarget } from "./SkillCastTarget.ts";
@@ -22,7 +23,13 @@ export class SkillScript {
 
   static create(cast: SkillCast): SkillScript | undefined {
     const cls = scripts.get(cast.getSkillID());
-    return cls && new cls(cast);
+    if (!cls) return undefined;
+    try {
+      return new cls(cast);
+    } catch (error) {
+      reportScript(cls, "onInit", error);
+      return undefined;
+    }
   }
 
   constructor(readonly cast: SkillCast) {

@@ -1,5 +1,4 @@
 import { TICK_TIME } from "../battleTypes.ts";
-import { environment } from "../environment.ts";
 import type { Timer } from "../Timer.ts";
 import type { Unit } from "../unit/Unit.ts";
 
@@ -46,7 +45,7 @@ export class SkillSummon {
     const summoner = this.owner.data;
     const kind = kinds[type];
     if (maxNum <= 0 || !summoner || summoner.dead || !kind) return;
-    const units = environment.world.summon({
+    const units = this.owner.bf.host.summon({
       summoner,
       kind,
       id: Math.abs(id),

@@ -55,7 +55,7 @@ export const SkillTarget = {
   sortEffectTargets,
 
   isTargetValid(unit: Unit | undefined): unit is Unit {
-    return unit !== undefined && !unit.isDestroyed() && !unit.isDead() && !unit.state.get(StateType.CANT_BE_TARGET);
+    return unit?.isAlive === true && !unit.state.get(StateType.CANT_BE_TARGET);
   },
 
   /**

@@ -4,6 +4,7 @@ import { BuffParam } from "../buff/BuffParam.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
 import { isHitHeard, raiseHitTriggers } from "../buff/raiseHitTriggers.ts";
 import { TriggerEventFlag, TriggerEventFlagEx } from "../buff/TriggerEventFlag.ts";
+import { callHook } from "../callHook.ts";
 import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
 import { TempObjectArrayAllocator } from "../TempObjectArrayAllocator.ts";
 import { PowerType } from "../unit/PowerType.ts";
@@ -55,12 +56,14 @@ function hitTargets(cast: SkillCast, targets: SkillCastTarget[], hitX?: number, 
     if (targets[i].target.skill.checkSkillIDInImmunitySkills(cast.skillID)) targets.splice(i, 1);
   }
   for (const record of targets) {
-    record.setHitOutcome(script?.calcHitOutcome(record) ?? SkillHit.calcHitOutcome(caster, record.target, cfg));
+    record.setHitOutcome(
+      callHook(script, "calcHitOutcome", record) ?? SkillHit.calcHitOutcome(caster, record.target, cfg),
+    );
     record.setHitPosition(hitX, hitY);
     if (!cast.triggered) markForLater(caster, record.target);
   }
   if (!cfg.isPositive) for (const { target } of targets) raiseHatred(cast, target);
-  if (!script?.onCast(targets)) cast.runEffects(SkillEffectHandleMode.HIT);
+  if (!callHook(script, "onCast", targets)) cast.runEffects(SkillEffectHandleMode.HIT);
   sortTargets(caster, targets);
   for (let i = 0; i < targets.length; i++) hitTarget(cast, targets[i], i);
 
@@ -91,13 +94,13 @@ function hitTarget(cast: SkillCast, record: SkillCastTarget, index: number) {
   if (!record.isValid) return;
   const isDodged = hitOutcome === SkillHitOutcome.Dodge;
   const isMissed = isDodged || (target.state.get(StateType.INVINCIBLE) && !cfg.isPositive);
-  if (!isMissed && !script?.onHit(record)) cast.runEffects(SkillEffectHandleMode.HIT_TARGET, record);
+  if (!isMissed && !callHook(script, "onHit", record)) cast.runEffects(SkillEffectHandleMode.HIT_TARGET, record);
   // A dodge is dealt too, so that it is shown.
   if (record.isDamage || record.isHeal || isDodged) deal(cast, record, index);
   record.clearCasterAddAttr();
   if (record.hasBuff && record.isValid) addBuffs(cast, record);
   raiseTriggers(cast, record);
-  if (!isMissed) script?.afterHit(record);
+  if (!isMissed) callHook(script, "afterHit", record);
 }
 
 function deal({ caster, skillID, castID }: SkillCast, record: SkillCastTarget, index: number) {

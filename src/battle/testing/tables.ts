@@ -1,7 +1,5 @@
-import { seededRandom } from "../../common/random.ts";
 import type { Row, TableKey } from "../../config/rows.ts";
-import type { BattleTables, EnvironmentParts } from "../environment.ts";
-import { setBattleEnvironment } from "../environment.ts";
+import { useRows } from "../../config/testing/rows.ts";
 import { BuffConfig } from "../rows/BuffConfig.ts";
 import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
 import { initSkillAndBuffConfigs } from "../rows/initSkillAndBuffConfigs.ts";
@@ -25,43 +23,43 @@ export interface TestTables {
   trap?: Cells<"trap">[];
 }
 
-const tableOf = <K extends TableKey>(rows: readonly object[] = []) => {
-  const copies = rows.map((row) => ({ ...row }) as Row<K> & { id: number });
-  return {
-    get: (id: number) => copies.find((row) => row.id === id),
-    foreach: (visit: (row: Row<K>) => boolean) => void copies.every(visit),
-  };
-};
+let clearRows = () => {};
+
+/** Battles complete the rows that they read. */
+const copies = <R extends object>(rows: readonly R[] = []) => rows.map((row) => ({ ...row }));
 
 const effectRows = (owner: "skillID" | "buffID", effects: Record<number, object[]> = {}) =>
   Object.entries(effects).flatMap(([id, rows]) =>
     rows.map((row, index) => ({ id: Number(id) * 10000 + index, [owner]: Number(id), index, ...row })),
   );
 
-/** Makes these the tables of all battles, and their chances repeat. */
-export function useTables(tables: TestTables, environment: EnvironmentParts = {}) {
+function clear() {
+  clearRows();
   for (const config of [SkillConfig, SkillEffectConfig, BuffConfig, BuffEffectConfig, MotionCompositeConfig]) {
     config.clear();
   }
-  const battleTables: BattleTables = {
-    SkillJson: tableOf(tables.skill),
-    SkilleffectJson: tableOf(effectRows("skillID", tables.skilleffect)),
-    BuffJson: tableOf(tables.buff),
-    BuffEffectJson: tableOf(effectRows("buffID", tables.buffEffect)),
-    MotionCompositeJson: tableOf(tables.MotionComposite),
-    SkillClientJson: tableOf(tables.skillClient),
-    SkillLevelJson: tableOf(tables.skillLevel),
-    MonsterJson: tableOf(tables.monster),
-    TrapJson: tableOf(tables.trap),
-  };
-  setBattleEnvironment({ tables: battleTables, random: seededRandom(1), ...environment });
+}
+
+/** Makes these the tables of all battles, until `resetTables`. */
+export function useTables(tables: TestTables) {
+  clear();
+  clearRows = useRows({
+    skill: copies(tables.skill),
+    skilleffect: copies(effectRows("skillID", tables.skilleffect)),
+    buff: copies(tables.buff),
+    buffEffect: copies(effectRows("buffID", tables.buffEffect)),
+    MotionComposite: copies(tables.MotionComposite),
+    skillClient: copies(tables.skillClient),
+    skillLevel: copies(tables.skillLevel),
+    monster: copies(tables.monster),
+    trap: copies(tables.trap),
+  });
   SkillConfig.regBuiltinTags();
   initSkillAndBuffConfigs();
 }
 
 /** Leaves nothing behind for other tests. */
 export function resetTables() {
-  useTables({});
-  SkillConfig.clear();
-  setBattleEnvironment();
+  clear();
+  clearRows = () => {};
 }

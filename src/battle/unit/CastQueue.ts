@@ -17,8 +17,17 @@ export class CastQueue {
   /** Place of the next one. */
   private next = 0;
 
-  get isEmpty(): boolean {
-    return this.entries.length === 0;
+  get length(): number {
+    return this.entries.length - this.next;
+  }
+
+  has(skillID: number): boolean {
+    return this.entries.some((entry, at) => at >= this.next && entry.skillID === skillID);
+  }
+
+  clear() {
+    free.push(...this.entries.splice(0).slice(this.next));
+    this.next = 0;
   }
 
   push(skillID: number, triggered: boolean, level: number, startX?: number, startY?: number) {
@@ -31,7 +40,7 @@ export class CastQueue {
 
   /** Hands the next entry to `cast`. */
   take(cast: (entry: SkillCastEntry) => void) {
-    if (this.isEmpty) return;
+    if (this.length === 0) return;
     const entry = this.entries[this.next++];
     if (this.next === this.entries.length) {
       this.entries.length = 0;

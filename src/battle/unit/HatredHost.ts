@@ -1,4 +1,5 @@
 import { UnitType } from "../battleTypes.ts";
+import { SkillTarget } from "../skill/SkillTarget.ts";
 import { HatredModType } from "./HatredModType.ts";
 import { StateType } from "./StateType.ts";
 import type { Unit } from "./Unit.ts";
@@ -82,7 +83,7 @@ export class HatredHost {
   onGetValidTarget(ids: readonly number[]): Unit | undefined {
     for (const id of ids) {
       const unit = this.bf.getUnit(id);
-      if (unit?.data?.isBattling() && !unit.state.get(StateType.CANT_BE_TARGET)) return unit;
+      if (SkillTarget.isTargetValid(unit) && unit.data?.isBattling()) return unit;
     }
     return undefined;
   }

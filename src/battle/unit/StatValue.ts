@@ -49,7 +49,7 @@ export class StatValue {
 
   resetFactors(factors: number[]) {
     if (factors.length !== StatModType.Num) return;
-    this.factors = factors;
+    this.factors = factors.slice();
     this.dirty = true;
   }
 }

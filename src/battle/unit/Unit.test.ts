@@ -5,6 +5,7 @@ import { stubActor } from "../testing/FightLog.ts";
 import { fight } from "../testing/fight.ts";
 import { addFighter, addMonster } from "../testing/fighters.ts";
 import { resetTables } from "../testing/tables.ts";
+import { warnings } from "../testing/warnings.ts";
 import { PowerType } from "./PowerType.ts";
 import { StateType } from "./StateType.ts";
 import { StatType } from "./StatType.ts";
@@ -97,8 +98,8 @@ describe("queued skills", () => {
   });
 
   test("without a row end with a line in the log", () => {
-    const lines: unknown[] = [];
-    const { field } = fight({}, { log: (line) => lines.push(line) });
+    const lines = warnings();
+    const { field } = fight();
     addFighter(field).queueSkill(77, true);
     expect(lines).toEqual(["skill 77 of unit 1 has no row and is not cast"]);
   });

@@ -1,10 +1,10 @@
+import { DB } from "../../config/DB.ts";
 import type { BattleActor } from "../BattleActor.ts";
 import { ActorKind } from "../BattleActor.ts";
 import type { BattleField } from "../BattleField.ts";
 import type { BattleNeutral, GroupPosType } from "../battleTypes.ts";
 import { BattleCamp, UnitType } from "../battleTypes.ts";
 import { BuffHost } from "../buff/BuffHost.ts";
-import { environment } from "../environment.ts";
 import type { SkillRow } from "../rows/SkillConfig.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
 import type { SkillCast } from "../skill/SkillCast.ts";
@@ -29,8 +29,17 @@ import type { SkillDataEntry, UnitInitData, UnitSkillData } from "./UnitInitData
 import { UnitStores } from "./UnitStores.ts";
 
 const RAGE_MAX = 100;
+/** How many triggered skills may wait for a backswing. */
+const TRIGGERED_MAX = 3;
 
-/** One fighter. Its actor moves it, tells it when its animations launch, hit and end, and shows it. */
+/**
+ * One fighter. Its actor moves it, tells it when its animations launch, hit and end, and shows it.
+ *
+ * A dead unit can still be here: a hero waits to be revived, a broken statue stays. Then it is no longer `isAlive`, and
+ * does nothing of itself: no cast begins, queued ones are forgotten, its buffs stop acting by the clock and its skills
+ * stop hitting, nobody aims at it, hurts it or blinks to it. Time goes on for it, so cooldowns and buffs run out, and
+ * buffs may still react to its very death. A revival takes up again what then still runs.
+ */
 export class Unit extends UnitStores {
   readonly tid: number;
   readonly type: UnitType;
@@ -123,6 +132,7 @@ export class Unit extends UnitStores {
 
   set camp(camp: number) {
     this.side = camp;
+    this.bf.openCamp(this.neutral, camp);
     this.bf.roster++;
   }
 
@@ -198,7 +208,7 @@ export class Unit extends UnitStores {
   }
 
   get hasCastQueue(): boolean {
-    return !this.castQueue.isEmpty;
+    return this.castQueue.length > 0;
   }
 
   /** Nothing when the skill can't be cast. A level of 0 stands for the unit's own. */
@@ -219,17 +229,30 @@ export class Unit extends UnitStores {
     return this.castSkill(id, false, inTheAir, level);
   }
 
-  /** Passive skills are cast at once, all others when it is their turn at a backswing. */
+  /**
+   * Passive skills are cast at once, all others when it is their turn at a backswing. Whoever doesn't strike for a while
+   * must not have to work off all that his buffs have set off since, so few triggered ones wait.
+   */
   queueSkill(skillID: number, triggered: boolean, level = 0, startX?: number, startY?: number) {
     const row = SkillConfig.findByID(skillID);
-    if (!row || row.isPassive) this.castSkill(skillID, triggered, false, level, startX, startY);
-    else this.castQueue.push(skillID, triggered, level, startX, startY);
+    if (!row || row.isPassive) {
+      this.castSkill(skillID, triggered, false, level, startX, startY);
+      return;
+    }
+    const isRefused = !this.isAlive || (triggered && this.castQueue.length >= TRIGGERED_MAX);
+    if (!isRefused) this.castQueue.push(skillID, triggered, level, startX, startY);
+  }
+
+  /** For what comes again and again: a skill that still waits isn't queued a second time. */
+  queueSkillOnce(skillID: number) {
+    if (!this.castQueue.has(skillID)) this.queueSkill(skillID, true);
   }
 
   /** The animation of a cast has come to its end: the next one in the queue begins. */
   onBackSwing(castID: number) {
     const cast = this.skill.getCastingSkill();
     if (cast?.castID === castID) cast.finish();
+    if (!this.isAlive) return;
     if (cast?.cfg.linkSkill) this.castQueue.pushFront(cast.cfg.linkSkill, false, cast.level);
     this.castQueue.take(({ skillID, triggered, level, startX, startY }) =>
       this.castSkill(skillID, triggered, false, level, startX, startY),
@@ -289,6 +312,11 @@ export class Unit extends UnitStores {
     return this.state.get(StateType.DEAD);
   }
 
+  /** Neither dead nor gone. Whatever a unit does or suffers asks this. */
+  get isAlive(): boolean {
+    return !this.destroyed && !this.isDead();
+  }
+
   isCanResurgence(): boolean {
     return this.state.get(StateType.WAITING_RESURGENCE);
   }
@@ -301,6 +329,7 @@ export class Unit extends UnitStores {
   onDead(murder?: Unit, send = true) {
     if (this.isDead()) return;
     this.state.set(StateType.DEAD, true);
+    this.castQueue.clear();
     if (this.isCanResurgence()) {
       this.data?.setLiveAndBrainState(false);
       return;
@@ -329,6 +358,7 @@ export class Unit extends UnitStores {
   }
 
   resurgenceUnit() {
+    if (this.destroyed) return;
     this.state.set(StateType.DEAD, false);
     this.updateStats();
     this.power.set(PowerType.HEALTH, this.stat.get(StatType.HEALTH_MAX));
@@ -426,6 +456,6 @@ export class Unit extends UnitStores {
 
   private get monsterRow() {
     const { data } = this;
-    return data?.type === ActorKind.Monster ? environment.tables.MonsterJson?.get(data.typeID) : undefined;
+    return data?.type === ActorKind.Monster ? DB.MonsterJson.get(data.typeID) : undefined;
   }
 }

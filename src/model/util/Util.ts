@@ -1,6 +1,7 @@
+import { chance } from "../../common/Chance.ts";
 import { random } from "../../common/random.ts";
 
-export { randomBetween as getRandomArbitrary } from "../../common/MathUtil.ts";
+export const { roll, rollChance, getRandomInt, getRandomArbitrary, choice, shuffle } = chance;
 
 // Percentages and chances are on a base of 10000.
 
@@ -19,10 +20,6 @@ export function bitByteArraySet(bytes: number[], index: number, on: boolean) {
   bytes[index >> 3] = bitSet(bytes[index >> 3] ?? 0, index & 7, on);
 }
 
-export const roll = (): number => random() * 10000;
-
-export const rollChance = (chance: number): boolean => roll() < chance;
-
 /** An index drawn by weight, or -1 with the chance by which `weightTotal` exceeds the weights' sum. */
 export function choiceIndex(weights: readonly number[], weightTotal: number): number {
   const drawn = random() * weightTotal;
@@ -30,31 +27,10 @@ export function choiceIndex(weights: readonly number[], weightTotal: number): nu
   return weights.findIndex((weight) => (sum += weight) > drawn);
 }
 
-/** One item drawn by its `weight`; nothing when none has any. */
-export function choice<T extends { weight: number }>(items: readonly T[]): T | undefined {
-  const weights = items.map((item) => numPos(item.weight));
-  return items[choiceIndex(weights, sumOf(weights))];
-}
-
 export const sumOf = (numbers: readonly number[]): number => numbers.reduce((sum, number) => sum + number, 0);
 
 /** Not rounded. The order of the factors decides the last digits, which the server must share. */
 export const calcPct = (value: number, pct: number): number => value * pct * 0.0001;
-
-/** Both ends included. */
-export function getRandomInt(min: number, max: number): number {
-  const lowest = Math.ceil(min);
-  return Math.floor(random() * (Math.floor(max) - lowest + 1)) + lowest;
-}
-
-/** In place. */
-export function shuffle<T>(list: T[]): T[] {
-  for (let i = list.length - 1; i > 0; i--) {
-    const j = getRandomInt(0, i);
-    [list[i], list[j]] = [list[j], list[i]];
-  }
-  return list;
-}
 
 export const arrayContain = <T>(list: readonly T[], elem: T): boolean => list.includes(elem);
 

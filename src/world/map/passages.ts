@@ -1,5 +1,5 @@
-import { Util } from "../../battle/Util.ts";
 import { assert } from "../../common/assert.ts";
+import { chance } from "../../common/Chance.ts";
 import { GridTypes } from "./GridTypes.ts";
 import type { Topologic } from "./TMXMapResource.ts";
 
@@ -32,7 +32,7 @@ export function calcMask(exits: ExitParams | undefined, topologic: Topologic | u
     const exit = exits?.[side];
     if (exit !== undefined) mask |= 1 << (firstExit[side] + exit);
   }
-  const chances = Util.getRandomInt(0, 2 ** RANDOM_GROUPS - 1) << GridTypes.RandomBegin;
+  const chances = chance.getRandomInt(0, 2 ** RANDOM_GROUPS - 1) << GridTypes.RandomBegin;
   if (!topologic) return mask | chances;
   for (const group of topologic.leafs) mask |= chances & bitOfGroup(group);
   return mask | dig(topologic);
@@ -46,7 +46,7 @@ function dig({ areas }: Topologic): number {
     reached.add(area);
     const pairs = areas[area];
     assert(pairs.length % 2 === 0, `topologic: area ${area} lists an odd number of values`);
-    const order = Util.shuffle(Array.from({ length: pairs.length / 2 }, (_, i) => i));
+    const order = chance.shuffle(Array.from({ length: pairs.length / 2 }, (_, i) => i));
     for (const i of order) {
       if (reached.size >= areas.length) return;
       const [group, neighbour] = [pairs[2 * i], pairs[2 * i + 1]];

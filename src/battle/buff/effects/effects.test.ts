@@ -1,7 +1,8 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { E } from "../../../common/E.ts";
+import { Evt } from "../../../common/names/Rezirevaro.ts";
 import type { Row } from "../../../config/rows.ts";
 import { ActorKind } from "../../BattleActor.ts";
-import type { EnvironmentParts } from "../../environment.ts";
 import { BuffModOp, NumberModType, SkillModOp } from "../../rows/NumberMod.ts";
 import { AutoSkillEventType } from "../../skill/AutoSkillEventType.ts";
 import { SkillDamage } from "../../skill/SkillDamage.ts";
@@ -9,11 +10,13 @@ import { SkillEffectTarget } from "../../skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../../skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../skill/SkillTypeEm.ts";
 import { stubActor } from "../../testing/FightLog.ts";
+import type { Surroundings } from "../../testing/fight.ts";
 import { fight } from "../../testing/fight.ts";
 import type { Stats } from "../../testing/fighters.ts";
 import { addFighter, addMonster } from "../../testing/fighters.ts";
 import type { TestTables } from "../../testing/tables.ts";
 import { resetTables } from "../../testing/tables.ts";
+import { warnings } from "../../testing/warnings.ts";
 import { MotionType } from "../../unit/MotionType.ts";
 import { PowerType } from "../../unit/PowerType.ts";
 import { StateType } from "../../unit/StateType.ts";
@@ -34,7 +37,7 @@ function bearer(
   effects: Partial<Row<"buffEffect">>[],
   others: Partial<Row<"buffEffect">>[] = [],
   tables: TestTables = {},
-  environment: EnvironmentParts = {},
+  host: Surroundings = {},
   stats: Stats = {},
 ) {
   const { field, log } = fight(
@@ -45,7 +48,7 @@ function bearer(
       buffEffect: { [BUFF]: effects, [OTHER]: others, [THIRD]: [{}] },
       ...tables,
     },
-    environment,
+    host,
   );
   const unit = addFighter(field, { knows: [SKILL], stats: { ATK: 100, ...stats } });
   return { field, log, unit };
@@ -214,8 +217,8 @@ describe("movement", () => {
   });
 
   test("a row with a wrong sub type only makes a line in the log", () => {
-    const lines: unknown[] = [];
-    const { unit } = bearer([{ buffType: Type.MOTION_MOD, param2: 9 }], [], {}, { log: (line) => lines.push(line) });
+    const lines = warnings();
+    const { unit } = bearer([{ buffType: Type.MOTION_MOD, param2: 9 }]);
     give(unit).remove();
     expect(lines).toEqual(Array(2).fill("buffEffect 10000010000: movements have no sub type 9"));
   });
@@ -279,21 +282,21 @@ test("projectiles count more while a buff says so", () => {
 describe("offers of skills", () => {
   const offersOf = (type: number, skillType: SkillTypeEm, rage: number, isSteered: boolean) => {
     const events: unknown[] = [];
+    const offer = (...args: unknown[]) => void events.push(args);
+    E.on(Evt.SHOW_CTRL_BTN, undefined, offer);
     const { field, unit } = bearer(
       [{ buffType: Type.TRIGGER_SKILL_DOT }],
       [],
       { skill: [{ id: SKILL, skillType }] },
       {
-        bus: { event: (name, _caller, args) => events.push([name, ...args]) },
-        control: {
-          handlerActor: () => (isSteered ? unit.data : undefined),
-          checkOtherHeroTriggerSkill: () => void events.push("renew"),
-        },
+        handlerActor: () => (isSteered ? unit.data : undefined),
+        checkOtherHeroTriggerSkill: () => void events.push("renew"),
       },
     );
     unit.setData(stubActor({ type }));
     unit.power.set(PowerType.RAGE, rage);
     give(addMonster(field), BUFF, { caster: unit, skillID: SKILL });
+    E.off(Evt.SHOW_CTRL_BTN, undefined, offer);
     return events.length;
   };
 

@@ -8,9 +8,11 @@ export function handleBuffEffectChangeDamageOrHealByFacing(ctx: Context) {
   const { app, cfg, victim: attacker } = ctx;
   const bearer = app.getTarget();
   const body = bearer.data;
-  if (!attacker?.data || !body || ctx.hitOutcome === SkillHitOutcome.Def) return;
+  const info = SkillDamage.damageInfo();
+  // Another shield may have blocked it just now.
+  if (!attacker?.data || !body || info.hitOUtcome === SkillHitOutcome.Def) return;
   const side = Math.sign(attacker.data.x - body.x);
   if (side === 0 || (side === body.facing) !== cfg.param1 > 0) return;
   ctx.damageOrHeal = damageFormulas.calcBlockDamage(attacker, bearer, ctx.damageOrHeal);
-  SkillDamage.damageInfo().hitOUtcome = SkillHitOutcome.Def;
+  info.hitOUtcome = SkillHitOutcome.Def;
 }

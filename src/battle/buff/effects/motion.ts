@@ -1,4 +1,3 @@
-import { environment } from "../../environment.ts";
 import { BuffEffectConfig } from "../../rows/BuffEffectConfig.ts";
 import { kMotionSubTypeNumMax, MotionType } from "../../unit/MotionType.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
@@ -8,7 +7,7 @@ import { BuffEffectType } from "../BuffEffectType.ts";
 export function handleBuffEffectPersistentMotionMod({ app, apply, cfg }: Context) {
   const { id, param1, param2 } = cfg;
   if (param2 >= 1 && param2 <= kMotionSubTypeNumMax) app.getTarget().motion.modMotion(param1, param2, apply ? 1 : -1);
-  else environment.log(`buffEffect ${id}: movements have no sub type ${param2}`);
+  else console.warn(`buffEffect ${id}: movements have no sub type ${param2}`);
 }
 
 /** Skill `param2` is cast whenever movement `param1` begins. */

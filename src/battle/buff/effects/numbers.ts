@@ -14,12 +14,11 @@ const statModTypes: { [type in BuffEffectType]?: StatModType } = {
   [BuffEffectType.STAT_MOD_TOTAL_PCT]: StatModType.TotalPct,
 };
 
-/** Changes the stat `param1`. What goes in the end is what came, even if the base point has changed since. */
+/** Changes the stat `param1`. */
 export function handleBuffEffectModStat(ctx: Context) {
   const { app, apply, cfg } = ctx;
   const modType = statModTypes[cfg.buffType as BuffEffectType] ?? StatModType.BaseValue;
-  if (apply) app.added[cfg.index] = amountOf(ctx);
-  const amount = app.added[cfg.index] ?? 0;
+  const amount = amountOf(ctx);
   app.getTarget().stat.mod(cfg.param1, modType, apply ? amount : -amount);
 }
 

@@ -1,6 +1,6 @@
+import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/names/Rezirevaro.ts";
 import { ActorKind } from "../../BattleActor.ts";
-import { environment } from "../../environment.ts";
 import { SkillConfig } from "../../rows/SkillConfig.ts";
 import { SkillTypeEm } from "../../skill/SkillTypeEm.ts";
 import { PowerType } from "../../unit/PowerType.ts";
@@ -13,10 +13,9 @@ export function handleBuffEffectTriggerSkillMod({ app, apply, cfg, skillOrBuffID
   const skill = SkillConfig.findByID(skillOrBuffID);
   if (!apply || !actor || !skill) return;
   const isGreat = skill.skillType === SkillTypeEm.UltimateSkill || skill.skillType === SkillTypeEm.ResonanceSkill;
-  const isSteeredInRage = () =>
-    actor === environment.control.handlerActor() && caster.power.getPct(PowerType.RAGE) >= 10000;
+  const isSteeredInRage = () => actor === caster.bf.host.handlerActor() && caster.power.getPct(PowerType.RAGE) >= 10000;
   if (isGreat || actor.type === ActorKind.RobotHero || isSteeredInRage()) {
-    environment.bus.event(Evt.SHOW_CTRL_BTN, caster, ["TriggerSkill", [cfg.buffType, skillOrBuffID, caster]]);
+    E.event(Evt.SHOW_CTRL_BTN, caster, ["TriggerSkill", [cfg.buffType, skillOrBuffID, caster]]);
   }
-  if (actor.type === ActorKind.OtherHero) environment.control.checkOtherHeroTriggerSkill();
+  if (actor.type === ActorKind.OtherHero) caster.bf.host.checkOtherHeroTriggerSkill();
 }

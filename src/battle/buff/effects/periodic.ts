@@ -56,12 +56,12 @@ export function handleBuffEffectPeriodicDamageOrHeal({ app, cfg, bp }: Context) 
 
 /** Queues skill `param1`. */
 export const handleBuffEffectPeriodicTriggerSkill = ({ app, cfg }: Context) =>
-  app.getTarget().queueSkill(cfg.param1, true);
+  app.getTarget().queueSkillOnce(cfg.param1);
 
 /** The same while the health is above the share `param3` of its maximum, or below it unless `param2` is 1. */
 export function handleBuffEffectPeriodicTriggerSkillByHpPerc({ app, cfg }: Context) {
   const unit = app.getTarget();
   const health = unit.power.get(PowerType.HEALTH);
   const threshold = unit.stat.get(StatType.HEALTH_MAX) * cfg.param3;
-  if (cfg.param2 === 1 ? health > threshold : health < threshold) unit.queueSkill(cfg.param1, true);
+  if (cfg.param2 === 1 ? health > threshold : health < threshold) unit.queueSkillOnce(cfg.param1);
 }

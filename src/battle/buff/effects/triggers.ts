@@ -23,7 +23,7 @@ function startOf(kind: SkillProjectileHitPositionEm, bearer: Unit, evt?: BuffTri
     case SkillProjectileHitPositionEm.ProjectilePos:
       return { x: evt?.hitX, y: evt?.hitY };
     case SkillProjectileHitPositionEm.TargetPos:
-      return bearer.skill.getCastingSkill()?.context.target?.target.data ?? atCaster;
+      return bearer.skill.getCastingSkill()?.lastTarget?.data ?? atCaster;
     default:
       return atCaster;
   }

@@ -1,6 +1,5 @@
 import { ownerOfEffect } from "../../rows/ids.ts";
 import { SkillModOp } from "../../rows/NumberMod.ts";
-import { Util } from "../../Util.ts";
 import type { SkillEffectHandlerContext as Context } from "../SkillEffectHandlerContext.ts";
 import { SkillEffectType } from "../SkillEffectType.ts";
 
@@ -12,7 +11,7 @@ export function handleEffectApplyAura({ caster, cast, target, cfg, bp }: Context
   if (!target || cast.isBuffAdded(target.target.id, cfg.index)) return;
   const { skill } = caster;
   const chance = skill.calcModValue(skill.skillMod, ownerOfEffect(cfg.id), SkillModOp.Effect0, bp);
-  if (!Util.rollChance(chance)) return;
+  if (!caster.bf.chance.rollChance(chance)) return;
   cast.markBuffAdded(target.target.id, cfg.index);
   target.addBuffEffect(cfg.index);
 }

@@ -1,11 +1,10 @@
-import { environment } from "../../environment.ts";
 import type { SkillEffectHandlerContext as Context } from "../SkillEffectHandlerContext.ts";
 
 export const handleEffectInterruptCast = ({ target }: Context) => target?.target.skill.cancelCast();
 
 /** Moves the ends of the caster's running cooldowns, in instance battles only. */
 export function handleEffectModSkillCD({ caster, cfg, bp }: Context) {
-  if (environment.world.hasInstanceBattle()) caster.skill.history.modSkillCooldown(cfg.param1, bp);
+  if (caster.bf.host.hasInstanceBattle()) caster.skill.history.modSkillCooldown(cfg.param1, bp);
 }
 
 export function handleEffectSummon({ caster, cast, cfg, bp }: Context) {

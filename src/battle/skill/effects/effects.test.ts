@@ -1,10 +1,12 @@
-import { afterEach, describe, expect, test } from "vitest";
+import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { GG } from "../../../common/GameGlobal.ts";
 import type { Row } from "../../../config/rows.ts";
-import type { EnvironmentParts } from "../../environment.ts";
+import type { GameSetting } from "../../../config/Setting.ts";
 import { BuffConfig } from "../../rows/BuffConfig.ts";
 import { NumberModType, SkillModOp } from "../../rows/NumberMod.ts";
 import { SkillEffectConfig } from "../../rows/SkillEffectConfig.ts";
 import { stubActor } from "../../testing/FightLog.ts";
+import type { Surroundings } from "../../testing/fight.ts";
 import { fight } from "../../testing/fight.ts";
 import type { Stats } from "../../testing/fighters.ts";
 import { addFighter, addMonster } from "../../testing/fighters.ts";
@@ -19,12 +21,19 @@ import { SkillEffect } from "../SkillEffect.ts";
 import { SkillEffectTarget } from "../SkillEffectTarget.ts";
 import { SkillEffectType as Type } from "../SkillEffectType.ts";
 
-afterEach(resetTables);
+const { Setting } = GG;
+beforeEach(() => {
+  GG.Setting = { SUCK_MOVE_SPEED: 600 } as GameSetting;
+});
+afterEach(() => {
+  resetTables();
+  GG.Setting = Setting;
+});
 
 const BUFF = 1000001;
 
 /** A hero who can hit a monster with one skill of these effects. */
-function duel(effects: Partial<Row<"skilleffect">>[], environment: EnvironmentParts = {}, tables: TestTables = {}) {
+function duel(effects: Partial<Row<"skilleffect">>[], host: Surroundings = {}, tables: TestTables = {}) {
   const { field, log } = fight(
     {
       skill: [{ id: 1, autoEvent: AutoSkillEventType.Hit }, { id: 2 }],
@@ -33,7 +42,7 @@ function duel(effects: Partial<Row<"skilleffect">>[], environment: EnvironmentPa
       buffEffect: { [BUFF]: [{}] },
       ...tables,
     },
-    environment,
+    host,
   );
   const stats: Stats = { ATK: 100, HEALTH_MAX: 1000 };
   const [hero, monster] = [addFighter(field, { knows: [1], stats }), addMonster(field, { stats })];
@@ -196,7 +205,7 @@ test.each([
   [false, [3000]],
 ])("cooldowns move in instance battles only: %s", (hasInstanceBattle, ends) => {
   const { hero } = duel([{ type: Type.MOD_SKILL_CD, param1: 7, basePoint: [-2000] }], {
-    world: { hasInstanceBattle: () => hasInstanceBattle },
+    hasInstanceBattle: () => hasInstanceBattle,
   });
   hero.skill.history.startSkillCooldown(7, 3000);
   hero.castSkill(1, false, false)!.launch();
@@ -206,9 +215,9 @@ test.each([
 
 describe("moves of the caster", () => {
   /** Writes down what the caster's actor is asked to do. */
-  const moving = (effect: Partial<Row<"skilleffect">>, environment: EnvironmentParts = {}) => {
+  const moving = (effect: Partial<Row<"skilleffect">>, host: Surroundings = {}) => {
     const calls: string[] = [];
-    const { hero, monster, field } = duel([effect], environment);
+    const { hero, monster, field } = duel([effect], host);
     const writes = (name: string) => [name, (...args: unknown[]) => void calls.push([name, ...args].join(" "))];
     const asked = "dash faceToPosition setPositionForce suck toNoneState transform PlayHeroCellEffects".split(" ");
     hero.setData(stubActor(Object.fromEntries(asked.map(writes))));
@@ -250,21 +259,16 @@ describe("moves of the caster", () => {
 
   describe("a pull", () => {
     const pull = () => {
-      let step: ((ms: number) => boolean) | undefined;
-      let world = "sky";
-      const { hero, calls } = moving(
-        { type: Type.SUCK, param1: 600, param4: ["through"] },
-        { everyFrame: (next) => void (step = next), world: { current: () => world } },
-      );
+      const { field, hero, calls } = moving({ type: Type.SUCK, param1: 600, param4: ["through"] });
       hero.castSkill(1, false, false)!.finish();
-      const first = step!;
-      return {
-        hero,
-        calls,
-        /** How many of these frames it goes on for. */
-        frames: (count: number) => Array.from({ length: count }, () => first(100)).filter(Boolean).length,
-        leave: () => void (world = "sea"),
+      let now = 0;
+      /** How many requests these frames bring. */
+      const frames = (count: number) => {
+        const before = calls.length;
+        for (let i = 0; i < count; i++) field.update((now += 100));
+        return calls.length - before;
       };
+      return { hero, calls, frames };
     };
 
     test("goes on until its actor is there", () => {
@@ -272,10 +276,10 @@ describe("moves of the caster", () => {
       expect(frames(5)).toBe(5);
       expect(calls).toEqual(["toNoneState", "faceToPosition 600", ...Array(5).fill("suck 600 0 600 true")]);
       Object.assign(hero.data!, { x: 570 });
-      expect(frames(1)).toBe(0);
+      expect(frames(5)).toBe(1);
     });
 
-    test("lets go of whoever is stuck, falls, leaves or is pulled elsewhere", () => {
+    test("lets go of whoever is stuck or falls, and pulls him to one place at a time", () => {
       const framesAfter = (event: (pulled: ReturnType<typeof pull>) => unknown) => {
         const pulled = pull();
         event(pulled);
@@ -283,8 +287,7 @@ describe("moves of the caster", () => {
       };
       expect(framesAfter(() => {})).toBe(29);
       expect(framesAfter(({ hero }) => hero.kill())).toBe(0);
-      expect(framesAfter(({ leave }) => leave())).toBe(0);
-      expect(framesAfter(({ hero }) => hero.castSkill(1, true, false))).toBe(0);
+      expect(framesAfter(({ hero }) => hero.castSkill(1, true, false))).toBe(29);
     });
   });
 });
@@ -296,13 +299,11 @@ describe("summons", () => {
     const battle: ReturnType<typeof duel> = duel(
       [{ type: Type.SUMMON, param1: 1, param2: -40, param3: cap, basePoint: [aliveTime] }],
       {
-        world: {
-          summon: ({ summoner, ...request }) => {
-            requests.push(request);
-            const unit = addFighter(battle.field);
-            unit.setData(stubActor({ markExpired: () => void expired.push(unit.id) }));
-            return [unit];
-          },
+        summon: ({ summoner, ...request }) => {
+          requests.push(request);
+          const unit = addFighter(battle.field);
+          unit.setData(stubActor({ markExpired: () => void expired.push(unit.id) }));
+          return [unit];
         },
       },
     );

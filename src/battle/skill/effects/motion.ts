@@ -1,7 +1,7 @@
+import { GG } from "../../../common/GameGlobal.ts";
 import { getAngleOfTwoPoints, getDistance } from "../../../common/MathUtil.ts";
+import { DB } from "../../../config/DB.ts";
 import type { BattleActor } from "../../BattleActor.ts";
-import { environment } from "../../environment.ts";
-import { Util } from "../../Util.ts";
 import { StateType } from "../../unit/StateType.ts";
 import type { Unit } from "../../unit/Unit.ts";
 import type { SkillEffectHandlerContext as Context } from "../SkillEffectHandlerContext.ts";
@@ -30,19 +30,17 @@ export function handleEffectSuck({ caster, cfg }: Context) {
   const actor = caster.data;
   if (!actor) return;
   const { param1: x, param2: y, param4 } = cfg;
-  const speed = cfg.param3 || environment.suckMoveSpeed();
+  const speed = cfg.param3 || GG.Setting.SUCK_MOVE_SPEED;
   actor.toNoneState();
   actor.faceToPosition(x);
 
   const pull = {};
   pulls.set(caster, pull);
-  const world = environment.world.current();
   // Whoever gets stuck is let go after twice the time that the way takes.
   let msLeft = 1000 + (2000 * getDistance(actor.x, actor.y, x, y)) / speed;
-  environment.everyFrame((ms) => {
+  caster.bf.everyFrame((ms) => {
     msLeft -= ms;
-    const isOver = caster.isDead() || caster.isDestroyed() || pulls.get(caster) !== pull || msLeft <= 0;
-    if (isOver || environment.world.current() !== world) return false;
+    if (!caster.isAlive || pulls.get(caster) !== pull || msLeft <= 0) return false;
     actor.suck(x, y, speed, param4[0] === "through");
     return Math.abs(actor.x - x) > PULL_RADIUS || Math.abs(actor.y - y) > PULL_RADIUS;
   });
@@ -53,7 +51,7 @@ export function handleEffectSlash({ caster, cfg }: Context) {
   const actor = caster.data;
   if (!actor) return;
   actor.faceToPosition(cfg.param1);
-  const speed = cfg.param3 || environment.suckMoveSpeed();
+  const speed = cfg.param3 || GG.Setting.SUCK_MOVE_SPEED;
   actor.dash(actor.facing, cfg.param1 + actor.facing, cfg.param2, speed);
 }
 
@@ -62,10 +60,11 @@ export function handleEffectFlash({ caster, cfg }: Context) {
   const actor = caster.data;
   if (!actor) return;
   if (cfg.param3) return flashToTarget(caster, actor, cfg.param3 === 2);
-  const points = cfg.param4.length > 0 ? pointsOf(cfg.param4) : environment.world.spawnPoints();
-  const point = points[Util.getRandomInt(0, points.length - 1)] ?? { x: 0, y: 0 };
-  const x = Util.getRandomInt(point.x - cfg.param1, point.x + cfg.param1);
-  const y = Util.getRandomInt(point.y - cfg.param2, point.y + cfg.param2);
+  const { chance, host } = caster.bf;
+  const points = cfg.param4.length > 0 ? pointsOf(cfg.param4) : host.spawnPoints();
+  const point = points[chance.getRandomInt(0, points.length - 1)] ?? { x: 0, y: 0 };
+  const x = chance.getRandomInt(point.x - cfg.param1, point.x + cfg.param1);
+  const y = chance.getRandomInt(point.y - cfg.param2, point.y + cfg.param2);
   actor.setPositionForce(x, isFlying(actor) ? y : point.y);
 }
 
@@ -84,4 +83,4 @@ const pointsOf = (numbers: readonly string[]) =>
   Array.from({ length: numbers.length >> 1 }, (_, i) => ({ x: Number(numbers[i * 2]), y: Number(numbers[i * 2 + 1]) }));
 
 const HABIT_FLYING = 2;
-const isFlying = ({ typeID }: BattleActor) => environment.tables.MonsterJson?.get(typeID)?.habit === HABIT_FLYING;
+const isFlying = ({ typeID }: BattleActor) => DB.MonsterJson.get(typeID)?.habit === HABIT_FLYING;

@@ -1,5 +1,5 @@
-import { Util } from "../../../battle/Util.ts";
 import { assert } from "../../../common/assert.ts";
+import { chance } from "../../../common/Chance.ts";
 import { DB } from "../../../config/DB.ts";
 import type { Row } from "../../../config/rows.ts";
 import type { ExitParams } from "../passages.ts";
@@ -75,7 +75,7 @@ export class Room {
   /** Picks one of the instances that are played on the room's map. */
   selectInstance() {
     const instances = this.validInstanceConfigs.filter(({ mapId }) => mapId === this.mapCFG!.id);
-    this.instanceCFG = instances[Util.getRandomInt(0, instances.length - 1)];
+    this.instanceCFG = instances[chance.getRandomInt(0, instances.length - 1)];
   }
 
   /** The exit in use on each side. */

@@ -1,4 +1,4 @@
-import { Util } from "../../../battle/Util.ts";
+import { chance } from "../../../common/Chance.ts";
 import type { Exit } from "./exits.ts";
 import { ExitSide, exitCombinations, exitsOf, openSidesOf, oppositeOf, outsideOf } from "./exits.ts";
 import type { Room } from "./Room.ts";
@@ -29,8 +29,8 @@ class Placement {
       const open = openSidesOf(map);
       return open.length >= doors && (entrance === undefined || open.includes(entrance));
     });
-    for (const map of Util.shuffle(maps)) {
-      const entrances = entrance === undefined ? [undefined] : Util.shuffle(exitsOf(map, entrance));
+    for (const map of chance.shuffle(maps)) {
+      const entrances = entrance === undefined ? [undefined] : chance.shuffle(exitsOf(map, entrance));
       for (const exit of entrances) {
         const tx = exit ? ax - exit.tx : 0;
         const ty = exit ? ay - exit.ty : 0;
@@ -39,7 +39,9 @@ class Placement {
         console.log(`setup map ${room.id} with mapconfig=${map.mapId}/${map.file} tx = ${tx}, ty = ${ty}`);
         const isPlaced =
           room.children.length === 0 ||
-          Util.shuffle(exitCombinations(map, room.children, entrance)).some((exits) => this.placeChildren(room, exits));
+          chance
+            .shuffle(exitCombinations(map, room.children, entrance))
+            .some((exits) => this.placeChildren(room, exits));
         if (!isPlaced) continue;
         console.log(`room ok, ${room.id} with mapconfig=${map.file}`);
         return true;
