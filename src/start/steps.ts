@@ -28,6 +28,8 @@ export type Lazy = () => Promise<object>;
  */
 export type How = "load" | "ins" | "inst" | "init" | "run" | "screen" | "prefetch" | "open";
 
+const panels = () => import("../features/panels/screens.ts");
+
 /** As soon as the stage is open. */
 export const atStart: Step<unknown>[] = [
   ["LogReportMgr", "inst", LogReportMgr],
@@ -69,9 +71,9 @@ export const afterLogin: Step[] = [
   ["RedHitsMgr", "ins", async () => ({ RedHitsMgr })],
   ["CameraCtrl", "screen", () => import("../world/map/CameraCtrl.ts")],
   ["MapPathMgr", "ins", () => import("../world/map/MapPathMgr.ts")],
-  ["TipCtrl"],
-  ["NewTipCtrl"],
-  ["SmallTipCtrl"],
+  ["TipCtrl", "screen", panels],
+  ["NewTipCtrl", "screen", panels],
+  ["SmallTipCtrl", "screen", panels],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
   ["CutscenesCtrl"],
 ];

@@ -6,4 +6,6 @@ import type { HeroMgr } from "../features/hero/HeroMgr.ts";
  */
 export const services: {
   hero?: HeroMgr;
+  /** Id of the screen that the running step of the novice guide points at. */
+  guidedScreen?(): string;
 } = {};

@@ -31,6 +31,7 @@ export const common = {
   point: "点",
   life: "生命",
   level: "级",
+  have_num: "拥有数量",
   grade: "阶",
   star: "星",
   full: "已满",

@@ -4,6 +4,7 @@ export const equipment = {
   gem: "宝石",
   choose_equip: "选择装备",
   equip_pos: "装备部位",
+  worth_than: "比{0} ",
   /** Names of the slots 1 to 13. */
   equip_solt: "翅膀,圣典,项链,鞋子,腰带,圣徽,玺戒,手环,宠物,头盔,胸甲,臂铠,武器",
   noEquip: "未穿戴装备",

@@ -22,12 +22,9 @@ export interface Panel {
   top?: (View | undefined)[];
   mid?: (View | undefined)[];
   bot?: (View | undefined)[];
-  topScroll?: boolean;
-  midScroll?: boolean;
-  botScroll?: boolean;
-  /** Where the middle part is scrolled to at first. */
+  /** Where the middle part, which scrolls, begins. */
   midScrollValue?: number;
-  /** From the foot of the column upwards. */
+  /** From the foot of the column upwards. Without a list the panel has no column. */
   btns?: PanelButton[];
   /** Lies in the panel while it is shown. What listens for the panel's buttons ends with it. */
   mount?: Node;

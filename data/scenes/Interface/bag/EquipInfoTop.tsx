@@ -14,5 +14,15 @@ export default scene(
   <TipFact name="label_year" value="label_yearValue" caption="部位:" text="手部" x={122} y={82} />,
   <TipFact name="lab_lv" value="lab_lvValue" caption="需要等级:" text="30级" x={122} y={108} />,
   <TipFact name="lab_strengLv" value="lab_strengLvValue" caption="强化等级:" text="12级" x={122} y={134} />,
-  <Skin of="divider" x={4} y={180} width={320} />,
+  <label
+    var="lab_worth"
+    look="gain"
+    fontSize={16}
+    x={122}
+    y={158}
+    width={204}
+    overflow="shrink"
+    text="比见习长剑 +25"
+  />,
+  <Skin of="divider" x={4} y={186} width={320} />,
 );

@@ -1,0 +1,7 @@
+// The hosts of the information panels, and all kinds of panels.
+import "./equipPanel.ts";
+import "./itemPanel.ts";
+
+export { NewTipCtrl } from "./NewTipCtrl.ts";
+export { SmallTipCtrl } from "./SmallTipCtrl.ts";
+export { TipCtrl } from "./TipCtrl.ts";
