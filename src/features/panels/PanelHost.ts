@@ -43,7 +43,6 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
   protected panels: [first?: Panel, second?: Panel] = [];
   /** 1 is the left side of the screen. */
   private side = LEFT;
-  private isOpen = false;
   /** What has to be laid out once the view is there. */
   private readonly changed = new Set<0 | 1>();
 
@@ -86,7 +85,6 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
       if (this.uiReady) this.arrange(false);
       return;
     }
-    this.isOpen = true;
     RV.UI.open(this.constructor as new () => this, parent);
   }
 
@@ -115,7 +113,6 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
   private forget() {
     this.replace(0, undefined);
     this.replace(1, undefined);
-    this.isOpen = false;
   }
 
   // ---- the view
