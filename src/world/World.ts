@@ -8,6 +8,14 @@ import { ActorType } from "./actor/ActorType.ts";
 import { Consts } from "./Consts.ts";
 import type { CameraComp } from "./camera/CameraComp.ts";
 import { CameraMgr } from "./camera/CameraMgr.ts";
+import type { EffectWorld } from "./effects/EffectWorld.ts";
+import { LightSprite } from "./effects/light/LightSprite.ts";
+import { WorldMapEffMgr } from "./effects/map/WorldMapEffMgr.ts";
+import { SFXMgrComp } from "./effects/SFXMgrComp.ts";
+import { SimpleSkeletonPool } from "./effects/SimpleSkeletonPool.ts";
+import { SkillAreaNoticeMgr } from "./effects/SkillAreaNoticeMgr.ts";
+import { TempletCache } from "./effects/TempletCache.ts";
+import { TextMgrComp } from "./effects/TextMgrComp.ts";
 import type { GroundWorld } from "./level/GroundWorld.ts";
 import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
@@ -28,11 +36,19 @@ export class World {
   time = 0;
   readonly cameraMgr = CameraMgr.inst;
   /** Holds the world's root and all that lies behind it. */
-  readonly lightRoot = new Node();
+  readonly lightRoot = new LightSprite();
   /** As wide and high as the map; parent of the layers. */
   readonly root = new Node();
   readonly layerRoots: readonly Node[];
   readonly records = new MapRecords();
+  readonly templetCache = new TempletCache();
+  /** Effects over everybody, and among the actors. */
+  readonly topSFXSKPool: SimpleSkeletonPool;
+  readonly actorSFXSKPool: SimpleSkeletonPool;
+  readonly sfxMgr: SFXMgrComp;
+  readonly skillNoticeMgr = new SkillAreaNoticeMgr(this);
+  readonly textMgr: TextMgrComp;
+  readonly mapEffMgr: WorldMapEffMgr;
   readonly actors: Actor[] = [];
   readonly clickEvent = new WorldClickEvent<Actor>();
   /** Where actors other than heroes load and move. */
@@ -53,6 +69,7 @@ export class World {
     lightRoot.zIndex = root.zIndex = Consts.MapRootZ;
     root.size(level.width, level.height);
     lightRoot.addChild(root);
+    lightRoot.mapRoot = root;
     this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
     RV.UI.getMain()?.view?.node<Node>("map")?.addChild(lightRoot);
 
@@ -62,6 +79,12 @@ export class World {
     this.initialScale = this.scale = GG.Setting.CAMERA_DEFAULT_SCALE;
     level.setRoot(this as unknown as GroundWorld, root, this.getRoot(WorldLayerType.Map));
     for (const object of level.mapObjects) this.records.add(level, object);
+
+    this.topSFXSKPool = new SimpleSkeletonPool(this.templetCache, this.getRoot(WorldLayerType.TopSFX));
+    this.actorSFXSKPool = new SimpleSkeletonPool(this.templetCache, this.getRoot(WorldLayerType.Actors));
+    this.sfxMgr = this.part(new SFXMgrComp(this as unknown as EffectWorld));
+    this.textMgr = this.part(new TextMgrComp(this.getRoot(WorldLayerType.Text)));
+    this.mapEffMgr = this.part(new WorldMapEffMgr(this));
   }
 
   get camera(): CameraComp {
@@ -205,6 +228,7 @@ export class World {
     this.actors.length = 0;
     for (const part of this.parts) part.destroy?.();
     this.mode?.destroy?.();
+    for (const pool of [this.topSFXSKPool, this.actorSFXSKPool, this.templetCache]) pool.clear();
     this.camera.destroy();
     this.lightRoot.destroy();
   }
