@@ -57,7 +57,7 @@ export default map({
     n: "boulders",
   },
   regions: [
-    battleArea(1, 26, 12, 16, 9, { lockCamera: false, scaleCamera: 1 }),
+    battleArea(1, 26, 0, 16, 21, { lockCamera: false, scaleCamera: 1 }),
     door(1, 26, 19, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 41, 19, 1, 2, { entityOff: false, focusHero: true }),
     triggerArea(1, 29, 16, 3, 5),

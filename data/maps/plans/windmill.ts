@@ -55,7 +55,7 @@ export default map({
     y: "bamboo",
   },
   regions: [
-    battleArea(1, 21, 11, 24, 10, { lockCamera: false, scaleCamera: 1 }),
+    battleArea(1, 21, 0, 24, 21, { lockCamera: false, scaleCamera: 1 }),
     door(1, 21, 19, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 44, 19, 1, 2, { entityOff: false, focusHero: true }),
     triggerArea(1, 24, 16, 3, 5),

@@ -24,6 +24,17 @@ test.each<[string, TiledMap, string | undefined]>([
   ["a door in its floor", objects(of("IsolationArea", 60, 0, { width: 59, height: 180 })), "tiles that are not empty"],
   ["a door that touches others", objects(of("IsolationArea", 60, 0, { width: 60, height: 90 })), "leave a pixel"],
   ["an area beyond the border", objects(of("Area", 800, 0, { width: 60, height: 60 })), "lies outside the map"],
+  [
+    "a fight that one can jump out of",
+    objects(of("Area", 60, 60, { width: 60, height: 60 })),
+    "leads out of the fight",
+  ],
+  ["a path without speed", objects(of("ForceMove", 60, 60)), "has no speed"],
+  [
+    "a plank that goes on as rock",
+    mapOf(PLAN.replace("..#..", "==#..")),
+    "a plank goes on as solid ground at (240, 120)",
+  ],
   ["a word that means nothing", objects(of("Prot", 60, 60)), "is of an unknown type"],
   [
     "two of one name",

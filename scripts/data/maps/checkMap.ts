@@ -79,6 +79,7 @@ export function checkMap(file: string, map: TiledMap, folder: string): string[] 
       }
     } else if (regions.has(object.type)) {
       if (!width || !height) return "has no size";
+      if (object.type === "Area" && y > 0) return "does not reach the top of the map: one jump leads out of the fight";
       if (object.type === "IsolationArea") {
         for (let at = x; at <= x + width; at += TILE / 2) {
           for (let down = y; down <= y + height; down += TILE / 2) {
@@ -88,8 +89,23 @@ export function checkMap(file: string, map: TiledMap, folder: string): string[] 
         if ((x + width) % TILE === 0 || (y + height) % TILE === 0) return "touches the tiles beside it; leave a pixel";
       }
     } else if (!points.has(object.type)) return "is of an unknown type";
+    else if (object.type === "ForceMove" && !(getPropertyNumber(object.properties, "speed") > 0)) {
+      return "has no speed: its path would never end";
+    }
     return undefined;
   };
+
+  for (let y = 0; y < map.height * TILE; y += TILE) {
+    for (let x = TILE; x < map.width * TILE; x += TILE) {
+      const isSeam =
+        [x - TILE, x]
+          .map((at) => typeAt(at, y))
+          .sort()
+          .join() === `${GridTypes.Block},${GridTypes.Platform}`;
+      if (!isSeam || !isFloor(x - TILE, y) || !isFloor(x, y)) continue;
+      faults.push(`${file}: a plank goes on as solid ground at (${x}, ${y}), where a dash would get stuck`);
+    }
+  }
 
   const seen = new Set<string>();
   for (const layer of map.layers) {

@@ -1,6 +1,7 @@
 import { ClassPoolCtrl } from "../../common/ClassPoolCtrl.ts";
 import { RandomPeriodTrigger } from "../../common/RandomPeriodTrigger.ts";
 import { Consts, Facing } from "../Consts.ts";
+import { multiRayCastX } from "../kinematics/collisionPass.ts";
 import { checkFallAtPos } from "../kinematics/footing.ts";
 import { GridCollisionType } from "../level/GridCollisionType.ts";
 import type { Edge, GraphNode } from "../path/Graph.ts";
@@ -165,7 +166,16 @@ export class NavigationComp extends ActorComp {
   }
 
   private isArrivedDest({ platform, x }: ActorDestination): boolean {
-    return this.actor.platform === platform && this.isNear(this.actor.x, x, TileWidth);
+    const { actor } = this;
+    if (actor.platform !== platform) return false;
+    return this.isNear(actor.x, x, TileWidth) || this.isHeldOff(x);
+  }
+
+  /** Whether the place is within the body, but a wall keeps its middle from coming nearer. */
+  private isHeldOff(destX: number): boolean {
+    const { level, x, y, width, height } = this.actor;
+    if (Math.abs(destX - x) > width / 2) return false;
+    return Math.abs(multiRayCastX(level, x, destX, y, width, height) - x) < 1;
   }
 
   // ---- in the air

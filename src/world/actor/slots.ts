@@ -13,7 +13,11 @@ export const BattleUnitSlot = slot<{ readonly unit?: Unit }>(ActorComps.BattleUn
 export const NavigationSlot = slot<NavigationComp>(ActorComps.Navigation);
 export const KinematicSlot = slot<KinematicComp>(ActorComps.Kinematic);
 export const AnimationSlot = slot<{ readonly action: number; readonly skeleton?: Skeleton }>(ActorComps.Animation);
-export const DynamicPlatformSlot = slot<{ readonly platform?: Platform }>(ActorComps.DynamicPlatform);
+export const DynamicPlatformSlot = slot<{
+  readonly platform?: Platform;
+  /** Moves it to where its actor is now. */
+  updatePlatformPosition?(): void;
+}>(ActorComps.DynamicPlatform);
 export const AreaLimitSlot = slot<AreaLimitComp>(ActorComps.AreaLimit);
 /** What its mind remembers, for whoever gives it orders. */
 export const BrainSlot = slot<{

@@ -76,6 +76,9 @@ export abstract class KinematicComp extends ActorComp {
   protected _actorFacing = 0;
   protected _dx = 0;
   protected _dy = 0;
+  /** What a dash that ends within this frame has still to go. */
+  protected restX = 0;
+  protected restY = 0;
   /** Lets the actor down through one-way platforms, for one frame. */
   protected _enablePassThrough = false;
   protected _dashEnableThrough = true;
@@ -221,23 +224,37 @@ export abstract class KinematicComp extends ActorComp {
     this._dashEnableThrough = true;
   }
 
+  /** Goes over from a timed state into free motion, with what it has gathered. */
+  private endTimedState(left: number) {
+    if (this._moveState === MoveState.KnockFly) this._actorVelY += this._addVelY;
+    else if (this._moveState === MoveState.Dash) {
+      this.restX = this._addVelX * left;
+      this.restY = this._addVelY * left;
+    }
+  }
+
   /** Runs down the clock of a dash, a knock, a hover or a run-down, and goes on with what follows. */
   private updateTimedState(dt: number) {
+    const left = this._time;
     this._time -= dt;
     if (this._moveState === MoveState.DashSlownDown) {
       this._addVelX = this.slowedDown(this._addVelX);
       this._addVelY = this.slowedDown(this._addVelY);
     }
     if (this._time > 0) return;
-    if (this._isDashSlowDown) {
-      if (this._moveState !== MoveState.Dash) return;
+    // A dash that was cut short leaves its wishes behind; they aren't meant for what has followed.
+    const { dashing } = this;
+    if (dashing && this._isDashSlowDown) {
       const { _addVelX, _addVelY } = this;
       this.changeState(MoveState.DashSlownDown);
       this._isDashSlowDown = false;
       this._time = SlowDownTime;
       this._addVelX = _addVelX;
       this._addVelY = _addVelY;
-    } else if (this._isDashFloating) {
+      return;
+    }
+    this.endTimedState(left);
+    if (dashing && this._isDashFloating) {
       this.changeState(MoveState.Floating);
       this._isDashFloating = false;
       this._time = FloatingTime;
@@ -327,7 +344,9 @@ export abstract class KinematicComp extends ActorComp {
     const next = this.getJumpState();
     if (this._isSuck) this._g = this._actorVelY = 0;
     else if (before === JumpState.Ground && next === JumpState.Fall && this.isOverBlock()) return false;
-    else if (next === JumpState.Fall) this._g = Math.min(Math.max(this._g, LEAST_FALLING_G) + G_STEP, MOST_FALLING_G);
+    else if (this._moveState === MoveState.SafeJump) {
+      // Its way has been worked out for an even gravity.
+    } else if (next === JumpState.Fall) this._g = Math.min(Math.max(this._g, LEAST_FALLING_G) + G_STEP, MOST_FALLING_G);
     else if (next === JumpState.RiseFirst || next === JumpState.RiseAgain) {
       this._g = Math.max(this._g - G_STEP, LEAST_RISING_G);
     }

@@ -12,7 +12,7 @@ import { PlainActor } from "../testing/PlainActor.ts";
 import { plainUnit } from "../testing/plainUnit.ts";
 import { KinematicComp } from "./KinematicComp.ts";
 import { LandKinematicComp } from "./LandKinematicComp.ts";
-import { MoveState } from "./states.ts";
+import { MoveAttrMode, MoveState } from "./states.ts";
 
 const DT = 1 / 60;
 
@@ -145,6 +145,20 @@ describe("dashing", () => {
     expect(actor.x).toBeGreaterThan(950);
   });
 
+  test.each([20, 300])("of %i px covers just these", (distance) => {
+    ask(ActorInputType.Dash).Dash(Facing.Right, 600 + distance, FLOOR);
+    settle();
+    expect(actor.x).toBeCloseTo(600 + distance);
+  });
+
+  test("that a blow cuts short leaves the blow its end", () => {
+    ask(ActorInputType.Dash).Dash(Facing.Right, 920, FLOOR, 1600, true, false, true);
+    frames(3);
+    ask(ActorInputType.KnockFly).KnockFly(Facing.Left, 60, 0, 0.2);
+    frames(30);
+    expect(kinematic.moveState).toBe(MoveState.None);
+  });
+
   test("to its own place is no move at all", () => {
     ask(ActorInputType.Dash).Dash(Facing.Right, 600, FLOOR, 1600, true, true, true);
     frames(3);
@@ -165,12 +179,36 @@ test("a knock throws the actor away and back to its height; one without time is 
   expect(actor.x).toBeCloseTo(x + 5);
 });
 
+test("a knock that ends in the air goes on at the speed it had", () => {
+  stand(300, PLANK);
+  ask(ActorInputType.KnockFly).KnockFly(Facing.Right, 300, 100, 0.5);
+  let before = 0;
+  for (let i = 0; i < 60 && actor.y < FLOOR; i++) {
+    const { y } = actor;
+    frames(1);
+    // Gravity adds about a pixel a frame to the way of a frame.
+    if (before > 0 && actor.y < FLOOR) expect(actor.y - y).toBeLessThan(before + 3);
+    before = actor.y - y;
+  }
+  expect(actor.y).toBe(FLOOR);
+});
+
+test("a pull along solid ground leaves its victim on it", () => {
+  frames(15, () => ask(ActorInputType.Suck).Suck(800, FLOOR, 600));
+  settle();
+  expect(actor.x).toBeGreaterThan(700);
+  expect(actor.y).toBe(FLOOR);
+});
+
 test.each([
   ["up", 400, PLANK, 600, FLOOR],
   ["down", 600, FLOOR, 440, PLANK],
   ["across", 900, FLOOR, 700, FLOOR],
 ])("a safe jump %s comes down within a tile of its target", (_, x, y, fromX, fromY) => {
   stand(fromX, fromY);
+  // Fighters shape their own jumps, but not this one.
+  actor.moveAttrMode = MoveAttrMode.FromUnit;
+  actor.add(BattleUnitSlot, { unit: plainUnit({}) });
   ask(ActorInputType.SafeJump).SafeJump(actor.level.getLandPlatform(x, y)!, x);
   settle();
   expect(actor.y).toBe(y);
@@ -212,6 +250,17 @@ describe("a forced path", () => {
     E.off(Rezirevaro.Evt.GET_FORCE_MOVE_CLICK_COUNT, undefined, tapped);
     expect(clock.scale).toBe(1);
     expect(actor.x).toBeGreaterThan(750);
+  });
+
+  test.each([
+    ["is destroyed", () => actor.destroy()],
+    ["no longer moves by itself", () => actor.enableComp(KinematicComp, false)],
+  ])("gives back the game's speed and the player's control when its hero %s", (_, end) => {
+    ask(ActorInputType.ForceMove).ForceMove(path, 500);
+    frames(20);
+    end();
+    expect(clock.scale).toBe(1);
+    expect(switches).toEqual([false, true]);
   });
 
   test("cut short by a blow, it gives back the game's speed and the player's control", () => {

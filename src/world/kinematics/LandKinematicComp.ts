@@ -242,6 +242,11 @@ export class LandKinematicComp extends KinematicComp {
     this.forcedPath.begin(points, speed);
   }
 
+  /** A forced path holds the game's speed and the player's hands. */
+  override release() {
+    if (this.forceMoveing) this.beginNone();
+  }
+
   protected override endState(state: MoveState) {
     super.endState(state);
     if (state === MoveState.ForceMove) this.forcedPath.end();
@@ -278,8 +283,9 @@ export class LandKinematicComp extends KinematicComp {
     if (this.forceMoveing || (isDashThrough && this._dashEnableThrough)) this._enablePassThrough = true;
 
     const { x: x0, y: y0 } = actor;
-    let x = x0 + vx * dt;
-    let y = y0 + vy * dt;
+    let x = x0 + vx * dt + this.restX;
+    let y = y0 + vy * dt + this.restY;
+    this.restX = this.restY = 0;
     const ground = this.findLanding(x0, y0);
     if (g !== 0 && vy > 0 && !this._enablePassThrough) {
       actor.setPosition(x, y);

@@ -18,7 +18,8 @@ export function multiRayCastX(
   ignorePlatform?: Platform,
 ): number {
   if (x === px) return x;
-  const top = y - height;
+  // Above the level there is nothing to run into.
+  const top = Math.max(y - height, level.rect.y);
   const nearer = x > px ? Math.min : Math.max;
   let stop = level.raycastX(px, top, x, width / 2, ignorePlatform);
   for (let at = y - INSET; at > top; at -= RAY_DISTANCE) {
@@ -39,8 +40,10 @@ export function collisonPass(
   height: number,
   ignorePlatform?: Platform,
 ) {
-  // Downwards the feet lead, upwards the head.
-  const atY = y === py ? y : level.raycastY(px, py - INSET, y, y > py ? 0 : height, ignorePlatform);
+  // Downwards the feet lead, upwards the head. Who finds no room above his head stays where he is.
+  let atY = y;
+  if (y > py) atY = level.raycastY(px, py - INSET, y, 0, ignorePlatform);
+  else if (y < py) atY = Math.min(level.raycastY(px, py - INSET, y, height, ignorePlatform), py);
   let atX = multiRayCastX(level, px, x, atY, width, height, ignorePlatform);
   const way = x - px;
   if ((atX - px) * way < 0) {

@@ -1,6 +1,7 @@
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import type { CameraType } from "../CameraType.ts";
+import type { StandingActor } from "../kinematics/StandingActor.ts";
 import type { Area, MapDoorArea } from "../map/records.ts";
 
 /** What the ground asks of the world that is built on it. */
@@ -17,6 +18,7 @@ export interface GroundWorld {
     alloc(url: string): Promise<Skeleton>;
     free(skeleton?: Skeleton): void;
   };
+  readonly actors: readonly StandingActor[];
   getArea(id: number): Area | undefined;
   getMapDoorArea(id: number): MapDoorArea | undefined;
   getMainHeroActor(): MovingActor | undefined;

@@ -75,6 +75,7 @@ function build(middles: MiddleLayer[] = [], speeds: number[] = []) {
     camera: { cameraType: CameraType.HeroFocus, stageWorldHeight: 800 },
     cameraMgr: { setNoFocusData },
     topSFXSKPool: { alloc: () => new Promise((resolve) => loading.push(resolve)), free },
+    actors: [hero],
     getArea: (id) => records.areas.get(id),
     getMapDoorArea: (id) => records.mapDoorArea.get(id),
     getMainHeroActor: () => hero,
@@ -136,16 +137,22 @@ describe("doors", () => {
 
   test("close one after the other, and hold the camera between them", async () => {
     const closing = level.addPassagewayIDs([3, 4]);
-    expect([typeAt(90, 30), typeAt(500, 30)]).toEqual([GridTypes.Block, GridTypes.None]);
+    expect([typeAt(90, 30), typeAt(500, 30)]).toEqual([GridTypes.Block, GridTypes.Block]);
     const first = await doorArrives();
     expect(first.x).toBe(89.5);
-    expect(typeAt(500, 30)).toBe(GridTypes.Block);
     await doorArrives();
     await closing;
     expect(level.fixRect).toMatchObject({ x: 60, width: 420, height: 1 });
     level.removePassagewayIDs();
     expect([typeAt(90, 30), typeAt(500, 30)]).toEqual([GridTypes.None, GridTypes.None]);
     expect(free).toHaveBeenCalledTimes(2);
+  });
+
+  test("nobody is walled in", async () => {
+    const [hero] = world.actors;
+    hero.setPositionForce(80, 180);
+    await level.addPassagewayIDs([3], false);
+    expect(hero.x).toBe(60 - 30);
   });
 
   test("a trigger takes away its own door, though another closed without one", async () => {
@@ -157,10 +164,11 @@ describe("doors", () => {
     expect(world.camera.cameraType).toBe(CameraType.HeroFocus);
   });
 
-  test("a door that arrives after the level is gone goes back", async () => {
-    level.addPassagewayIDs([3]);
+  test("a door that arrives after the level is gone goes back, and no other follows", async () => {
+    level.addPassagewayIDs([3, 4]);
     level.destroy();
     const door = await doorArrives();
+    expect(loading).toHaveLength(0);
     expect(free).toHaveBeenCalledExactlyOnceWith(door);
   });
 });

@@ -34,6 +34,8 @@ export class Level extends Ground {
   middleMapEffCon?: Node = undefined;
   farMapEffCon?: Node = undefined;
 
+  /** Its world has been left. Whoever waits for something asks this before he goes on. */
+  destroyed = false;
   /** The world that stands on this level, once it has its nodes. */
   world?: GroundWorld = undefined;
   private root: Node;
@@ -165,6 +167,7 @@ export class Level extends Ground {
   }
 
   destroy() {
+    this.destroyed = true;
     this.tmxWorld.destroy();
     for (const node of [this.farBg, ...(this.middles ?? []), this.farMapEffCon, this.middleMapEffCon]) node?.destroy();
     this.farBg = this.farMapEffCon = this.middleMapEffCon = undefined;

@@ -17,15 +17,18 @@ enum Layout {
 
 const HALF = 0.5;
 
-const load = (name: string, draw: (picture: Texture) => void) =>
-  loader.load<Texture>(resPaths.RES_MAP_IMAGE_PATH + name, (picture) => picture && draw(picture));
+/** Holds the picture as long as the node that shows it. */
+function load(node: Node, name: string, draw: (picture: Texture) => void) {
+  const show = (picture?: Texture) => picture && !node.destroyed && draw(picture);
+  const request = loader.load<Texture>(resPaths.RES_MAP_IMAGE_PATH + name, show, { untilCancelled: true });
+  node.once("destroyed", () => request.cancel());
+}
 
 /** The picture behind everything. It stands still in the middle of the screen. */
 export function makeBackgroundSprite(name: string, scale: number): Node | undefined {
   if (!name) return undefined;
   const sprite = new Node();
-  load(name, (picture) => {
-    if (sprite.destroyed) return;
+  load(sprite, name, (picture) => {
     sprite.draw.texture(picture, -picture.width / 2, -picture.height / 2);
     sprite.scale.set(scale);
     sprite.pos(stage.width / 2, stage.height / 2);
@@ -44,8 +47,7 @@ export function makeMiddle(
 ): MiddleLayer {
   const layer = Object.assign(new Node().size(width, height), { __distanceScale: distanceScale }) as MiddleLayer;
   if (!name) return layer;
-  load(name, (picture) => {
-    if (layer.destroyed) return;
+  load(layer, name, (picture) => {
     const aspect = picture.width / picture.height;
     if (layout === Layout.Band) {
       const bandHeight = height * fixedRatio;
