@@ -1,4 +1,4 @@
-/** Members that belong to the file though nothing in this client reads them. */
+/** Members that belong to the file though this client has no use for them. The others serve features, built or to come. */
 export const unread = {
   Tile_Draw_W: 60,
   Tile_Draw_H: 60,

@@ -56,6 +56,11 @@ const button = {
   sideTab: { ...skin("sideTab"), labelSize: 22, labelColors: "#b9d3d6,#b9d3d6,#3a2e22,#6d8085", toggle: true },
 } satisfies Record<string, ButtonLook>;
 
+/** How the buttons of a look sound when they are pressed, where a scene gives them no sound of their own. */
+export const pressSounds: Partial<Record<string, string>> = { gold: "1", teal: "1", red: "1" } satisfies Partial<
+  Record<keyof typeof button, string>
+>;
+
 const bar = (fill: SkinName & `bar${string}`) => ({
   ...skin("bar"),
   barSkin: skinPath(fill),

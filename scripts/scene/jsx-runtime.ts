@@ -1,5 +1,5 @@
 import type { Looks } from "../../data/theme/looks.ts";
-import { looks } from "../../data/theme/looks.ts";
+import { looks, pressSounds } from "../../data/theme/looks.ts";
 import type { Kind, Kinds, Place } from "../../src/engine/scene/SceneFile.ts";
 
 /** A node on its way into a scene file. */
@@ -75,6 +75,8 @@ export namespace JSX {
   }
 }
 
+const SOUND_SCRIPT = "game/common/prop/SoundScript.ts";
+
 export const flatten = (children: unknown): (Draft | string | number)[] =>
   ([children] as unknown[])
     .flat(Number.POSITIVE_INFINITY)
@@ -96,11 +98,16 @@ function make(tag: string, given: Record<string, unknown>): Draft {
     if (!textProp) throw new Error(`<${tag}> takes no text: "${texts.join("")}"`);
     props[textProp] = texts.join("");
   }
+  const child = inside.filter((each) => typeof each === "object");
+  const sound = tag === "button" ? pressSounds[look as string] : undefined;
+  if (sound && !child.some(({ props: { clickSound } }) => clickSound !== undefined)) {
+    child.push({ type: "Script", props: { runtime: SOUND_SCRIPT, clickSound: sound }, child: [] });
+  }
   const looked = look ? (looks as Record<string, Record<string, object>>)[tag][look as string] : undefined;
   return {
     type,
     props: { ...looked, ...props },
-    child: inside.filter((child) => typeof child === "object"),
+    child,
     id: id as string | undefined,
   };
 }

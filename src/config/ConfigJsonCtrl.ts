@@ -63,7 +63,7 @@ export const ConfigJsonCtrl = {
       access[name] ??= new TableAccess();
       rowCount += access[name].convert(data[key]);
     }
-    console.log("数据转换完毕", performance.now() - begin, rowCount);
+    console.log(`数据转换完毕: ${rowCount} rows in ${Math.round(performance.now() - begin)} ms`);
     E.event(Evt.DATA_JSON_READY, ConfigJsonCtrl);
   },
 

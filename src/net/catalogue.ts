@@ -38,7 +38,10 @@ export interface Call<Args extends unknown[], Result> {
   readonly result?: Result;
 }
 
-const call = <Args extends unknown[] = [], Result = void>(arity = 0): Call<Args, Result> => ({ arity });
+/** How many arguments there are must be known at run time, too. */
+const call = <Args extends unknown[] = [], Result = void>(
+  ...arity: Args extends [] ? [] : [Args["length"]]
+): Call<Args, Result> => ({ arity: (arity as number[])[0] ?? 0 });
 
 /** `hero` and `levelup` travel as "Hero.levelup". */
 export const pathOf = (service: string, method: string): string =>

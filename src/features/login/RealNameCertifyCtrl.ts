@@ -33,7 +33,7 @@ export class RealNameCertifyCtrl extends BaseUiCtrl<RealNameCertifyView> {
   }
 
   private tell(text: string) {
-    E.event(Evt.TIP_NOTICE, this, [`AAAA    ${text}    AAAA`]);
+    E.event(Evt.TIP_NOTICE, this, [text]);
   }
 
   private async onAsk() {

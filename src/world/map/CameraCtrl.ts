@@ -1,7 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
-import { Timer } from "../../common/Timer.ts";
 import { clock } from "../../engine/Clock.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { XY } from "../level/Ground.ts";
@@ -131,15 +130,15 @@ export class CameraCtrl extends BaseUiCtrl {
     if (startX && startY) this.setPosition(startX, startY);
     const { last } = this;
     const offset = { x: last.x - x, y: last.y - y };
-    const time = speed === AT_ONCE ? 0 : ((Math.hypot(offset.x, offset.y) / speed) * 1000) / clock.scale;
-    this.move = { target: { x, y }, offset, start: Timer.gettime(), time };
+    const time = speed === AT_ONCE ? 0 : (Math.hypot(offset.x, offset.y) / speed) * 1000;
+    this.move = { target: { x, y }, offset, start: clock.time, time };
     if (speed === AT_ONCE) this.finishMove();
   }
 
   private updateMove() {
     if (!this.move) return;
     const { offset, start, time } = this.move;
-    const elapsed = Timer.gettime() - start;
+    const elapsed = clock.time - start;
     if (elapsed >= time) return this.finishMove();
     if (elapsed <= 0) return;
     const share = clock.delta / time;
@@ -169,7 +168,7 @@ export class CameraCtrl extends BaseUiCtrl {
     const from = this.mapScale;
     if (speed !== AT_ONCE && !from) return;
     const time = speed === AT_ONCE ? 0 : (Math.abs(scale - from!) / speed) * 1000;
-    this.zoom = { from: from ?? scale, to: scale, target: { x, y }, start: Timer.gettime(), time };
+    this.zoom = { from: from ?? scale, to: scale, target: { x, y }, start: clock.time, time };
     if (speed !== AT_ONCE) return;
     this.setScale(scale);
     this.endZoom();
@@ -178,7 +177,7 @@ export class CameraCtrl extends BaseUiCtrl {
   private updateZoom() {
     if (!this.zoom) return;
     const { from, to, target, start, time } = this.zoom;
-    const elapsed = Timer.gettime() - start;
+    const elapsed = clock.time - start;
     if (elapsed < 0) return;
     const share = elapsed >= time ? 1 : elapsed / time;
     const scale = from + (to - from) * share;

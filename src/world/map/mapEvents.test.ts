@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
-import { Timer } from "../../common/Timer.ts";
 import { clock } from "../../engine/Clock.ts";
 import { CameraCtrl } from "./CameraCtrl.ts";
 import { MapPathMgr } from "./MapPathMgr.ts";
@@ -34,13 +33,11 @@ test("links between areas lead both ways, along the shortest way", () => {
 const setting = GG.Setting;
 let camera: CameraCtrl;
 let views: [number, number][];
-let now = 0;
 const seen = (left: number, top: number) => void views.push([Math.round(left), Math.round(top)]);
 const ended = vi.fn();
 
 function frames(count: number) {
   for (let i = 0; i < count; i++) {
-    now += 100;
     clock.step(100);
     tell(Evt.CAMERA_UPDATE);
   }
@@ -54,7 +51,6 @@ beforeEach(() => {
     Camera_Anchor_Y: 0.7,
     Camera_Distance: 0.9,
   };
-  vi.spyOn(Timer, "gettime").mockImplementation(() => now);
   camera = new CameraCtrl();
   views = [];
   E.on(Evt.CAMERA_CHANGE_POSITION, undefined, seen);
@@ -67,7 +63,6 @@ afterEach(() => {
   E.off(Evt.CAMERA_CHANGE_POSITION, undefined, seen);
   E.off(Evt.CAMERA_MOVEEND, undefined, ended);
   GG.Setting = setting;
-  vi.restoreAllMocks();
 });
 
 test("the camera follows its focus at its own speed and stays within the map", () => {
