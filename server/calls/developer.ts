@@ -1,9 +1,16 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { LevelDifficulty } from "../../src/model/chapters/storyTypes.ts";
+import { EquipIdentify } from "../../src/model/equip/EquipIdentify.ts";
+import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
 import { gain } from "../rules/gain.ts";
-import { find, refuse } from "../rules/refusal.ts";
+import { mailRest } from "../rules/mails.ts";
+import { acceptQuest } from "../rules/quests.ts";
+import { ensure, find, refuse } from "../rules/refusal.ts";
 import { gainArtifact } from "../rules/shop.ts";
 import { int } from "./method.ts";
+import { wear } from "./things.ts";
 
 /** What developers may type: a verb and whole numbers. "item 11 500" gives 500 gold. */
 const commands: Record<string, (player: Player, ...numbers: number[]) => unknown> = {
@@ -26,12 +33,48 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
     hero.main.level = level;
   },
   vip: ({ vip }, exp) => vip.addExp(exp),
+  hero({ hero }, vocation) {
+    ensure(hero.canCreateHero(vocation));
+    hero.addHero(vocation, 1, HeroSexEnum.None);
+  },
+  /** Wins a chapter without a fight. */
+  star({ storyInstance }, cid, count = 3) {
+    find(storyInstance.getCfg(LevelDifficulty.Easy, cid), "invalid_cfg");
+    storyInstance.star[cid] = count;
+    storyInstance.starPos[cid] = [1, 2, 3].map((star) => star <= count);
+  },
+  /** Accepts a quest and fills its counts. What the state itself tells, such as levels, takes the other commands. */
+  quest(player, cid) {
+    acceptQuest(player, cid);
+    for (const { guideCompleteData } of player.guide.accepted[cid].guideComplete)
+      for (const condition of guideCompleteData) condition.count = condition.total;
+  },
+  pet(player, cid = 1000001) {
+    find(DBC.pet.get(cid), "invalid_pet");
+    return gain(player, [{ cid, count: 1 }]);
+  },
+  horse({ horse }, cid) {
+    find(horse.getCfg(cid), "invalid_cfg");
+    horse.activeTime[cid] = now();
+  },
+  wear(player, heroUid, cid) {
+    find(DBC.item.get(cid), "invalid_item");
+    if (!player.item.checkBagSpace(1)) refuse("bag_not_enough");
+    const item = player.item.create(cid, 1);
+    if (item.equip) item.equip.identify = EquipIdentify.CanNot;
+    wear(player, heroUid, item.uid);
+  },
+  /** Sends things as if the bag had been full. */
+  mail(player, cid, count = 1) {
+    find(DBC.item.get(cid), "invalid_item");
+    mailRest(player, [{ cid, count }]);
+  },
 };
 
 export function runCommand(player: Player, command: string): unknown {
   const [verb, ...words] = command.trim().split(/\s+/);
   const numbers = words.map(Number);
-  if (!Object.hasOwn(commands, verb) || !numbers.length || !numbers.every((each) => int(each) && each >= 0)) {
+  if (!Object.hasOwn(commands, verb) || !numbers.every((each) => int(each) && each >= 0)) {
     refuse("invalid_param");
   }
   return commands[verb](player, ...numbers);

@@ -73,15 +73,18 @@ function warmFurnace({ home }: Player, melted: readonly Item[]) {
 
 const putIn = ({ item }: Player, thing: Item) => item.bagDict.set(thing.uid, thing.clone());
 
+/** What the hero wore there comes back into the bag. */
+export function wear(player: Player, heroUid: number, itemUid: number) {
+  ensure(player.item.canPutOnEquip(heroUid, itemUid));
+  const item = inBag(player, itemUid);
+  const slot = heroOf(player, heroUid).equip.getSlot(positionOf(item), true);
+  const worn = slot.equip;
+  slot.equip = takeOut(player, item);
+  if (worn) putIn(player, worn);
+}
+
 export const equip: Service<"equip"> = {
-  puton: method([int, int], ({ player }, heroUid, itemUid) => {
-    ensure(player.item.canPutOnEquip(heroUid, itemUid));
-    const item = inBag(player, itemUid);
-    const slot = heroOf(player, heroUid).equip.getSlot(positionOf(item), true);
-    const worn = slot.equip;
-    slot.equip = takeOut(player, item);
-    if (worn) putIn(player, worn);
-  }),
+  puton: method([int, int], ({ player }, heroUid, itemUid) => wear(player, heroUid, itemUid)),
   putoff: method([int, int], ({ player }, heroUid, position) => {
     const slot = heroOf(player, heroUid).equip.getSlot(position);
     const worn = find(slot.equip, "slot_not_equip");
