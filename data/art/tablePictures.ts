@@ -36,6 +36,9 @@ const people: Record<string, SitterName> = {
   hero_9_1: "hammerman",
   hero_9_2: "hammerwoman",
   boss_crab: "crab",
+  foe_cloud: "cloudling",
+  foe_crab: "crab",
+  foe_imp: "imp",
   npc_30001: "captain",
   npc_30002: "keeper",
   npc_30003: "hammerman",
@@ -116,6 +119,8 @@ const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1)
 const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${TableKey}.${string}`[]][] = [
   ["icon/item", itemIcon, "item.icon", "equip.icon", "lootControl.icon", "artifacts.icon"],
   ["icon/equip", itemIcon, "equip.icon"],
+  ["icon/ride", itemIcon, "horse.icon"],
+  ["ride", (name) => itemIcon(name, 320), "horse.pic"],
   ["icon/artifacts", itemIcon, "artifacts.icon"],
   ["icon/artifacts", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
   ["icon/item", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],

@@ -2,68 +2,97 @@ import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
 
+/** How far the souls of a quality go. Only what has a star can grow. */
+const growth = (quality: number) =>
+  quality >= 5
+    ? { initStar: 3, maxStar: 5, miniLevel: 1, maxLevelup: 20 }
+    : { initStar: quality - 2, maxStar: quality - 1, miniLevel: 1, maxLevelup: 5 * quality - 5 };
+
 const old = (
   id: number,
   name: string,
   icon: string,
-  vocation: number,
   Type: number,
   desc: string,
-  more = {},
-): SourceRow<"artifacts"> => ({
-  id,
-  name,
-  icon,
-  vocation,
-  Type,
-  desc,
-  equalOrder: 1,
-  quality: Math.floor(id / 1000) % 10,
-  maxStar: 3,
-  miniLevel: 1,
-  maxLevel: 10,
-  maxLevelup: 10,
-  heroLevel: 1,
-  skillAttType: 3,
-  skillAttFactor: 10000,
-  ...more,
-});
+  more: Omit<SourceRow<"artifacts">, "id">,
+): SourceRow<"artifacts"> => {
+  const quality = Math.floor(id / 1000) % 10;
+  return {
+    id,
+    name,
+    icon,
+    vocation: Math.floor(id / 10000) % 100,
+    Type,
+    desc,
+    equalOrder: 1,
+    quality,
+    ...growth(quality),
+    heroLevel: 1,
+    skillAttType: 3,
+    skillAttFactor: 10000,
+    ...more,
+  };
+};
+
+/** Gives its wearer a skill to cast. Two of them fit. */
+const active = (skill: number) => ({ skill: [skill], mainSkillID: [skill] });
+/** Works by itself. */
+const passive = (skill: number, suitId = 0) => ({ skill: [skill], effSkilID: [skill], suitId });
 
 /** Souls of old machines. An id holds the vocation in its second pair of digits and the quality in its fourth place. */
 export const artifacts: SourceRow<"artifacts">[] = [
-  old(1004001, "钟塔之心", "gear_gold", 0, 1, "停了一百年，握在手里仍有余温。", { skill: [6101], mainSkillID: [6101] }),
-  old(1003003, "旧罗盘", "compass_blue", 0, 2, "四个方向都写着“回家”。", { skill: [6001], effSkilID: [6001] }),
-  old(1005002, "不灭灯芯", "lantern_red", 0, 3, "风越大，烧得越旺。", { skill: [6002], effSkilID: [6002] }),
-  old(1085001, "追风之羽", "feather_wind", 8, 4, "逐风者一族的信物。", { skill: [6002], effSkilID: [6002] }),
-  old(1083002, "断剑残片", "dagger_white", 8, 5, "另一半在谁手里？", { skill: [6001], effSkilID: [6001] }),
-  old(1015001, "第一盏灯", "flame_gold", 1, 4, "云港最早点亮的灯，火苗借自星星。", {
-    skill: [6001],
-    effSkilID: [6001],
-  }),
-  old(1025001, "老渔夫的浮标", "drop_blue", 2, 4, "它动了，可是没人相信。", { skill: [6002], effSkilID: [6002] }),
+  // For everybody
+  old(1004001, "钟塔之心", "gear_gold", 91, "停了一百年，握在手里仍有余温。", active(6101)),
+  old(1003003, "旧罗盘", "compass_blue", 92, "四个方向都写着“回家”。", { ...passive(6001), initStar: 3, maxStar: 3 }),
+  old(1005002, "不灭灯芯", "lantern_red", 93, "风越大，烧得越旺。", passive(6002)),
+
+  old(1085003, "船匠的哨子", "horn_gold", 1, "吹响它，远处就有人开始敲钉子。", active(9030)),
+  old(1086004, "会走路的烛台", "flame_fire", 2, "不用的时候它会自己散步。", active(6101)),
+  old(1085001, "追风之羽", "feather_wind", 4, "逐风者一族的信物。", passive(6002, 8)),
+  old(1086005, "无名者的披风", "cape_wind", 6, "领口绣着一个被风磨掉的名字。", passive(6001, 8)),
+  old(1083002, "断剑残片", "dagger_white", 5, "另一半在谁手里？", passive(6001)),
+
+  old(1095003, "逐风者的绳结", "whirl_wind", 1, "解不开，但拉一下就会转。", active(8020)),
+  old(1096004, "锅炉里的萤火", "flame_gold", 2, "怎么也浇不灭，干脆养着。", active(6101)),
+  old(1094001, "齿轮心", "gear_red", 4, "每分钟跳六十下，从不迟到。", passive(6002)),
+  old(1096002, "龙骨碎片", "anchor_gold", 5, "第一艘飞船留下的骨头。", passive(6001, 9)),
+  old(1095005, "铆钉项圈", "ring_steel", 6, "戴上它，说话都有回音。", passive(6002, 9)),
+
+  old(1015003, "渔夫的旧网", "cloud_blue", 1, "捞过云，也捞过月亮。", active(2030)),
+  old(1016004, "第二盏灯", "lantern_star", 2, "第一盏灯的影子。", active(6101)),
+  old(1015001, "第一盏灯", "flame_gold", 4, "云港最早点亮的灯，火苗借自星星。", passive(6001, 1)),
+  old(1016002, "守夜人的钟", "bell_gold", 5, "只在没人听的时候响。", passive(6002, 1)),
+
+  old(1025003, "借来的萤火虫", "flame_wind", 1, "说好天亮就还。", active(1020)),
+  old(1026004, "瓶中灯塔", "lantern_blue", 2, "瓶子里也有海。", active(6101)),
+  old(1025001, "老渔夫的浮标", "drop_blue", 4, "它动了，可是没人相信。", passive(6002, 2)),
+  old(1026002, "云鲸的耳语", "shield_blue", 5, "贴在耳边，能听见很远的雨。", passive(6001, 2)),
 ];
 
-export const artifactsLevelup: SourceRow<"artifactsLevelup">[] = levels(1, 10, (level) => ({
+const TOP_LEVEL = 20;
+
+export const artifactsLevelup: SourceRow<"artifactsLevelup">[] = levels(1, TOP_LEVEL, (level) => ({
   id: level,
-  heroLevel: level * 2,
-  quality: Math.min(7, 1 + Math.floor(level / 2)),
+  heroLevel: level,
+  quality: Math.min(7, 1 + Math.floor(level / 3)),
   skillAtk: level * 3,
   skillHp: level * 20,
-  cost: items({ ArtifactPieces: 20 * level }),
+  cost: items({ ArtifactPieces: 10 * level }),
   att: plus({ ATK: level * 4, DEF: level * 2, HEALTH_MAX: level * 30 }),
 }));
 
+/** From the third star on another soul of the same kind has to go, later also one of any kind. */
 const star = (id: number, stars: number): SourceRow<"artifactsAddStar"> => ({
   id,
   reqLevel: stars * 2 + 1,
-  cost: items({ ArtifactPieces: 100 * (stars + 1) }),
-  costSameIdNum: 1,
-  costSameIdStar: 0,
+  cost: items({ ArtifactPieces: 60 * (stars + 1) }),
+  ...(stars >= 3 && { costSameIdNum: 1, costSameIdStar: 3 }),
+  ...(stars >= 4 && { costAnyTypeNum: 1, costAnyTypeStar: 3 }),
   att: plus({ ATK: stars * 15, HEALTH_MAX: stars * 100 }),
 });
 export const artifactsAddStar: SourceRow<"artifactsAddStar">[] = [
-  ...levels(0, 3, (stars) => star(100 + stars, stars)),
-  ...levels(0, 3, (stars) => star(10100 + stars, stars)),
+  ...levels(0, 5, (stars) => star(100 + stars, stars)),
+  ...levels(0, 5, (stars) => star(10100 + stars, stars)),
   { id: 100000, cost: items({ ArtifactPieces: 5000 }) },
 ];
 
@@ -110,9 +139,9 @@ export const artifactsPartsAddStar: SourceRow<"artifactsPartsAddStar">[] = level
   att: plus({ HEALTH_MAX: stars * 60 }),
 }));
 
-export const heroArtifactsRank: SourceRow<"heroArtifactsRank">[] = levels(1, 2, (rank) => ({
+export const heroArtifactsRank: SourceRow<"heroArtifactsRank">[] = levels(1, 14, (rank) => ({
   id: rank,
-  cost: items({ ArtifactPieces: 300 * rank }),
+  cost: items({ ArtifactPieces: 100 * rank }),
 }));
 export const heroArtifactsLevelBonus: SourceRow<"heroArtifactsLevelBonus">[] = levels(1, 3, (grade) => ({
   id: grade,

@@ -1,5 +1,6 @@
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
+import { contentOf } from "./loots.ts";
 import type { SourceRow } from "./source.ts";
 
 type Stage = SourceRow<"storyInstanceEasyChapter">;
@@ -43,6 +44,27 @@ const city = (id: number, name: string): Stage =>
 const meadow = { stroyIds: [1, 11], gateId: 1101, monsterIds: [20101, 20102] };
 const hills = { stroyIds: [2], gateId: 1102, monsterIds: [20201, 20301] };
 
+const MOST_SHOWN = 8;
+
+/** What the first clear and each later one bring, with a look at what they may bring. */
+const rewards = (rewardFirst: number, reward: number): Partial<Stage> => ({
+  rewardFirst,
+  reward,
+  starRewards: [1002, 1002, 1002, 1003],
+  showRewards: contentOf(...[rewardFirst, reward].filter(Boolean))
+    .slice(0, MOST_SHOWN)
+    .map(([cid, count]) => `1_${cid}_${count}`),
+});
+
+const daily = (row: Stage): Stage =>
+  stage({
+    type: StageType.daily,
+    ...hills,
+    cost: items({ physicalStrength: 10 }),
+    totalCombatEffectiveness: 1200,
+    ...row,
+  });
+
 export const storyInstanceEasyChapter: Stage[] = [
   city(101, "云港"),
   city(999, "风船码头"),
@@ -59,10 +81,9 @@ export const storyInstanceEasyChapter: Stage[] = [
     ...meadow,
     cost: items({ physicalStrength: 6 }),
     totalCombatEffectiveness: 900,
-    rewardFirst: 1001,
-    starRewards: [1002, 1002, 1002, 1003],
-    reward: 1004,
-    showRewards: ["1_11_200", "1_20020_2", "1_29_120"],
+    storyStar: [1, 2, 9],
+    starParams: ["", "", "1"],
+    ...rewards(1001, 1004),
     legacyLibrary: 1,
   }),
   stage({
@@ -73,10 +94,9 @@ export const storyInstanceEasyChapter: Stage[] = [
     prevID: 1,
     cost: items({ physicalStrength: 6 }),
     totalCombatEffectiveness: 1300,
-    rewardFirst: 1001,
-    starRewards: [1002, 1002, 1002, 1003],
-    reward: 1004,
-    showRewards: ["1_11_200", "1_20021_3", "1_29_150"],
+    storyStar: [1, 5, 8],
+    starParams: ["", "180", "20"],
+    ...rewards(1001, 1004),
     legacyLibrary: 1,
   }),
   stage({
@@ -91,10 +111,9 @@ export const storyInstanceEasyChapter: Stage[] = [
     heroLevel: 5,
     cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 2400,
-    rewardFirst: 1001,
-    starRewards: [1002, 1002, 1002, 1003],
-    reward: 1005,
-    showRewards: ["1_28_20", "1_20111_1"],
+    storyStar: [1, 2, 7],
+    starParams: ["", "", "202"],
+    ...rewards(1001, 1005),
     isOpenChapter: true,
   }),
   stage({
@@ -108,37 +127,66 @@ export const storyInstanceEasyChapter: Stage[] = [
     heroLevel: 8,
     cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 4000,
-    rewardFirst: 1001,
-    starRewards: [1002, 1002, 1002, 1003],
-    reward: 1005,
+    ...rewards(1001, 1005),
   }),
 
-  // Islands that drift together anew each time
+  // Off the road: for one vocation, for diamonds, and against the clock
   stage({
+    id: 31,
+    name: "船坞的麻烦",
+    prefixName: "支1-1",
+    type: StageType.branch,
+    subType: "1:9",
+    guideIds: [11001],
+    ...hills,
+    prevID: 2,
+    cost: items({ physicalStrength: 6 }),
+    totalCombatEffectiveness: 1800,
+    ...rewards(0, 1005),
+  }),
+  stage({
+    id: 32,
+    name: "云钻矿脉",
+    prefixName: "支1-2",
+    type: StageType.branch,
+    subType: "5:20",
+    ...meadow,
+    prevID: 2,
+    cost: items({ physicalStrength: 8 }),
+    totalCombatEffectiveness: 1800,
+    ...rewards(0, 1015),
+  }),
+  stage({
+    id: 33,
+    name: "守住灯火",
+    prefixName: "支1-3",
+    type: StageType.branch,
+    subType: "6:40",
+    ...hills,
+    prevID: 2,
+    storyWin: [ChapterWinType.TimerUp],
+    storyTime: 40,
+    cost: items({ physicalStrength: 6 }),
+    totalCombatEffectiveness: 1800,
+    ...rewards(0, 1012),
+  }),
+
+  // Islands that drift together anew each time, for gold, experience, gear and finds
+  daily({
     id: 401,
     name: "漂流岛寻宝",
     prefixName: "寻宝",
-    type: StageType.daily,
-    subType: "2:3000",
+    subType: "2:300000",
     stroyIds: [401],
     randomMap: true,
     gateId: 1301,
-    cost: items({ physicalStrength: 10 }),
-    totalCombatEffectiveness: 1200,
-    reward: 1004,
     kaiCoinNum: 50,
+    ...rewards(0, 1011),
   }),
-  stage({
-    id: 411,
-    name: "灯灵的回忆",
-    prefixName: "回忆",
-    type: StageType.daily,
-    subType: "3:10",
-    ...hills,
-    cost: items({ physicalStrength: 10 }),
-    totalCombatEffectiveness: 1200,
-    reward: 1004,
-  }),
+  // Begins at once, with the first hero
+  daily({ id: 411, name: "灯灵的回忆", prefixName: "回忆", subType: "3:10", isChooseRole: false, ...rewards(0, 1012) }),
+  daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", ...rewards(0, 1013) }),
+  daily({ id: 431, name: "云海拾遗", prefixName: "拾遗", subType: "7:5", ...meadow, ...rewards(0, 1014) }),
 ];
 
 export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] = [
@@ -151,8 +199,7 @@ export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] =
     heroLevel: 10,
     cost: items({ physicalStrength: 12 }),
     totalCombatEffectiveness: 3500,
-    rewardFirst: 1001,
-    reward: 1005,
+    ...rewards(1001, 1005),
   }),
 ];
 
@@ -235,9 +282,19 @@ export const worldBoss: SourceRow<"worldBoss">[] = [
 ];
 export const boss: SourceRow<"boss">[] = [{ id: 1, type: 2, heroNum: 1, heroLevel: 10 }];
 
+/** Ever more heroes and levels lead further out. */
 export const secretWorld: SourceRow<"secretWorld">[] = [
-  { id: 1, name: "雾中群岛", heroNum: 3, heroLevel: 15, refreshNum: 2 },
-];
+  "雾中群岛",
+  "回声海",
+  "倒挂的森林",
+  "无风带",
+  "玻璃沙滩",
+  "沉睡的鲸骨",
+  "灯塔坟场",
+  "逆流瀑布",
+  "星屑暗礁",
+  "世界的边缘",
+].map((name, i) => ({ id: i + 1, name, heroNum: Math.min(4, 1 + Math.floor(i / 2)), heroLevel: 8 + i, refreshNum: 2 }));
 export const historicalRemains: SourceRow<"historicalRemains">[] = [
   { id: 1, name: "沉没的船坞", quality: 1, stopNum: 3, monsterNum: 30, wanderRadius: 300, interval: 10, groupId: 101 },
 ];
@@ -260,7 +317,7 @@ export const instanceSchoolTraining: SourceRow<"instanceSchoolTraining">[] = [
     clearExp: 200,
     bonusKillExp: 5,
     gradeBonusFactor: [1, 1.2, 1.5, 2, 3],
-    reward: items({ Money: 500 }),
+    reward: items({ Money: 50000 }),
   },
 ];
 export const instanceSlaughterCity: SourceRow<"instanceSlaughterCity">[] = [
@@ -270,103 +327,11 @@ export const instanceJiuKao: SourceRow<"instanceJiuKao">[] = [
   {
     id: 1,
     reward: [
-      [ItemId.Money, 100],
-      [ItemId.Money, 200],
-      [ItemId.Money, 300],
-      [ItemId.Money, 500],
+      [ItemId.Money, 10000],
+      [ItemId.Money, 20000],
+      [ItemId.Money, 30000],
+      [ItemId.Money, 50000],
       [ItemId.Diamond, 10],
     ],
   },
 ];
-
-const EVERY_TIME = 10000;
-export const loot: SourceRow<"loot">[] = [
-  {
-    id: 1,
-    entry: [
-      [1, EVERY_TIME],
-      [2, 3000],
-    ],
-  },
-  { id: 2, entry: [[3, EVERY_TIME]] },
-  { id: 3, entry: [[4, EVERY_TIME]] },
-  { id: 4, entry: [[5, EVERY_TIME]] },
-  // Monsters: the small ones, the strong ones, bosses
-  {
-    id: 101,
-    entry: [
-      [11, EVERY_TIME],
-      [12, 2500],
-    ],
-  },
-  {
-    id: 102,
-    entry: [
-      [11, EVERY_TIME],
-      [12, 6000],
-      [2, 1500],
-    ],
-  },
-  {
-    id: 103,
-    entry: [
-      [13, EVERY_TIME],
-      [2, 5000],
-      [14, 3000],
-    ],
-  },
-  // Stages: first clear, a star, all stars, every clear, every clear of a boss stage
-  { id: 1001, entry: [[21, EVERY_TIME]] },
-  { id: 1002, entry: [[22, EVERY_TIME]] },
-  { id: 1003, entry: [[23, EVERY_TIME]] },
-  {
-    id: 1004,
-    entry: [
-      [24, EVERY_TIME],
-      [2, 2000],
-    ],
-  },
-  {
-    id: 1005,
-    entry: [
-      [24, EVERY_TIME],
-      [14, 4000],
-    ],
-  },
-  // Quests
-  { id: 2001, entry: [[31, EVERY_TIME]] },
-  { id: 2002, entry: [[32, EVERY_TIME]] },
-  { id: 2003, entry: [[33, EVERY_TIME]] },
-  // Cabins of the home ship
-  { id: 3001, entry: [[41, EVERY_TIME]] },
-  // A new player's purse and bag
-  { id: 9001, entry: [[51, EVERY_TIME]] },
-];
-
-const contents: Record<number, [cid: number, count: number][]> = {
-  1: items({ Money: 300, StarSand: 2 }),
-  2: items({ Cogwheel: 2 }),
-  3: items({ StarSand: 10 }),
-  4: items({ Cogwheel: 20 }),
-  5: items({ GingerTea: 2 }),
-  11: items({ Money: 12, HeroExp: 15 }),
-  12: items({ Cogwheel: 1 }),
-  13: items({ Money: 400, HeroExp: 300, Diamond: 5 }),
-  14: items({ CogBracer: 1 }),
-  21: items({ Diamond: 30, HeroExp: 200, GogglesCap: 1 }),
-  22: items({ Diamond: 5, Money: 200 }),
-  23: items({ DriftingBox: 1 }),
-  24: items({ Money: 200, HeroExp: 120, StarSand: 1 }),
-  31: items({ Money: 300, HeroExp: 200 }),
-  32: items({ Diamond: 20, ExpBottle: 1 }),
-  33: items({ LampOil: 2 }),
-  41: items({ HeroExp: 60 }),
-  // A box with a surprise, one to choose from, a cap for the bare head and a better weapon
-  51: [
-    ...items({ Money: 2000, Diamond: 100, physicalStrength: 100, HeroExp: 300 }),
-    ...items({ DriftingBox: 1, GiftBox: 1, GogglesCap: 1, DockHammer: 1 }),
-  ],
-};
-export const lootGroup: SourceRow<"lootGroup">[] = Object.entries(contents).flatMap(([group, items]) =>
-  items.map(([cid, paramB], i) => ({ id: Number(group) * 10 + i, group: Number(group), type: 1, cid, paramB })),
-);

@@ -104,18 +104,19 @@ export const equip: SourceRow<"equip">[] = gear.map(
 );
 
 export const equipEntry: SourceRow<"equipEntry">[] = [
-  { id: 1, skill: 6001 },
-  { id: 2, skill: 6002 },
+  { id: 1, skill: 6001, name: "轻羽" },
+  { id: 2, skill: 6002, name: "锐锋" },
+  { id: 3, skill: 6002, name: "无双锐锋", isHigh: true },
 ];
 export const equipEntryComp: SourceRow<"equipEntryComp">[] = [
   {
     id: 1,
     entryCount: [1, 2],
     entryCountChance: [7000, 3000],
-    entryIds: [1, 2],
-    entryIdsChance: [5000, 5000],
-    entryRatio: [1, 1],
-    entryForce: [50, 60],
+    entryIds: [1, 2, 3],
+    entryIdsChance: [4500, 4500, 1000],
+    entryRatio: [1, 1, 2],
+    entryForce: [50, 60, 150],
   },
 ];
 
@@ -125,27 +126,28 @@ export const equipIdentify: SourceRow<"equipIdentify">[] = [
 ].map((id) => ({ id, cost: items({ Magnifier: id % 1000 }) }));
 
 export const equipCompose: SourceRow<"equipCompose">[] = [
-  { id: 21002, prevEquip: 21001, cost: items({ Money: 500 }) },
-  { id: 21003, prevEquip: 21002, cost: items({ Money: 2000 }) },
-  { id: 21102, prevEquip: 21101, cost: items({ Money: 500 }) },
-  { id: 21103, prevEquip: 21102, cost: items({ Money: 2000 }) },
+  { id: 21002, prevEquip: 21001, cost: items({ Money: 50000 }) },
+  { id: 21003, prevEquip: 21002, cost: items({ Money: 200000 }) },
+  { id: 21102, prevEquip: 21101, cost: items({ Money: 50000 }) },
+  { id: 21103, prevEquip: 21102, cost: items({ Money: 200000 }) },
 ];
 
 export const equipGainWay: SourceRow<"equipGainWay">[] = levels(1, 13, (id) => ({
   id,
-  gainWayDesc: ["通关章节", "漂流木箱", "黑市"],
+  gainWayDesc: ["通关章节", "每日副本", "漂流木箱"],
 }));
 
 export const gemstone: SourceRow<"gemstone">[] = [
   { id: ItemId.FireGem, name: "赤焰石", equipLevel: 1, att: plus({ ATK: 12 }) },
   { id: ItemId.TideGem, name: "碧潮石", equipLevel: 1, att: plus({ HEALTH_MAX: 90 }) },
+  { id: ItemId.GaleGem, name: "疾风石", equipLevel: 5, att: plus({ ATK: 18, HEALTH_MAX: 120 }) },
 ];
 
 /** Nobody reaches the hero level of the last row, so no piece is ever strengthened beyond the table. */
 export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 20, (level) => ({
   id: level,
   heroLevel: level === 20 ? 999 : level,
-  cost: items({ Money: 60 + level * 40, Cogwheel: 1 + Math.floor(level / 4) }),
+  cost: items({ Money: 6000 + level * 4000, Cogwheel: 1 + Math.floor(level / 4) }),
   att: plus({ ATK: level * 2, DEF: level, HEALTH_MAX: level * 12 }),
 }));
 

@@ -26,7 +26,7 @@ const learning = (id: number, unlockAt: number) =>
     skillHp: level * 12,
     fight: level * 15,
     att: plus({ ATK: level }),
-    cost: items({ Money: 100 + level * level * 40, StarSand: 1 + level }),
+    cost: items({ Money: 10000 + level * level * 4000, StarSand: 5 + 5 * level }),
   }));
 
 /** A chain of normal attacks, each with an animation of its own. Later blows come with the skill's level. */
@@ -278,6 +278,7 @@ export const heroMoves: Move[] = [
     id: 6001,
     name: "轻羽",
     icon: "feather_gold",
+    short: "生命提升。",
     desc: "生命提升{10600010000,buffEffect,basePoint,%}。",
     skill: { isPassive: true },
     effects: [putBuff(1060001, CASTER)],
@@ -286,6 +287,7 @@ export const heroMoves: Move[] = [
     id: 6002,
     name: "锐锋",
     icon: "sword_gold",
+    short: "攻击提升。",
     desc: "攻击提升{10600020000,buffEffect,basePoint,%}。",
     skill: { isPassive: true },
     effects: [putBuff(1060002, CASTER)],

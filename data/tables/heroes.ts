@@ -1,3 +1,5 @@
+import type { StatName } from "../../src/config/statNames.ts";
+import { statNames } from "../../src/config/statNames.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
@@ -58,6 +60,8 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     skin: 8001,
     spine: "portrait",
     skills: [8010, 8020, 8030, 8040, 8050],
+    // The third is to be learned on the way
+    skillslevel: [1, 1, 0, 1, 1],
     weaponId: 8,
     weaponIdTest: 21001,
     atkBtn: "attack_sword",
@@ -144,7 +148,9 @@ export const heroAdvance: SourceRow<"heroAdvance">[] = [
     name: ranked("点灯学徒 岸边钓客 听钟学徒 无名 养风学徒 折纸学徒 无名 追风少年 船坞学徒"),
     icon: levels(1, 9, (vocation) => `vocation_${vocation}_1`),
     maxLevel: 10,
-    reward: items({ Diamond: 50, StarSand: 10 }),
+    reward: items({ Diamond: 50, StarSand: 50 }),
+    // Screens show what an advancement adds, stat by stat
+    att: plus({ ATK: 0, DEF: 0, HEALTH_MAX: 0 }),
   },
   {
     id: 2,
@@ -256,34 +262,58 @@ export const robot: SourceRow<"robot">[] = [
   },
 ];
 
-const statRow = (id: number, name: string, attType: number, attMod: number, fightType: number, desc = "") => ({
-  id,
+const attribute = (
+  fightType: number,
+  name: string,
+  stat: StatName,
+  desc: string,
+  isPercent = stat.endsWith("_PCT"),
+): SourceRow<"attributeType"> => {
+  const type = statNames.indexOf(stat) + 1;
+  return { id: type, name, attType: type, attMod: 1, valueType: isPercent ? 2 : 1, fightType, desc, isVisible: true };
+};
+const share = (name: string, attType: number): SourceRow<"attributeType"> => ({
+  id: 100 + attType,
   name,
   attType,
-  attMod,
-  valueType: attMod === 1 && ![7, 8, 9, 10, 11, 32, 33, 46, 47].includes(attType) ? 1 : 2,
-  fightType,
-  desc,
+  attMod: 3,
+  valueType: 2,
+  fightType: 1,
   isVisible: true,
 });
 
+/** By the sections of the page that lists them all. */
 export const attributeType: SourceRow<"attributeType">[] = [
-  statRow(1, "攻击", 1, 1, 1, "每次命中所造成伤害的根本。"),
-  statRow(2, "防御", 2, 1, 1, "从敌人的攻击中减去的部分。"),
-  statRow(3, "生命", 3, 1, 1, "归零时角色倒下。"),
-  statRow(5, "命中", 5, 1, 2, "抵消敌人的闪避值。"),
-  statRow(6, "闪避值", 6, 1, 2, "与敌人的命中相比，决定躲开攻击的机会。"),
-  statRow(7, "闪避", 7, 1, 2, "躲开攻击的机会。"),
-  statRow(8, "暴击", 8, 1, 3, "打出暴击的机会。"),
-  statRow(9, "抗暴", 9, 1, 3, "降低被暴击的机会。"),
-  statRow(10, "暴击加成", 10, 1, 3, "暴击时额外的伤害。"),
-  statRow(11, "暴击减免", 11, 1, 3, "减少受到的暴击伤害。"),
-  statRow(32, "伤害加深", 32, 1, 4, "造成的全部伤害提升。"),
-  statRow(33, "伤害减免", 33, 1, 4, "受到的全部伤害减少。"),
-  statRow(46, "伤害吸血", 46, 1, 5, "将造成的伤害化为生命。"),
-  statRow(47, "伤害反弹", 47, 1, 5, "将受到的伤害还给敌人。"),
-  statRow(57, "移动速度", 57, 1, 6, "每秒移动的距离。"),
-  statRow(101, "攻击", 1, 3, 1),
-  statRow(102, "防御", 2, 3, 1),
-  statRow(103, "生命", 3, 3, 1),
+  attribute(1, "攻击", "ATK", "每次命中所造成伤害的根本。"),
+  attribute(1, "防御", "DEF", "从敌人的攻击中减去的部分。"),
+  attribute(1, "生命", "HEALTH_MAX", "归零时角色倒下。"),
+  attribute(1, "攻速", "NATK_SPEED", "普通攻击的快慢。", true),
+  share("攻击", 1),
+  share("防御", 2),
+  share("生命", 3),
+  attribute(2, "命中", "HIT_CHANCE", "抵消敌人的闪避值。"),
+  attribute(2, "闪避值", "DODGE_CHANCE", "与敌人的命中相比，决定躲开攻击的机会。"),
+  attribute(2, "闪避", "DODGE_CHANCE_PCT", "躲开攻击的机会。"),
+  attribute(2, "伤害加深", "DAMAGE_BONUS_PCT", "造成的全部伤害提升。"),
+  attribute(2, "伤害减免", "DAMAGE_RESIST_PCT", "受到的全部伤害减少。"),
+  attribute(2, "伤害吸血", "DAMAGE_SUCK", "将造成的伤害化为生命。", true),
+  attribute(2, "伤害反弹", "DAMAGE_REFLECT", "将受到的伤害还给敌人。", true),
+  attribute(2, "移动速度", "MOVE_SPEED", "每秒移动的距离。"),
+  attribute(3, "技能伤害", "SKILL_DAMAGE_BONUS_PCT", "技能造成的伤害提升。"),
+  attribute(3, "技能减伤", "SKILL_DAMAGE_RESIST_PCT", "受到的技能伤害减少。"),
+  attribute(3, "治疗加成", "HEAL_BONUS_PCT", "恢复的生命提升。"),
+  attribute(4, "致命", "DEADLY_CHANCE_PCT", "打出致命一击的机会。"),
+  attribute(4, "致命加成", "DEADLY_DAMAGE_BONUS_PCT", "致命一击额外的伤害。"),
+  attribute(5, "幸运", "LUCKY_CHANCE_PCT", "打出幸运一击的机会。"),
+  attribute(5, "幸运加成", "LUCKY_DAMAGE_BONUS_PCT", "幸运一击额外的伤害。"),
+  attribute(6, "暴击", "CRIT_CHANCE_PCT", "打出暴击的机会。"),
+  attribute(6, "抗暴", "CRIT_RESIST_CHANCE_PCT", "降低被暴击的机会。"),
+  attribute(6, "暴击加成", "CRIT_DAMAGE_BONUS_PCT", "暴击时额外的伤害。"),
+  attribute(6, "暴击减免", "CRIT_DAMAGE_RESIST_PCT", "减少受到的暴击伤害。"),
+  attribute(7, "格挡", "BLOCK_CHANCE_PCT", "挡下攻击的机会。"),
+  attribute(7, "格挡减伤", "BLOCK_DAMAGE_RESIST_PCT", "挡下攻击时减少的伤害。"),
+  attribute(8, "忽视防御", "NODEF_CHANCE_PCT", "绕过敌人防御的机会。"),
+  attribute(9, "神圣一击", "HOLY_CHANCE_PCT", "打出神圣一击的机会。"),
+  attribute(10, "无视一击", "IGNDEF_CHANCE_PCT", "打出无视一击的机会。"),
+  attribute(11, "连击", "DOUBLE_CHANCE_PCT", "一次攻击命中两次的机会。"),
 ];

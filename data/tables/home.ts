@@ -37,7 +37,7 @@ export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, 3, (lev
   allNum: 4 + level * 2,
   level: byKind(3, level * 2, level * 2, level * 2),
   levelUpCondition: [[1, level, level * 5]],
-  cost: items({ Money: 2000 * level, FloatingWood: 10 * level }),
+  cost: items({ Money: 200000 * level, FloatingWood: 10 * level }),
   att: plus({ HEALTH_MAX: 50 * level }),
 }));
 
@@ -54,9 +54,9 @@ export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin
     rewardLootId: [3001],
     time: [Math.round(3600 / level)],
     moneyTime: 60,
-    moneyRewardNum: 5 * level,
+    moneyRewardNum: 500 * level,
     maxRewardTime: 8 * 3600,
-    cost: items({ Money: 500 * level, FloatingWood: 3 * level }),
+    cost: items({ Money: 50000 * level, FloatingWood: 3 * level }),
   })),
 );
 
@@ -64,7 +64,7 @@ export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin
 export const homeCabinNum: SourceRow<"homeCabinNum">[] = [
   ...Object.values(Cabin).flatMap((kind) => levels(1, 4, (number) => kind * 10000 + number)),
   ...levels(1, 9, (room) => 41000 + room),
-].map((id) => ({ id, cost: items({ Money: 500 * (id % 1000) }) }));
+].map((id) => ({ id, cost: items({ Money: 50000 * (id % 1000) }) }));
 
 export const homeEnergyLevel: SourceRow<"homeEnergyLevel">[] = levels(1, 6, (level) => ({
   id: level,

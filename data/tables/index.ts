@@ -5,6 +5,7 @@ import * as heroes from "./heroes.ts";
 import { heroBoons, heroMoves } from "./heroSkills.ts";
 import * as home from "./home.ts";
 import * as items from "./items.ts";
+import { loot, lootGroup } from "./loots.ts";
 import * as monsters from "./monsters.ts";
 import { buffTables, skillTables } from "./moves.ts";
 import * as pets from "./pets.ts";
@@ -28,6 +29,8 @@ export const source: Source = {
   ...heroes,
   ...home,
   ...items,
+  loot,
+  lootGroup,
   ...monsterTables,
   ...pets,
   ...quests,

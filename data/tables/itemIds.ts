@@ -3,9 +3,9 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 /** What the sources call the items that they give and take. */
 export const ItemId = {
   ...CurrencyType,
+  StarSand: 27,
   GuildMoney: 30,
   Flower: 10600,
-  StarSand: 20020,
   Cogwheel: 20021,
   CloudCloth: 20022,
   FloatingWood: 20023,
@@ -20,18 +20,35 @@ export const ItemId = {
   DriftingBox: 20111,
   GiftBox: 20112,
   SignInBox: 20113,
+  WisdomScroll: 20114,
+  HotPie: 20115,
   FireGem: 20201,
   TideGem: 20202,
+  GaleGem: 20203,
   Mushroom: 20301,
   DriedFish: 20302,
   MushroomSoup: 20311,
+  WindCutter: 21002,
+  MorningStar: 21003,
   DockHammer: 21101,
+  SteamHammer: 21102,
+  Keel: 21103,
   GogglesCap: 22001,
+  SilkCoat: 22002,
+  LeatherGloves: 22003,
+  ToolBelt: 22004,
+  DeckBoots: 22005,
+  CompassPendant: 22006,
+  WatchChain: 22007,
   CogBracer: 22008,
+  LanternImp: 1000001,
+  FirstWings: 2000001,
 } as const;
 
 type ItemName = Exclude<keyof typeof ItemId, "None">;
 
+export type ItemCounts = { [K in ItemName]?: number };
+
 /** A price or a reward: `items({ Money: 300, StarSand: 2 })`. */
-export const items = (counts: { [K in ItemName]?: number }) =>
+export const items = (counts: ItemCounts) =>
   Object.entries(counts).map(([name, count]): [cid: number, count: number] => [ItemId[name as ItemName], count]);

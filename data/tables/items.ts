@@ -3,6 +3,7 @@ import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import { gear } from "./gear.ts";
 import { ItemId, items } from "./itemIds.ts";
+import { contentOf } from "./loots.ts";
 import type { SourceRow } from "./source.ts";
 
 type Item = SourceRow<"item">;
@@ -27,7 +28,7 @@ const thing = (id: number, name: string, icon: string, quality: ItemQuality, des
   icon,
   description,
   stack: 999,
-  sellPrice: 10 * quality,
+  sellPrice: 1000 * quality,
   access: [12],
   ...more,
 });
@@ -46,6 +47,7 @@ export const item: Item[] = [
   currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。每天早晨五点恢复。"),
   currency(ItemId.Honor, "荣誉", "trophy_gold", "写在风里的名字。"),
   currency(ItemId.Bill, "商票", "ticket_blue", "黑市只认这个。"),
+  currency(ItemId.StarSand, "星砂", "crystals_star", "流星磨成的细砂，用来磨炼技能。"),
   currency(ItemId.Diamond, "云钻", "diamond_blue", "云层最深处凝结的晶体。", Orange),
   currency(ItemId.HeroExp, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", Purple),
   currency(ItemId.GuildMoney, "公会贡献", "flag_red", "为公会出过的力。"),
@@ -59,11 +61,12 @@ export const item: Item[] = [
     description: "只开在云上的花，送给想念的人。",
   },
 
-  thing(ItemId.StarSand, "星砂", "crystals_star", Blue, "流星磨成的细砂，用来磨炼技能。"),
   thing(ItemId.Cogwheel, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。"),
   thing(ItemId.CloudCloth, "云丝布", "cloth_blue", White, "用云丝织成的布，轻得要用石头压着。"),
   thing(ItemId.FloatingWood, "浮空木", "wood_green", White, "砍倒也不会落地的木头，造船专用。"),
-  thing(ItemId.DeerReins, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。"),
+  thing(ItemId.DeerReins, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。", {
+    access: [18, 49],
+  }),
   thing(ItemId.Magnifier, "鉴定放大镜", "key_gold", Blue, "看清装备里藏着的秘密。"),
   thing(ItemId.SignInTicket, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
 
@@ -71,9 +74,9 @@ export const item: Item[] = [
     useType: ItemUseType.Exp,
     useParam: 500,
   }),
-  thing(ItemId.CoinBag, "一袋金币", "bag_gold", Blue, "获得1000枚金币。", {
+  thing(ItemId.CoinBag, "一袋金币", "bag_gold", Blue, "获得10万枚金币。", {
     useType: ItemUseType.GoldItem,
-    useParam: 1000,
+    useParam: 100000,
   }),
   thing(ItemId.GingerTea, "热姜茶", "drop_gold", Blue, "恢复30点体力。", {
     useType: ItemUseType.PhysicalStrength,
@@ -99,9 +102,23 @@ export const item: Item[] = [
     useType: ItemUseType.BoxRandomOne,
     useParam: 1,
   }),
+  thing(ItemId.WisdomScroll, "旧航海日志", "scroll_gold", Purple, "读完它的角色提升一级。", {
+    useType: ItemUseType.HeroLevelup,
+    useParam: 1,
+    stack: 5,
+  }),
+  thing(ItemId.HotPie, "刚出炉的云朵派", "meat_gold", Blue, "趁热吃，恢复50点体力。一天后就凉了。", {
+    useType: ItemUseType.PhysicalStrength,
+    useParam: 50,
+    stack: 9,
+    timeLimit: 24,
+  }),
 
   thing(ItemId.FireGem, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone }),
   thing(ItemId.TideGem, "碧潮石", "gem_blue", Blue, "镶嵌后提升生命。", { type: ItemType.GemStone }),
+  thing(ItemId.GaleGem, "疾风石", "gem_wind", Purple, "镶嵌后提升攻击与生命，只有好装备才受得住。", {
+    type: ItemType.GemStone,
+  }),
 
   thing(ItemId.Mushroom, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
   thing(ItemId.DriedFish, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
@@ -111,12 +128,12 @@ export const item: Item[] = [
   ...["white", "green", "blue", "pink", "gold", "red"].map((color, i) =>
     thing(10530 + i, "关卡星屑", `star_${color}`, Blue, "收集得越多，评价越高。", { type: ItemType.Temp }),
   ),
-  oldCoins(10536, "古铜币", "coin_red", 5),
-  oldCoins(10537, "古银币", "coin_white", 100),
-  oldCoins(10538, "古金币", "coin_gold", 1000),
+  oldCoins(10536, "古铜币", "coin_red", 500),
+  oldCoins(10537, "古银币", "coin_white", 10000),
+  oldCoins(10538, "古金币", "coin_gold", 100000),
 
   {
-    id: 1000001,
+    id: ItemId.LanternImp,
     name: "小灯灵",
     type: ItemType.Pet,
     quality: Purple,
@@ -126,7 +143,7 @@ export const item: Item[] = [
     description: "迷路的小灯灵，认定你就是家。",
   },
   {
-    id: 2000001,
+    id: ItemId.FirstWings,
     name: "初羽",
     type: ItemType.Wing,
     quality: Purple,
@@ -135,6 +152,13 @@ export const item: Item[] = [
     stack: 1,
     description: "还飞不远，但风已经认得它了。",
   },
+
+  ...[
+    { id: 2100001, name: "晨露", icon: "drop_wind", type: ItemType.WingStone, quality: Purple },
+    { id: 2100002, name: "暮霭", icon: "drop_star", type: ItemType.WingStone, quality: Purple },
+    { id: 2200001, name: "逐日羽芯", icon: "feather_gold", type: ItemType.Bone, quality: Orange },
+    { id: 2200002, name: "追月羽芯", icon: "feather_star", type: ItemType.Bone, quality: Orange },
+  ].map((part) => ({ stack: 1, description: "嵌在羽翼里，会随风发亮。", ...part })),
 
   ...gear.map(
     ({ id, name, quality, icon, vocation, flavour }): Item => ({
@@ -145,7 +169,7 @@ export const item: Item[] = [
       icon,
       vocation,
       stack: 1,
-      sellPrice: 50 * quality,
+      sellPrice: 5000 * quality,
       description: flavour,
       access: [12, 13],
     }),
@@ -153,9 +177,9 @@ export const item: Item[] = [
 ];
 
 export const itemBox: SourceRow<"itemBox">[] = [
-  { id: 1, lootIds: [1], lootShows: ["11;0;0;500", "20020;0;0;3", "28;0;0;10"] },
-  { id: 2, lootIds: [2, 3, 4], lootShows: ["20020;0;0;10", "20021;0;0;20", "20103;0;0;2"] },
-];
+  { id: 1, lootIds: [1] },
+  { id: 2, lootIds: [2, 3, 4, 5] },
+].map((box) => ({ ...box, lootShows: contentOf(...box.lootIds).map(([cid, count]) => `${cid};0;0;${count}`) }));
 
 export const itemCompose: SourceRow<"itemCompose">[] = [
   {

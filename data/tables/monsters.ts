@@ -89,9 +89,17 @@ const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
   ...row,
 });
 
-const cloudling = { width: 76, height: 70, skin: 4101, natkSkillID: 5110 };
-const clockCrab = { width: 96, height: 76, skin: 4102, natkSkillID: 5120 };
-const lanternImp = { width: 64, height: 90, skin: 4103, natkSkillID: 5130, habit: Habit.Flying, btId: 3 };
+const cloudling = { width: 76, height: 70, skin: 4101, natkSkillID: 5110, bossIcon: "foe_cloud" };
+const clockCrab = { width: 96, height: 76, skin: 4102, natkSkillID: 5120, bossIcon: "foe_crab" };
+const lanternImp = {
+  width: 64,
+  height: 90,
+  skin: 4103,
+  natkSkillID: 5130,
+  habit: Habit.Flying,
+  btId: 3,
+  bossIcon: "foe_imp",
+};
 
 const npc = (
   id: number,

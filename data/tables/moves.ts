@@ -50,17 +50,27 @@ export const putBuff = (buff: number, target: SkillEffectTarget, base = 10000): 
   base,
 });
 
+/** Whose skill it is, by the first digit or two of its number: the monsters' begin with 5, the pets' with 61. */
+const Host = { Hero: 1, Monster: 2, Pet: 3 };
+const hostOf = (id: number) =>
+  id >= 5000 && id < 6000 ? Host.Monster : id >= 6100 && id < 6200 ? Host.Pet : Host.Hero;
+
 export function skillTables(
   moves: Move[],
 ): Required<Pick<Source, "skill" | "skillClient" | "skilleffect" | "skillLevel">> {
   return {
-    skill: moves.map(({ id, skill }) => ({ id, skillType: SkillTypeEm.NormalSkill, ...skill })),
+    skill: moves.map(({ id, skill }) => ({
+      id,
+      skillType: SkillTypeEm.NormalSkill,
+      skillHostType: hostOf(id),
+      ...skill,
+    })),
     skillClient: moves.map(({ id, name, icon, desc, short, action, looks }) => ({
       id,
       name,
       icon,
       desc,
-      descShort: short ?? desc,
+      descShort: short ?? desc?.replace(/[，。].*/s, "。"),
       action,
       ...looks,
     })),

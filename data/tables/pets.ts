@@ -1,11 +1,12 @@
-import { items } from "./itemIds.ts";
+import { EquipPos } from "../../src/model/equip/EquipPos.ts";
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
-import { between, levels, plus } from "./stats.ts";
+import { between, levels, percent, plus } from "./stats.ts";
 
 /** A pet's id is also that of its item. */
 export const pet: SourceRow<"pet">[] = [
   {
-    id: 1000001,
+    id: ItemId.LanternImp,
     name: "小灯灵",
     skin: 4103,
     scale: 0.6,
@@ -38,13 +39,76 @@ export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({
   att: plus({ ATK: 20 + level * 6, HEALTH_MAX: 200 + level * 60 }),
 }));
 
-/** Horsemanship begins before the first mount. */
-export const horseLevel: SourceRow<"horseLevel">[] = [
-  { id: 1, rank: 1, star: 1, horseNum: 1, cost: items({ Money: 1000 }) },
-];
-export const horseTalentLevel: SourceRow<"horseTalentLevel">[] = [{ id: 0, horseNum: 1 }];
+const mount = (id: number, name: string, icon: string, more: Omit<SourceRow<"horse">, "id">): SourceRow<"horse"> => ({
+  id,
+  name,
+  icon,
+  pic: icon,
+  quality: 3,
+  skill: 6001,
+  activeCost: items({ DeerReins: 1 }),
+  ...more,
+});
 
-/** A wing's id is also that of its item. */
+/** Mounts are called with reins; skins are gifts. */
+export const horse: SourceRow<"horse">[] = [
+  mount(1, "云鹿", "saddle_red", { att: plus({ HEALTH_MAX: 150, ATK: 10 }) }),
+  mount(2, "风行狐", "saddle_wind", {
+    quality: 4,
+    skill: 6002,
+    activeCost: items({ DeerReins: 2, CloudCloth: 20 }),
+    att: plus({ ATK: 25, DEF: 10 }),
+  }),
+  mount(3, "钟塔石象", "saddle_gold", {
+    quality: 5,
+    activeCost: items({ DeerReins: 3, Cogwheel: 60 }),
+    att: plus({ HEALTH_MAX: 500, DEF: 25, ATK: 15 }),
+  }),
+  mount(101, "星夜披风", "cape_star", { isSkin: true, quality: 5, att: percent({ ATK: 100 }) }),
+  mount(102, "节日彩带", "cape_fire", { isSkin: true, quality: 4, timeLimit: 7, att: percent({ HEALTH_MAX: 100 }) }),
+];
+
+/** Ten stars make a rank. */
+export const horseLevel: SourceRow<"horseLevel">[] = levels(1, 21, (level) => ({
+  id: level,
+  rank: 1 + Math.floor((level - 1) / 10),
+  star: (level - 1) % 10,
+  horseNum: 1 + Math.floor((level - 1) / 8),
+  cost: items({ CloudCloth: 2 + level, FloatingWood: 1 + Math.floor(level / 2) }),
+  att: plus({ ATK: level * 3, HEALTH_MAX: level * 25 }),
+}));
+
+/** A chain of eight for each way to ride. The main heroes share theirs. */
+export const horseTalent: SourceRow<"horseTalent">[] = [8, 1, 2].flatMap((vocation) =>
+  levels(1, 8, (index) => ({
+    id: vocation * 100 + index,
+    vocation,
+    index,
+    cost: items({ CloudCloth: 1 + index }),
+    att: [plus({ ATK: 1 }), plus({ HEALTH_MAX: 8 }), plus({ DEF: 1 })][index % 3],
+  })),
+);
+export const horseTalentLevel: SourceRow<"horseTalentLevel">[] = levels(0, 60, (level) => ({
+  id: level,
+  horseNum: 1 + Math.floor(level / 20),
+}));
+
+/** A wing's id is also that of its item, and so are those of wing gems and cores. */
 export const wing: SourceRow<"wing">[] = [
-  { id: 2000001, refineCost: items({ StarSand: 1 }), att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }) },
+  {
+    id: ItemId.FirstWings,
+    refineCost: items({ StarSand: 10 }),
+    att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }),
+  },
+];
+export const wingGem: SourceRow<"wingGem">[] = [
+  { id: 2100001, type: 1, name: "晨露", att: between({ ATK: [5, 25], HEALTH_MAX: [40, 200] }) },
+  { id: 2100002, type: 2, name: "暮霭", att: between({ DEF: [3, 15], HEALTH_MAX: [60, 300] }) },
+].map((gem) => ({ levelInit: 1, levelMax: 5, decomposeReturn: items({ StarSand: 10 }), ...gem }));
+export const wingCore: SourceRow<"wingCore">[] = [
+  { id: 2200001, pos: EquipPos.Bone1, baseAtt: plus({ ATK: 20 }), specAtt: plus({ HEALTH_MAX: 100 }) },
+  { id: 2200002, pos: EquipPos.Bone2, baseAtt: plus({ DEF: 12 }), specAtt: plus({ HEALTH_MAX: 150 }) },
+];
+export const wingCoordinator: SourceRow<"wingCoordinator">[] = [
+  { id: 1, QualityLimit: 5, specAttNumLimit: 2, skill: 6001, att: plus({ ATK: 30 }) },
 ];

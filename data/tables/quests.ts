@@ -12,6 +12,18 @@ const after = (quest: number) => [[[GuideOpenType.FinishGuide, quest]]];
 const done = (kind: GuideFinishType, count: number, target = 0) => [[[kind, 0, count, target]]];
 
 type Quest = SourceRow<"guide">;
+
+const HARBOUR = 101;
+
+/** Somebody in the harbour gives the quest and hears how it went. */
+const from = (npc: number): Partial<Quest> => ({
+  npcId: npc,
+  npc_SIId: HARBOUR,
+  taskType: 1,
+  overNpcId: npc,
+  overNpc_SIId: HARBOUR,
+});
+
 const main = (row: Quest): Quest => ({
   type: GuideType.Main,
   mainline: 1,
@@ -42,13 +54,58 @@ const advancement = (hero: number): Quest[] => {
   ];
 };
 
+/** A stage of the novices' page is done when its four errands are. */
+const novices = (stage: number, name: string, errands: Omit<Quest, "id">[]): Quest[] => {
+  const id = 12000 + stage;
+  const first = 12000 + stage * 100;
+  const open = stage > 1 ? after(id - 1) : fromTheStart;
+  const shared = { type: GuideType.noviceTask, open, rewardPoint: 10 };
+  return [
+    {
+      ...shared,
+      id,
+      group: stage,
+      sort: stage,
+      name,
+      desc: "完成这一阶段的四个任务",
+      complete: [errands.map((_, i) => [GuideFinishType.FinishTask, 0, 1, first + i])],
+      reward: 2002,
+    },
+    ...errands.map((errand, i): Quest => ({ ...shared, id: first + i, sort: i + 1, reward: 2001, ...errand })),
+  ];
+};
+
+const feat = (id: number, name: string, complete: Quest["complete"], more: Partial<Quest> = {}): Quest => ({
+  id,
+  type: GuideType.achievement,
+  sort: id,
+  name,
+  desc: name,
+  open: fromTheStart,
+  complete,
+  reward: 2001,
+  ...more,
+});
+
+const heroTask = (id: number, name: string, complete: Quest["complete"], jumpId: number): Quest => ({
+  id,
+  type: GuideType.EveryDay,
+  sort: id,
+  name,
+  desc: name,
+  open: fromTheStart,
+  complete,
+  jumpId,
+  reward: 2001,
+});
+
 export const guide: Quest[] = [
   main({
     id: 10001,
     sort: 1,
     name: "云港的早晨",
     desc: "和莫船长聊聊昨夜的坠船",
-    npcId: 30001,
+    ...from(30001),
     gotoNpcId: 30001,
     complete: done(GuideFinishType.Chat, 1, 101),
   }),
@@ -57,25 +114,28 @@ export const guide: Quest[] = [
     sort: 2,
     name: "草甸上的喷嚏",
     desc: "通关初风草甸，赶走堵住航道的云团怪",
-    npcId: 30001,
+    ...from(30001),
     storyInstanceId: 1,
     open: after(10001),
     complete: done(GuideFinishType.FinishStory, 1, 1),
+    afNoviceId: 100,
   }),
   main({
     id: 10003,
     sort: 3,
     name: "磨一磨剑",
     desc: "升级角色一次",
-    jumpId: 4,
+    jumpId: 17,
+    preNoviceId: 110,
     open: after(10002),
-    complete: done(GuideFinishType.RoleLvUpHand, 1),
+    complete: done(GuideFinishType.LevelUp, 1),
   }),
   main({
     id: 10004,
     sort: 4,
     name: "风车为何停了",
     desc: "通关风车坡",
+    ...from(30003),
     storyInstanceId: 2,
     open: after(10003),
     complete: done(GuideFinishType.FinishStory, 1, 2),
@@ -86,10 +146,22 @@ export const guide: Quest[] = [
     sort: 5,
     name: "整点之前",
     desc: "击败钟塔里的整点巨蟹",
+    ...from(30001),
     storyInstanceId: 111001,
     open: after(10004),
     complete: done(GuideFinishType.KillMonster, 1, 20202),
-    reward: 2002,
+    reward: 2004,
+  }),
+  main({
+    id: 10006,
+    sort: 6,
+    name: "失落的航线",
+    desc: "带上同伴，找到通往浮空遗迹的路",
+    ...from(30001),
+    storyInstanceId: 211001,
+    open: after(10005),
+    complete: done(GuideFinishType.FinishStory, 1, 211001),
+    reward: 2005,
   }),
   {
     id: 11001,
@@ -97,40 +169,90 @@ export const guide: Quest[] = [
     sort: 1,
     name: "一瓶灯油",
     desc: "给小萤的灯灵带一瓶灯油",
-    npcId: 30002,
+    ...from(30002),
     gotoNpcId: 30002,
-    taskType: 1,
-    overNpcId: 30002,
     open: after(10002),
     complete: done(GuideFinishType.CostItem, 1, ItemId.LampOil),
     reward: 2002,
     rewardPoint: 20,
   },
   {
-    id: 12001,
-    type: GuideType.noviceTask,
-    group: 1,
-    sort: 1,
-    name: "初来乍到",
-    desc: "完成第一阶段的新手任务",
-    open: fromTheStart,
-    complete: done(GuideFinishType.FinishTask, 1, 12002),
-    reward: 2002,
-    rewardPoint: 10,
+    id: 11002,
+    type: GuideType.StoryBranch,
+    sort: 2,
+    name: "会唱歌的船",
+    desc: "问问阿锤，船修得怎么样了",
+    ...from(30003),
+    gotoNpcId: 30003,
+    firstChatId: 141,
+    finishChatId: 121,
+    open: after(10002),
+    complete: done(GuideFinishType.NpcTaskChat, 1, 11002),
+    reward: 2003,
+    rewardPoint: 20,
   },
   {
-    id: 12002,
-    type: GuideType.noviceTask,
-    group: 1,
-    sort: 2,
-    name: "签个到",
-    desc: "签到1天",
-    open: fromTheStart,
-    jumpId: 5,
-    complete: done(GuideFinishType.SigninDays, 1),
-    reward: 2001,
+    id: 11003,
+    type: GuideType.StoryTrunk,
+    sort: 3,
+    name: "背包里有什么",
+    desc: "打开角色界面，看看带了些什么",
+    jumpId: 4,
+    open: after(10001),
+    complete: done(GuideFinishType.OpenUI, 1, 4),
+    reward: 2003,
     rewardPoint: 10,
   },
+
+  ...novices(1, "初来乍到", [
+    {
+      name: "打开木箱",
+      desc: "打开一只漂流木箱",
+      jumpId: 4,
+      complete: done(GuideFinishType.UseItem, 1, ItemId.DriftingBox),
+    },
+    { name: "像个船员", desc: "穿上3件装备", jumpId: 4, complete: done(GuideFinishType.PutOnEquip, 3) },
+    { name: "敲敲打打", desc: "强化装备1次", jumpId: 13, complete: done(GuideFinishType.LevelUpEquip, 1) },
+    { name: "长高一点", desc: "任意角色达到3级", jumpId: 17, complete: done(GuideFinishType.RoleLevelSingle, 3) },
+  ]),
+  ...novices(2, "站稳脚跟", [
+    { name: "风车又转了", desc: "通关风车坡", jumpId: 3, complete: done(GuideFinishType.FinishStory, 1, 2) },
+    { name: "熟能生巧", desc: "将任意技能升到2级", jumpId: 17, complete: done(GuideFinishType.SkillLevel, 2) },
+    { name: "清扫航道", desc: "击败30个敌人", jumpId: 3, complete: done(GuideFinishType.KillMonster, 30) },
+    {
+      name: "灯灵的点心",
+      desc: "喂灯灵一次灯油",
+      jumpId: 2,
+      complete: done(GuideFinishType.UseItem, 1, ItemId.LampOil),
+    },
+  ]),
+  ...novices(3, "独当一面", [
+    { name: "准点报时", desc: "通关整点的钟塔", jumpId: 3, complete: done(GuideFinishType.FinishStory, 1, 111001) },
+    { name: "放大镜下", desc: "鉴定装备1次", jumpId: 4, complete: done(GuideFinishType.EquipIdentify, 1) },
+    { name: "闪闪发光", desc: "镶嵌宝石1次", jumpId: 4, complete: done(GuideFinishType.EquipGemstone, 1) },
+    { name: "三人成行", desc: "拥有3位同伴", jumpId: 50, complete: done(GuideFinishType.RoleNum, 3) },
+  ]),
+
+  {
+    id: 13001,
+    type: GuideType.Experience,
+    sort: 1,
+    name: "风里的名声",
+    desc: "总战力达到3000",
+    open: after(10002),
+    complete: done(GuideFinishType.FightScore, 3000),
+    jumpId: 4,
+    reward: 2006,
+    rewardPoint: 20,
+  },
+  heroTask(18001, "活动筋骨：击败10个敌人", done(GuideFinishType.KillMonster, 10), 3),
+  heroTask(18002, "保养装备：强化2次", done(GuideFinishType.LevelUpEquip, 2), 13),
+  heroTask(18003, "每日远航：完成1次每日副本", done(GuideFinishType.DailyStage, 1), 12),
+  feat(31001, "第一次远航：通关初风草甸", done(GuideFinishType.FinishStory, 1, 1), { jumpId: 3 }),
+  // Often met before it comes
+  feat(31002, "崭露头角：角色总等级达到3级", done(GuideFinishType.RoleLevelTotal, 3), { open: after(31001) }),
+  feat(31003, "大扫除：击败100个敌人", done(GuideFinishType.KillMonster, 100), { jumpId: 3, reward: 2006 }),
+  feat(31004, "熔炉常客：分解10件装备", done(GuideFinishType.EquipDecompose, 10), { jumpId: 4, reward: 2006 }),
   ...[1, 2, 3, 4, 5].flatMap(advancement),
 ];
 
@@ -151,14 +273,14 @@ export const task: Task[] = [
   daily(1, "登录游戏", done(GuideFinishType.LoginDay, 1)),
   daily(2, "完成2次关卡", done(GuideFinishType.Chapter, 2), { jumpId: 3 }),
   daily(3, "击败20个敌人", done(GuideFinishType.KillMonster, 20), { jumpId: 3 }),
-  daily(4, "强化装备1次", done(GuideFinishType.LevelUpEquip, 1), { jumpId: 4 }),
-  daily(5, "在商店购买1次", done(GuideFinishType.Shop, 1), { jumpId: 49 }),
+  daily(4, "强化装备1次", done(GuideFinishType.LevelUpEquip, 1), { jumpId: 13 }),
+  daily(5, "使用道具2次", done(GuideFinishType.UseItem, 2), { jumpId: 4 }),
   chore(101, "给窗边的花浇水", done(GuideFinishType.Instance, 1), { starLevel: 2 }),
 ];
 
 export const achievement: SourceRow<"achievement">[] = [{ id: 1, type: 1, value: 10, reward: items({ Diamond: 50 }) }];
 
-/** Together the quests above give 140 points. */
+/** The quests above give more points than the last level asks for. */
 export const experiencePoints: SourceRow<"experiencePoints">[] = [
   {
     id: 1,
@@ -174,7 +296,7 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
     name: "小灯灵",
     desc1: "结伴同行",
     type: ExperienceRewardType.GachaPet,
-    typeParam: 1000001,
+    typeParam: ItemId.LanternImp,
   },
   {
     id: 3,
@@ -195,10 +317,9 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
   {
     id: 5,
     experiencePoint: 120,
-    name: "钓云客鱼漂",
-    desc1: "加入队伍",
-    type: ExperienceRewardType.UnlockHero,
-    typeParam: 2,
+    name: "一位新的同伴",
+    desc1: "由你选择",
+    type: ExperienceRewardType.UnlockHeroByUI,
   },
   {
     id: 6,
@@ -214,35 +335,75 @@ export const experienceActives: SourceRow<"experienceActives">[] = [
   {
     id: 1,
     active: [20, 40, 60, 80, 100],
-    reward: items({ Money: 500, StarSand: 3, GingerTea: 1, HeroExp: 500, Diamond: 30 }),
+    reward: items({ Money: 50000, StarSand: 3, GingerTea: 1, HeroExp: 500, Diamond: 30 }),
   },
 ];
 
-/** An unforced hint over the hub. */
-export const noviceGuide: SourceRow<"noviceGuide">[] = [
-  {
-    id: 1,
-    ctrl: "IndexCtrl",
-    type: [1, 640, 300, 160, 120],
-    triggerType: 1,
-    smallTipDesc: "欢迎来到云港！和港口的人们聊聊吧。",
-    smallTipOffset: [0, -90],
-  },
+const WHOLE_SCREEN = [2];
+const A_CLICK = 2;
+const A_PRESS = 1;
+
+type Step = SourceRow<"noviceGuide">;
+
+/** Points at a control; nothing else can be pressed. */
+const pointAt = (id: number, ctrl: string, compName: string[], smallTipDesc: string, nextStep = 0): Step => ({
+  id,
+  ctrl,
+  compName,
+  triggerType: A_CLICK,
+  isForce: true,
+  smallTipDesc,
+  smallTipOffset: [0, -90],
+  arrowDir: 2,
+  arrowOffset: [0, -50],
+  nextStep,
+});
+
+/** Says something; any press goes on. */
+const say = (id: number, ctrl: string, bigTipDesc: string, more: Partial<Step> = {}): Step => ({
+  id,
+  ctrl,
+  type: WHOLE_SCREEN,
+  triggerType: A_PRESS,
+  bigTipDesc,
+  bigTipOffset: [0, -160],
+  ...more,
+});
+
+/** Chains of hints. Those with five digits and the 13 are begun by the code of fights and popups. */
+export const noviceGuide: Step[] = [
+  say(1, "IndexCtrl", "欢迎来到云港！和港口的人们聊聊吧。"),
+
+  // The first reward of the task window
+  pointAt(100, "IndexTopBarCtrl", ["btn_daily"], "有一份奖励在等你。", 101),
+  pointAt(101, "ExperiencedMainCtrl", ["tab_func", "1"], "看看你的成就。", 102),
+  pointAt(102, "ExperiencedAchievesCtrl", ["list_task", "1", "button_finish"], "领取奖励！", 103),
+  say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。"),
+
+  // The first level-up
+  pointAt(110, "IndexRightBarCtrl", ["btn_skill"], "冒险的经验能让你变强。"),
+
+  say(13, "CombatCtrl", "受伤了也别慌，躲开红色的区域再出手。"),
+  say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),
+  say(20501, "CombatCtrl", "看见地上的红光了吗？用冲刺躲开它。"),
+  say(20901, "CombatCtrl", "同伴的共鸣技能就绪，点击图标召唤它。"),
+  say(12201, "BattleLoseCtrl", "失败一次不算什么。强化装备、升级技能，再来一次！"),
+  pointAt(22601, "QuickUsePopCtrl", ["btn_puton"], "捡到更好的装备了，马上换上它。"),
 ];
 
-const span = (text: string) => `<span color='#ffffff'>${text}</span>`;
+const ink = (text: string) => `<span color='#3a2e22'>${text}</span>`;
 
-/** Lines of one speaker, each leading to the next. */
-const talk = (first: number, npcName: string, pic: string, lines: string[], more = {}): SourceRow<"npcChat">[] =>
+/** Lines of one speaker, each leading to the next. `ending` is for the last one. */
+const talk = (first: number, npcName: string, pic: string, lines: string[], ending = {}): SourceRow<"npcChat">[] =>
   lines.map((line, i) => {
     const isPlayer = line.startsWith("> ");
     return {
       id: first + i,
       type: 1,
-      desc: span(isPlayer ? line.slice(2) : line),
+      desc: ink(isPlayer ? line.slice(2) : line),
       next: i + 1 < lines.length ? first + i + 1 : 0,
       ...(isPlayer ? { isPlayer: 1, picDir: -1 } : { npcName, pic, picDir: 1 }),
-      ...more,
+      ...(i + 1 === lines.length && ending),
     };
   });
 
@@ -252,15 +413,28 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "> 我……什么都不记得了。",
     "记得怎么挥剑就行。草甸那边的云团堵了航道，去吹散它们，早茶的账就一笔勾销。",
   ]),
-  ...talk(111, "小萤", "npc_30002", [
-    "嘘——这只灯灵刚睡着。它昨晚数了一整夜的星星。",
-    "每盏灯里都住着一位。要是哪天灯自己灭了，那是它出门散步去了。",
-  ]),
+  ...talk(
+    111,
+    "小萤",
+    "npc_30002",
+    [
+      "嘘——这只灯灵刚睡着。它昨晚数了一整夜的星星，数到三千七百二十一的时候打了个喷嚏，只好从头再数，结果天亮了，一颗也没数完，气得把自己的灯芯都咬短了一截。",
+      "每盏灯里都住着一位。要是哪天灯自己灭了，那是它出门散步去了。",
+    ],
+    { appearShow: "2:1:30002" },
+  ),
   ...talk(121, "阿锤", "npc_30003", [
     "你的船？龙骨断了，帆也破了，锅倒是好的。",
     "给我木头、布和齿轮，我还你一艘会唱歌的船。至于唱得好不好听，那是船的事。",
   ]),
-  ...talk(131, "钓云客", "npc_30004", ["今天钓到了吗？", "> 这句话不是该我问你吗？", "唔，那你问吧。答案是一口钟。"]),
+  // He introduces himself first, and leads on to the bag
+  ...talk(141, "阿锤", "npc_30003", ["来得正好！先让我看看你包里有没有能用的零件。"], {
+    appearShow: "1:2:9",
+    jumpId: 4,
+  }),
+  ...talk(131, "钓云客", "npc_30004", ["今天钓到了吗？", "> 这句话不是该我问你吗？", "唔，那你问吧。答案是一口钟。"], {
+    noviceId: 1,
+  }),
   ...talk(201, "灯灵", "npc_30002", ["你醒啦！草甸上有好多云团怪，跟着光走，我陪你。"], { type: 3 }),
 ];
 

@@ -16,7 +16,7 @@ export const guildLevel: SourceRow<"guildLevel">[] = levels(1, 5, (level) => ({
 /** Free, for money, for diamonds. */
 export const guildDonate: SourceRow<"guildDonate">[] = [
   { id: 1, timesMaxPerDay: 1, guildMoney: 50, reward: items({ GuildMoney: 10 }) },
-  { id: 2, timesMaxPerDay: 3, guildMoney: 150, cost: items({ Money: 1000 }), reward: items({ GuildMoney: 30 }) },
+  { id: 2, timesMaxPerDay: 3, guildMoney: 150, cost: items({ Money: 100000 }), reward: items({ GuildMoney: 30 }) },
   { id: 3, timesMaxPerDay: 3, guildMoney: 500, cost: items({ Diamond: 30 }), reward: items({ GuildMoney: 100 }) },
 ];
 export const guildTask: SourceRow<"guildTask">[] = [
@@ -26,10 +26,10 @@ export const guildTask: SourceRow<"guildTask">[] = [
     name: "护送商船",
     star: 3,
     time: 7200,
-    reward: items({ GuildMoney: 60, Money: 500 }),
+    reward: items({ GuildMoney: 60, Money: 50000 }),
   },
 ];
-export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: items({ Money: 500 }) }];
+export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: items({ Money: 50000 }) }];
 export const guildBoxPointReward: SourceRow<"guildBoxPointReward">[] = [{ id: 1, reward: items({ Diamond: 20 }) }];
 export const guildTech: SourceRow<"guildTech">[] = [
   { id: 1, researchLevel: 1, att: plus({ ATK: 3 }) },

@@ -52,14 +52,15 @@ export const sound: SourceRow<"sound">[] = [
   noise(1303, "pick", 0.7),
 ];
 
+/** Screens ask for the first and the third by their numbers. */
 export const description: SourceRow<"description">[] = [
   {
     id: 1,
-    title: "竞技场规则",
-    desc: "每天可免费挑战10次。获胜得到积分与荣誉，赛季结束时按段位发放奖励。<br/>进攻与防守使用各自的队伍。",
+    title: "规则说明",
+    desc: "坐骑：拥有的坐骑越多，骑术越高，所有角色都会变强。<br/>竞技场：进攻与防守使用各自的队伍，获胜得到积分与荣誉。",
   },
   { id: 2, title: "强化规则", desc: "强化等级不能超过角色等级。更换装备后，强化等级留在原来的装备上。" },
-  { id: 3, title: "骑术规则", desc: "拥有的坐骑越多，骑术越高，所有角色都会变强。" },
+  { id: 3, title: "经验池", desc: "冒险得到的经验都存放在这里，可以分给任何一位同伴。装满之后，多出来的会流走。" },
 ];
 
 const opens = (id: number, name: string, icon: string, description: string, more = {}): SourceRow<"functionOpen"> => ({
@@ -90,20 +91,33 @@ const jump = (id: number, name: string, openUi: UICtrlEnum, more = {}): SourceRo
   ...more,
 });
 
-/** Ways to a screen, offered by NPCs, items, quests and the defeat screen. */
+const BAG = { index: 0 };
+const SKILLS = { index: 1 };
+
+/** Ways to a screen, offered by NPCs, items, quests and the defeat screen, and screens that triggers open. */
 export const functionJump: SourceRow<"functionJump">[] = [
   jump(1, "出航", UICtrlEnum.ChapterCtrl),
-  jump(2, "器魂", UICtrlEnum.ArtifactsMainCtrl),
+  jump(2, "灯灵", UICtrlEnum.PetMainCtrl),
   jump(3, "章节", UICtrlEnum.ChapterCtrl),
-  jump(4, "角色", UICtrlEnum.HeroInfosCtrl),
+  jump(4, "角色", UICtrlEnum.RoleMainCtrl, BAG),
   jump(5, "签到", UICtrlEnum.SignCtrl),
   jump(11, "通关章节获得", UICtrlEnum.ChapterCtrl),
   jump(12, "每日副本获得", UICtrlEnum.DailyActionLevelMapCtrl, { funOpenId: 51 }),
-  jump(13, "强化装备", UICtrlEnum.EquipStrengthMainCtrl),
-  jump(17, "升级技能", UICtrlEnum.SkillMainCtrl),
+  jump(13, "强化装备", UICtrlEnum.RoleMainCtrl, BAG),
+  jump(17, "升级技能", UICtrlEnum.RoleMainCtrl, SKILLS),
+  jump(18, "坐骑", UICtrlEnum.RideMainCtrl),
   jump(41, "改名", UICtrlEnum.RoleRenameCtrl),
   jump(49, "商店", UICtrlEnum.ShopMainCtrl),
-  jump(67, "器魂升星", UICtrlEnum.ArtifactsMainCtrl),
+  jump(50, "历练", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),
+  jump(67, "喂养灯灵", UICtrlEnum.PetMainCtrl),
+  jump(101, "新的伙伴", UICtrlEnum.GetRoleCtrl),
+  jump(102, "获得器魂", UICtrlEnum.ArtifactsGetCtrl),
+  jump(103, "伙伴加入", UICtrlEnum.AcquireHeroCtrl),
+  jump(104, "伙伴加入", UICtrlEnum.AcquireHeroHandCtrl),
+  jump(105, "战斗开始", UICtrlEnum.BattleStartCtrl),
+  jump(106, "首领登场", UICtrlEnum.LeaderAppearCtrl),
+  jump(107, "倒计时", UICtrlEnum.CountDownCtrl),
+  jump(108, "敌袭", UICtrlEnum.WaveCtrl, { params: "3" }),
 ];
 
 export const serverParam: SourceRow<"serverParam">[] = [{ id: 1 }];
@@ -129,6 +143,12 @@ export const gmCMD: SourceRow<"gmCMD">[] = [
   { id: 2, name: "一千云钻", cmd: "item 28 1000" },
   { id: 3, name: "一万英雄经验", cmd: "item 29 10000" },
   { id: 4, name: "恢复体力", cmd: "item 18 100" },
+  { id: 5, name: "升到十级", cmd: "level 10" },
+  { id: 6, name: "阿锤加入", cmd: "hero 9" },
+  { id: 7, name: "通关初风草甸", cmd: "star 1 3" },
+  { id: 8, name: "通关风车坡", cmd: "star 2 3" },
+  { id: 9, name: "云鹿", cmd: "horse 1" },
+  { id: 10, name: "小灯灵", cmd: "pet" },
 ];
 
 export const Sheet1: SourceRow<"Sheet1">[] = [1, 2].map((id) => ({

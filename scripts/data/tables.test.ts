@@ -2,12 +2,16 @@ import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import type { Source } from "../../data/tables/source.ts";
 import { readData } from "../../src/common/readData.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { DB, Lang } from "../../src/config/DB.ts";
 import { DBCConfig } from "../../src/config/DBCConfig.ts";
+import { StageType } from "../../src/model/chapters/storyTypes.ts";
 import { Player } from "../../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../../src/model/player/rootPlayer.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
+import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 import { buildTables } from "./tables.ts";
@@ -32,6 +36,43 @@ afterAll(() => {
 test("the sample game has every table", () => {
   expect(ConfigJsonCtrl.missing).toEqual([]);
   expect(Lang("notEnough", "金币")).toBe("金币不足");
+});
+
+test.each<[string, Source, string]>([
+  [
+    "a price in something that nobody gives",
+    { equipIdentify: [{ id: 1, cost: [[20060, 1]] }] },
+    "equipIdentify 1 asks for item 20060, which nothing gives",
+  ],
+  [
+    "a quest for a foe who comes nowhere",
+    { guide: [{ id: 5, complete: [[[GuideFinishType.KillMonster, 0, 1, 77]]] }] },
+    "guide 5 can't be finished: nothing brings about KillMonster 77",
+  ],
+  [
+    "a quest for a deed that can't be done",
+    { task: [{ id: 6, complete: [[[GuideFinishType.JoinGuild, 0, 1]]] }] },
+    "task 6 can't be finished: nothing brings about JoinGuild",
+  ],
+  [
+    "a stage behind a boss who isn't there",
+    { storyInstanceEasyChapter: [{ id: 1, type: StageType.BOSS }] },
+    "stage 1 can't be entered: no boss waits there",
+  ],
+  [
+    "a stage for more heroes than there are",
+    { storyInstanceEasyChapter: [{ id: 2, heroNum: 2 }] },
+    "stage 2 can't be entered: there are only 1 heroes",
+  ],
+  [
+    "a box that shows what isn't in it",
+    { itemBox: [{ id: 1, lootIds: [3], lootShows: ["28;0;0;10"] }], loot: [{ id: 3, entry: [[4, 100]] }] },
+    "itemBox 1 shows item 28, which it never gives",
+  ],
+])("%s stops the build", (_, source, fault) => {
+  const faults: string[] = [];
+  checkGame(source, faults);
+  expect(faults).toEqual([fault]);
 });
 
 test("a team of all vocations grows to the highest level", () => {

@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { source } from "../../data/tables/index.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
+import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 
@@ -11,6 +12,7 @@ export const sources = [
   "data/maps/rows.ts",
   "data/tables",
   "scripts/data/tables",
+  "server/rules/questMeasures.ts",
   "src/battle",
   "src/config",
   "src/common/names",
@@ -25,6 +27,7 @@ export async function buildTables(outDir: string): Promise<void> {
     return `${JSON.stringify(key)}: [\n${rows.join(",\n")}\n]`;
   });
   checkReferences(source, faults);
+  checkGame(source, faults);
   if (faults.length > 0) throw new Error(`The tables have faults:\n${faults.join("\n")}`);
 
   const file = join(outDir, ConfigJsonCtrl._JsonPath);

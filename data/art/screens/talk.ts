@@ -56,6 +56,8 @@ export const people: Pictures = {
     hero_girl: standing("swordswoman", 420, 560, 3.4),
     half_hero_boy: bust("swordsman", 400, 440),
     half_hero_girl: bust("swordswoman", 400, 440),
+    exp_hero_1: standing("keeper", 300, 380, 2.4),
+    exp_hero_2: standing("swordswoman", 300, 380, 2.4),
     exp_hero_9: standing("hammerman", 300, 380, 2.4),
     npc_7: bust("hammerman", 400, 440),
   }),

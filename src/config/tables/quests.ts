@@ -23,8 +23,10 @@ export const guide = table({
   mainline: int,
   group: int,
   showRewardIcon: int,
+  firstChatId: int,
   finishChatId: int,
-  finishId: int,
+  /** Triggers, joined by "|". */
+  finishId: text,
   isContinueNovice: flag,
   cost: items(2),
   open: conditions(2),

@@ -1,0 +1,104 @@
+import { LootGroupType } from "../../src/model/item/LootGroupType.ts";
+import type { ItemCounts } from "./itemIds.ts";
+import { items } from "./itemIds.ts";
+import type { SourceRow } from "./source.ts";
+
+type Items = [cid: number, count: number][];
+
+/** Comes on its own chance: all of it, or one of it. */
+interface Part {
+  chance: number;
+  type: LootGroupType;
+  content: Items;
+}
+
+const EVERY_TIME = 10000;
+const sure = (counts: ItemCounts): Part => ({ chance: EVERY_TIME, type: LootGroupType.All, content: items(counts) });
+const maybe = (percent: number, counts: ItemCounts): Part => ({ ...sure(counts), chance: percent * 100 });
+const oneOf = (percent: number, counts: ItemCounts): Part => ({ ...maybe(percent, counts), type: LootGroupType.One });
+
+const clothes = {
+  GogglesCap: 1,
+  SilkCoat: 1,
+  LeatherGloves: 1,
+  ToolBelt: 1,
+  DeckBoots: 1,
+  CompassPendant: 1,
+  WatchChain: 1,
+};
+const blueWeapons = { WindCutter: 1, SteamHammer: 1 };
+const goldWeapons = { MorningStar: 1, Keel: 1 };
+const gems = { FireGem: 1, TideGem: 1, GaleGem: 1 };
+
+const loots: Record<number, Part[]> = {
+  // Boxes: a surprise, and four gifts to choose from
+  1: [sure({ Money: 30000, StarSand: 10 }), oneOf(50, clothes), oneOf(30, gems), maybe(30, { Diamond: 10 })],
+  2: [sure({ StarSand: 50 })],
+  3: [sure({ Cogwheel: 20 })],
+  4: [sure({ GingerTea: 2 })],
+  5: [sure({ Magnifier: 3 })],
+  // Monsters: the small ones, the strong ones, bosses
+  101: [sure({ Money: 1200, HeroExp: 15 }), maybe(25, { Cogwheel: 1 })],
+  102: [sure({ Money: 2000, HeroExp: 25 }), maybe(60, { Cogwheel: 1 }), oneOf(15, clothes)],
+  103: [
+    sure({ Money: 40000, HeroExp: 300, Diamond: 5 }),
+    oneOf(50, clothes),
+    oneOf(30, { ...blueWeapons, CogBracer: 1 }),
+  ],
+  // Stages: first clear, a star, all stars, every clear, every clear of a later stage
+  1001: [sure({ Diamond: 30, HeroExp: 200, ArtifactPieces: 100 }), oneOf(100, clothes)],
+  1002: [sure({ Diamond: 5, Money: 20000 })],
+  1003: [sure({ DriftingBox: 1 })],
+  1004: [sure({ Money: 20000, HeroExp: 120, StarSand: 5, ArtifactPieces: 20 }), oneOf(25, clothes), oneOf(10, gems)],
+  1005: [
+    sure({ Money: 30000, HeroExp: 200, StarSand: 10, ArtifactPieces: 50, Bill: 10 }),
+    oneOf(30, { ...blueWeapons, CogBracer: 1 }),
+    oneOf(25, gems),
+    maybe(40, { Magnifier: 1 }),
+  ],
+  // Daily stages: each brings much of one thing
+  1011: [sure({ Money: 60000 }), maybe(30, { CoinBag: 1 })],
+  1012: [sure({ HeroExp: 600 }), maybe(30, { ExpBottle: 1 })],
+  1013: [sure({ Cogwheel: 10, Magnifier: 1 }), oneOf(60, { ...clothes, ...blueWeapons }), oneOf(5, goldWeapons)],
+  1014: [sure({ StarSand: 30, FloatingWood: 5, CloudCloth: 5 }), oneOf(40, { Mushroom: 3, DriedFish: 1 })],
+  1015: [sure({ Diamond: 20 })],
+  // Quests: small, large, a errand's, an advancement's
+  2001: [sure({ Money: 30000, HeroExp: 200 })],
+  2002: [sure({ Diamond: 20, ExpBottle: 1, Magnifier: 2 })],
+  2003: [sure({ LampOil: 2 })],
+  2004: [sure({ Diamond: 50, FirstWings: 1 })],
+  2005: [sure({ Diamond: 30, DeerReins: 1 })],
+  2006: [sure({ Bill: 20, StarSand: 10 })],
+  // Cabins of the home ship
+  3001: [sure({ HeroExp: 60 })],
+  // A new player's purse and bag: surprises to open, a cap for the bare head and a better weapon
+  9001: [
+    sure({ Money: 200000, Diamond: 100, physicalStrength: 100, HeroExp: 300 }),
+    sure({ DriftingBox: 1, GiftBox: 1, GogglesCap: 1, DockHammer: 1 }),
+  ],
+};
+
+const groups = Object.entries(loots).flatMap(([loot, parts]) =>
+  parts.map((part, i) => ({ ...part, loot: Number(loot), group: Number(loot) * 10 + i })),
+);
+
+export const loot: SourceRow<"loot">[] = Object.keys(loots).map((id) => ({
+  id: Number(id),
+  entry: groups.flatMap(({ loot, group, chance }): [number, number][] =>
+    loot === Number(id) ? [[group, chance]] : [],
+  ),
+}));
+
+export const lootGroup: SourceRow<"lootGroup">[] = groups.flatMap(({ group, type, content }) =>
+  content.map(([cid, paramB], i) => ({ id: group * 10 + i, group, type, cid, paramB, weight: 100 })),
+);
+
+/** Everything that these loots can bring, in the order in which it is likely. */
+export const contentOf = (...ids: number[]): Items => {
+  const counts = new Map<number, number>();
+  const parts = ids.flatMap((id) => loots[id]).sort((a, b) => b.chance - a.chance);
+  for (const [cid, count] of parts.flatMap(({ content }) => content)) {
+    counts.set(cid, Math.max(count, counts.get(cid) ?? 0));
+  }
+  return [...counts];
+};
