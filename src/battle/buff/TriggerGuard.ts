@@ -1,10 +1,12 @@
 const DEPTH_MAX = 32;
+/** For each unit: a blow to a whole crowd is no endless loop. */
 const TRIGGERS_MAX = 1000;
 
 /** Buffs can set each other off. This keeps them from doing so for ever over one event. */
 class TriggerGuard {
   private depth = 0;
-  private triggers = 0;
+  /** By unit id. */
+  private readonly triggers = new Map<number, number>();
   private isReported = false;
 
   /** Whether an event may go to the buffs of a unit. If so, `leave` has to follow. */
@@ -16,15 +18,16 @@ class TriggerGuard {
 
   /** Whether a buff may act. */
   spend(unitID: number): boolean {
-    if (this.triggers === TRIGGERS_MAX) return this.refuse(unitID);
-    this.triggers++;
+    const count = this.triggers.get(unitID) ?? 0;
+    if (count === TRIGGERS_MAX) return this.refuse(unitID);
+    this.triggers.set(unitID, count + 1);
     return true;
   }
 
   leave() {
     this.depth--;
     if (this.depth > 0) return;
-    this.triggers = 0;
+    this.triggers.clear();
     this.isReported = false;
   }
 
