@@ -13,6 +13,7 @@ interface Part {
 const PARTS: Part[] = [
   { name: "tables", module: "./data/tables.ts", build: "buildTables" },
   { name: "settings", module: "./data/settings.ts", build: "buildSettings" },
+  { name: "behaviours", module: "./data/behaviours.ts", build: "buildBehaviours" },
   { name: "maps", module: "./data/maps.ts", build: "buildMaps" },
   // Before the pictures, which look up what the scenes show.
   { name: "scenes", module: "./data/scenes.ts", build: "buildScenes" },

@@ -83,6 +83,7 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     spine: "portrait",
     skills: [9010, 9020, 9030, 9040, 9050],
     weaponId: 9,
+    btId: 19,
     weaponIdTest: 21101,
     atkBtn: "attack_hammer",
     features: [0.5, 0.5, 2],
@@ -102,6 +103,7 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     spine: "portrait_2",
     skills: [1010, 1020, 1030, 1040, 1050],
     weaponId: 1,
+    btId: 11,
     weaponIdTest: 21101,
     atkBtn: "attack_lantern",
     features: [2, 0.5, 1],
@@ -121,6 +123,7 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     spine: "portrait_2",
     skills: [2010, 2020, 2030, 2040, 2050],
     weaponId: 2,
+    btId: 12,
     weaponIdTest: 21001,
     atkBtn: "attack_rod",
     features: [1, 2, 0.5],
@@ -212,7 +215,8 @@ export const feel: SourceRow<"feel">[] = [
 export const bubble: SourceRow<"bubble">[] = [
   { id: 1, file: "round.png", anchorX: 30, anchorY: 60, slotX: 30, slotY: 28 },
 ];
-export const expression: SourceRow<"expression">[] = levels(1, 4, (id) => ({
+/** 1 to 4 are heroes' moods; minds show 11 when they worry, 12 when they step back and 21 when they see a foe. */
+export const expression: SourceRow<"expression">[] = [1, 2, 3, 4, 11, 12, 21].map((id) => ({
   id,
   icon: "smile.sk",
   bubbleID: 1,

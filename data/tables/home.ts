@@ -25,6 +25,7 @@ export const ship: SourceRow<"ship">[] = [
     pursueSightY: 800,
     patrolRadius: 300,
     probeRadius: 900,
+    btId: 30,
   },
 ];
 

@@ -10,14 +10,28 @@ const Kind = { Monster: 4, Boss: 5, NPC: 6 };
 const Habit = { Land: 1, Flying: 2 };
 const sight = [420, 260, 220, 220];
 
-/** Trees of the behaviour that files below dynamic/datas/bt describe. */
+/** Trees of behaviour. Their outlines stand in data/bt; "key:value" is what their blackboards begin with. */
 export const behaviorTree: SourceRow<"behaviorTree">[] = [
-  { id: 1, name: "英雄自动战斗", bt: "hero.opml", staticValue: ["cd:0"] },
+  { id: 1, name: "逐风者", bt: "hero.opml", staticValue: ["@ultimate:8040"] },
   { id: 2, name: "地面小怪", bt: "walker.opml" },
   { id: 3, name: "飞行小怪", bt: "flyer.opml" },
   { id: 4, name: "首领", bt: "boss.opml" },
   { id: 5, name: "宠物", bt: "pet.opml" },
   { id: 6, name: "木桩", bt: "idle.opml" },
+  { id: 7, name: "冲锋怪", bt: "charger.opml" },
+  { id: 8, name: "游击怪", bt: "skirmisher.opml" },
+  { id: 9, name: "远程怪", bt: "shooter.opml" },
+  { id: 11, name: "掌灯人", bt: "hero.opml", staticValue: ["@ultimate:1040"] },
+  { id: 12, name: "钓云客", bt: "hero.opml", staticValue: ["@ultimate:2040"] },
+  { id: 19, name: "造船师", bt: "hero.opml", staticValue: ["@ultimate:9040"] },
+  { id: 25, name: "守护本怪物行为树", bt: "guardAttacker.opml" },
+  { id: 26, name: "守护本守护行为树", bt: "idle.opml" },
+  { id: 29, name: "守护本友军行为树", bt: "guardAlly.opml" },
+  { id: 30, name: "秘境飞船", bt: "ship.opml" },
+  { id: 99, name: "其他玩家PK角色", bt: "rival.opml" },
+  { id: 100, name: "玩家敌对抢boss", bt: "rivalAtBoss.opml" },
+  { id: 101, name: "角色PK其他玩家", bt: "duel.opml" },
+  { id: 10000, name: "自动释放技能陷阱", bt: "trap.opml" },
 ];
 
 /** Stats of the monsters. Heroes of the same level stand about three of them at once. */
@@ -30,6 +44,9 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
 
+/** Monsters cast whatever is ready first, so their plain blows need a pause too, in which the others have their turn. */
+const PAUSE = 1500;
+
 /** @param area left and right end of the animation's blow, and its height */
 const blow = (
   id: number,
@@ -37,13 +54,13 @@ const blow = (
   action: string,
   share: number,
   [left, right, height]: [number, number, number],
-  cd: number,
+  cd = PAUSE,
 ): Move => ({
   id,
   name,
   action: [action],
   skill: {
-    skillType: cd > 0 ? SkillTypeEm.NormalSkill : SkillTypeEm.NormalAtk,
+    skillType: SkillTypeEm.NormalSkill,
     cd,
     hitStopFrames: 2,
     targetRangeMax: [0, right, -height, 0],
@@ -51,7 +68,7 @@ const blow = (
   looks: {
     behitSoundId: [1101],
     shockScreenId: 1,
-    ...(cd > 0 && {
+    ...(cd > PAUSE && {
       noticeType: 1,
       noticeOffset: [left, -height],
       noticeSize: [right - left, height],
@@ -63,10 +80,10 @@ const blow = (
 });
 
 export const monsterMoves: Move[] = [
-  blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74], 0),
-  blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80], 0),
+  blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74]),
+  blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80]),
   blow(5121, "发条旋斩", "attack_2", 16000, [-90, 126, 60], 6000),
-  blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110], 0),
+  blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110]),
   blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000),
 ];
 
@@ -90,7 +107,7 @@ const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
 });
 
 const cloudling = { width: 76, height: 70, skin: 4101, natkSkillID: 5110, bossIcon: "foe_cloud" };
-const clockCrab = { width: 96, height: 76, skin: 4102, natkSkillID: 5120, bossIcon: "foe_crab" };
+const clockCrab = { width: 96, height: 76, skin: 4102, natkSkillID: 5120, btId: 8, bossIcon: "foe_crab" };
 const lanternImp = {
   width: 64,
   height: 90,
@@ -112,6 +129,7 @@ const npc = (
   id,
   name,
   type: Kind.NPC,
+  btId: 6,
   npcName: `<span color='#ffe6a3'>${name}</span>`,
   title: `<span color='#9be8ff'>${job}</span>`,
   skin,
@@ -133,6 +151,7 @@ export const monster: SourceRow<"monster">[] = [
   foe({
     id: 20102,
     name: "雷云团",
+    btId: 7,
     attribute: 102,
     ...cloudling,
     scale: 1.35,

@@ -19,7 +19,7 @@ import { UiCtrl } from "../ui/UiCtrl.ts";
 import { showFailure } from "./FailureNotice.ts";
 import { GameInit } from "./GameInit.ts";
 import { prepare } from "./prepare.ts";
-import { beforeLogin, developerTools, login } from "./steps.ts";
+import { developerTools, login } from "./steps.ts";
 import "../engine/pictures.ts";
 import "../engine/skeleton/skeletons.ts";
 import "./sceneScripts.ts";
@@ -61,8 +61,6 @@ async function run() {
   console.log("3.Load ServerInfo");
   if (Setting.Show_Debug) GG.AutoAddHeroInfo = await loadPresets();
   const servers = await GG.loadJs(ResourceMgr.RES_GAME_SERVERINFO_PATH);
-  (await prepare(beforeLogin))();
-  GG.IsOpenBT = true;
 
   console.log("Preload Res Loading");
   ResourceMgr.preloadingRes(Setting.PRELOAD_RES);

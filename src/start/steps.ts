@@ -47,9 +47,6 @@ export const atStart: Step<unknown>[] = [
   ["CountDownCtrl"],
 ];
 
-/** When settings and server list are there. */
-export const beforeLogin: Step[] = [["registerAllLeafs"]];
-
 /** Answers true if the page's address asks for a developer tool, which then takes the place of the login. */
 export const developerTools: Step[] = [["enterInGameTool", "run", () => import("../tools/enterInGameTool.ts")]];
 
@@ -74,6 +71,7 @@ export const afterLogin: Step[] = [
   ["TipCtrl", "screen", panels],
   ["NewTipCtrl", "screen", panels],
   ["SmallTipCtrl", "screen", panels],
+  ["registerAllLeafs", "run", () => import("../ai/registerAllLeafs.ts")],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
   ["CutscenesCtrl"],
 ];

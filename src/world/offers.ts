@@ -24,4 +24,6 @@ export interface Triggers {
   setActorDieCount(unit: Unit): void;
   /** The heroes stand on a new map. */
   changeChapterInitEnterMapTrigger?(): void;
+  /** Runs the actions of the triggers with these ids, joined by "|". */
+  triggerEventFromOutSide?(ids: string): void;
 }

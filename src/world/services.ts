@@ -1,7 +1,15 @@
+import type { Unit } from "../battle/unit/Unit.ts";
 import type { InstanceBattleDataMgr } from "../modes/chapter/InstanceBattleDataMgr.ts";
 import type { Reward } from "../net/answers.ts";
 import type { MovingActor } from "./actor/MovingActor.ts";
 import type { Triggers } from "./offers.ts";
+
+interface TriggerSkill {
+  readonly caster: Unit;
+  readonly skillID: number;
+  /** Seconds that its button is still shown. */
+  readonly showTime: number;
+}
 
 /** Services that stand beside or above the ground. Whoever creates one puts it here. */
 export interface Services {
@@ -9,6 +17,12 @@ export interface Services {
     /** The hero that the player steers. */
     readonly handlerActor?: MovingActor;
     handCtrlSwitches(open: boolean): void;
+    /** The enemy whom that hero would strike first. */
+    getPriorityEnemyTarget4AI?(): Unit | undefined;
+    /** Skills that wait for a tap, and are cast by their heroes if none comes. */
+    readonly tgSkillInfos?: readonly (TriggerSkill | undefined)[];
+    /** Shows that a hero casts such a skill. */
+    onTriggerSkillShow?(caster: Unit, skillID: number): void;
   };
   /** What a run through a chapter keeps from map to map. */
   battleData?: InstanceBattleDataMgr;

@@ -43,7 +43,14 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
     finishChatId: "npcChat",
     storyInstanceId: "storyInstanceEasyChapter",
   },
-  heroVocation: { skin: "skin", skills: "skill", weaponId: "weapon", weaponIdTest: "equip", expressions: "expression" },
+  heroVocation: {
+    btId: "behaviorTree",
+    skin: "skin",
+    skills: "skill",
+    weaponId: "weapon",
+    weaponIdTest: "equip",
+    expressions: "expression",
+  },
   horse: { skill: "skill", quality: "quality" },
   horseTalent: { vocation: "heroVocation" },
   historicalRemains: { groupId: "seedGroup" },
@@ -82,6 +89,7 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
   play: { mapId: "map", chapterId: "storyInstanceEasyChapter" },
   robot: { voc: "heroVocation", weaponId: "weapon", equips: "equip", skin: "skin", btId: "behaviorTree" },
   seedGroup: { dropids: "loot" },
+  ship: { btId: "behaviorTree" },
   signin: { cumulativeId: "item" },
   skill: { projectile: "projectile" },
   skillClient: {

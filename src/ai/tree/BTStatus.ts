@@ -7,3 +7,5 @@ export enum BTStatus {
   /** Still busy. Nothing is remembered: the next frame begins at the root again. */
   Running = "RUNNING",
 }
+
+export const successIf = (isSo: boolean): BTStatus => (isSo ? BTStatus.Success : BTStatus.Failure);

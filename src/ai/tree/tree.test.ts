@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import "../../engine/headless.ts";
-import { toOpml } from "../../../scripts/data/toOpml.ts";
+import { toOpml } from "../../../scripts/data/behaviours/toOpml.ts";
 import { host } from "../../engine/Host.ts";
 import { Blackboard } from "./Blackboard.ts";
 import type { BTNode } from "./BTNode.ts";

@@ -5,6 +5,7 @@ import { Role } from "../../common/names/Role.ts";
 import { UI } from "../../common/names/UI.ts";
 import type { StatSpec } from "../../config/schema.ts";
 import { host } from "../../engine/Host.ts";
+import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { changeActorSkSlot } from "../../world/look/changeActorSkSlot.ts";
 import * as attributes from "./attributes.ts";
 import * as equipAdvice from "./equipAdvice.ts";
@@ -57,7 +58,7 @@ export class HeroMgr {
 
   static readonly getHeros = heroes.getHeros;
   static readonly getCurrentHero = heroes.getCurrentHero;
-  static readonly getFightHigherHero = heroes.getFightHigherHero;
+  static readonly getFightHigherHero = getFightHigherHero;
   static readonly getInBattleHeroUnit = heroes.getInBattleHeroUnit;
   static readonly getInBattleHeroActor = heroes.getInBattleHeroActor;
   static readonly findActorByHeroUid = heroes.findActorByHeroUid;

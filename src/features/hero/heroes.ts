@@ -4,7 +4,6 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
-import { sortByScore } from "../../model/util/sortByScore.ts";
 import type { HeroActor, HeroUnit } from "./services.ts";
 import { services } from "./services.ts";
 
@@ -18,12 +17,6 @@ export function getCurrentHero(): Hero | undefined {
   const index = E.get<number>(Evt.UI_GET_HEROSELECT_INDEX);
   return index === undefined ? undefined : heroOf(index + 1);
 }
-
-/** Uids of the three strongest heroes: the team that fights unless the player picks another. */
-export const getFightHigherHero = (): number[] =>
-  sortByScore(getHeros(), (hero) => hero.getFightScore())
-    .slice(0, 3)
-    .map(({ uid }) => uid);
 
 /** All heroes of the player, or those in the running fight. */
 export function heroesToConsider(all: boolean): Hero[] {

@@ -1,4 +1,3 @@
-import type { Unit } from "../../battle/unit/Unit.ts";
 import type { Platform } from "../level/Platform.ts";
 import type { MonsterGroupPoint } from "../map/MonsterGroupPoint.ts";
 import type { SpawnPoint } from "../map/records.ts";
@@ -33,7 +32,7 @@ export class AreaLimitComp extends ActorComp {
 
   override update() {
     const { actor, area, pursueRect } = this;
-    const unit = actor.getComp(BattleUnitSlot)?.unit as Unit | undefined;
+    const unit = actor.getComp(BattleUnitSlot)?.unit;
     if (!unit || pursueRect.width <= 0 || pursueRect.height <= 0) return;
     const { hatred, bf } = unit;
     if (hatred.count === 0) {

@@ -1,0 +1,28 @@
+import type { Unit } from "../../battle/unit/Unit.ts";
+import type { ActorType } from "../../world/actor/ActorType.ts";
+import type { MovingActor } from "../../world/actor/MovingActor.ts";
+import { AnimationSlot, BattleUnitSlot, KinematicSlot, NavigationSlot } from "../../world/actor/slots.ts";
+import type { Host } from "../Host.ts";
+import type { Blackboard } from "../tree/Blackboard.ts";
+
+export const unitOf = (actor: MovingActor | undefined): Unit | undefined => actor?.getComp(BattleUnitSlot)?.unit;
+
+/** The unit of a mind's own actor. Only fighters have minds. */
+export const ownUnit = (bb: Blackboard): Unit => unitOf(bb.host)!;
+
+export const targetOf = (bb: Blackboard): Unit | undefined => ownUnit(bb).target;
+
+/** Whether it takes part in the fight. */
+export const isBattling = (actor: MovingActor | undefined): boolean => actor?.isCompEnable(BattleUnitSlot) ?? false;
+
+/** What its body shows, an `ActionType`. */
+export const actionOf = (actor: MovingActor): number | undefined => actor.getComp(AnimationSlot)?.action;
+
+export const isJumping = (actor: MovingActor): boolean => actor.getComp(KinematicSlot)?.jumping ?? false;
+export const isDashing = (actor: MovingActor): boolean => actor.getComp(KinematicSlot)?.dashing ?? false;
+
+export const stopNavigation = (actor: MovingActor) => actor.getComp(NavigationSlot)?.stop();
+
+export const mainHeroOf = (bb: Blackboard): Host | undefined => bb.host.world?.getMainHeroActor();
+
+export const isOfType = (unit: Unit, type: ActorType): boolean => unit.data?.type === type;
