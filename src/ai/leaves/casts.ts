@@ -1,4 +1,3 @@
-import { Util } from "../../battle/Util.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import type { SkillDataEntry } from "../../battle/unit/UnitInitData.ts";
@@ -84,7 +83,7 @@ export function castWeaponSkill(bb: Blackboard) {
     return Success;
   }
   const skills = readySkills(own);
-  if (skills.length > 0) own.castNormalSkill(skills[Util.getRandomInt(0, skills.length - 1)], isJumping(host));
+  if (skills.length > 0) own.castNormalSkill(skills[own.bf.chance.getRandomInt(0, skills.length - 1)], isJumping(host));
   else if (habit === HabitType.Land || casts.isNAtkCanCast(own)) casts.castNAtkSkill(own);
   return Success;
 }

@@ -1,6 +1,6 @@
 import { BattleNeutral } from "../../battle/battleTypes.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
-import { getDistance, randomBetween } from "../../common/MathUtil.ts";
+import { getDistance } from "../../common/MathUtil.ts";
 import { DB } from "../../config/DB.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
@@ -13,7 +13,7 @@ import { getRange, getRangeFlip, getTotargetDistance } from "../queries/distance
 import { ifJumbStage } from "../queries/jumpStages.ts";
 import { getBlackboardKeys } from "../queries/keys.ts";
 import * as moves from "../queries/moves.ts";
-import { actionOf, ownUnit, stopNavigation, unitOf } from "../queries/who.ts";
+import { actionOf, drawBetween, ownUnit, stopNavigation, unitOf } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus, successIf } from "../tree/BTStatus.ts";
 
@@ -50,7 +50,7 @@ export function castCrossPlatformFarFromTarget(bb: Blackboard) {
   if (!target) return Failure;
   const distance = getDistance(host.x, host.y, target.x, target.y);
   const landing = findJump(bb, ({ end }) => distanceTo(target, end) > distance + GAIN);
-  if (landing) jumpTo(bb, landing, randomBetween(landing.data.platform.left, landing.data.platform.right));
+  if (landing) jumpTo(bb, landing, drawBetween(bb, landing.data.platform.left, landing.data.platform.right));
   else moves.moveAwayOrNearToUnitTarget(host, false);
   return Success;
 }

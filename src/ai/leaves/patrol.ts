@@ -1,4 +1,3 @@
-import { random } from "../../common/random.ts";
 import { ActorSpawnType } from "../../world/actor/ActorSpawnType.ts";
 import { HabitType } from "../../world/actor/ActorType.ts";
 import { AreaLimitSlot, NavigationSlot } from "../../world/actor/slots.ts";
@@ -7,6 +6,7 @@ import { endFightPatrol } from "../queries/arrivals.ts";
 import { getActorBodywidth } from "../queries/distances.ts";
 import { ifJumbStage } from "../queries/jumpStages.ts";
 import { moveCloseToAirPosition, moveCloseToPosition, moveToPosTarget } from "../queries/moves.ts";
+import { drawBetween } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus } from "../tree/BTStatus.ts";
 
@@ -37,8 +37,8 @@ export function setPatrolDestination(bb: Blackboard) {
     go(bb, host.platform, bb.get("target_x"), bb.get("target_y"), bb.action(endPatrol));
     return Running;
   }
-  const x = area.minX + random() * area.width - AREA_OFFSET;
-  const y = area.minY + random() * area.height;
+  const x = drawBetween(bb, area.minX, area.maxX) - AREA_OFFSET;
+  const y = drawBetween(bb, area.minY, area.maxY);
   const width = getActorBodywidth(host);
   const isRefused = host.habit === HabitType.Land && (x < area.minX + width || x > area.maxX - width);
   bb.set("target_x", x);
@@ -58,8 +58,8 @@ export function castFightMove(value: number, bb: Blackboard) {
     bb.set("isFightOrdered", true);
     go(bb, limit.spawnPlatform, bb.get("targetFight_x"), bb.get("targetFight_y"), bb.action(endFightPatrol));
   } else {
-    bb.set("targetFight_x", host.x + random() * (value || 60));
-    bb.set("targetFight_y", host.y - random() * (value || 60));
+    bb.set("targetFight_x", host.x + drawBetween(bb, 0, value || 60));
+    bb.set("targetFight_y", host.y - drawBetween(bb, 0, value || 60));
     bb.set("isFightPatrol", true);
     bb.set("isFightOrdered", false);
   }

@@ -1,11 +1,10 @@
 import type { Unit } from "../../battle/unit/Unit.ts";
-import { random } from "../../common/random.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { Consts } from "../../world/Consts.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
 import { getActorBodywidth, getTotargetDistance } from "../queries/distances.ts";
 import { getBlackboardKeys } from "../queries/keys.ts";
-import { actionOf, ownUnit, stopNavigation } from "../queries/who.ts";
+import { actionOf, drawBetween, ownUnit, stopNavigation } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus, successIf } from "../tree/BTStatus.ts";
 
@@ -106,7 +105,7 @@ export function castDetectionDistance_parabola_custom(
 /** Draws its reach once, until somebody clears it. */
 export function castDetectionDistance_attackDistance(maxValue: number, minValue: number, bb: Blackboard) {
   const [most, least] = [maxValue || 200, minValue || 150];
-  if (!bb.get(ATTACK_DISTANCE)) bb.set(ATTACK_DISTANCE, Math.floor(least + random() * (most - least + 1)));
+  if (!bb.get(ATTACK_DISTANCE)) bb.set(ATTACK_DISTANCE, Math.floor(drawBetween(bb, least, most + 1)));
   const own = ownUnit(bb);
   const { target } = own;
   const { platform } = bb.host;

@@ -1,15 +1,13 @@
 import { StateType } from "../../battle/unit/StateType.ts";
-import { randomBetween } from "../../common/MathUtil.ts";
 import { AIString } from "../../common/names/BigWorld.ts";
 import { DB } from "../../config/DB.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
-import type { Ground } from "../../world/level/Ground.ts";
 import type { Host, Ruin } from "../Host.ts";
 import { takeMostHated } from "../queries/choices.ts";
 import { isBlock, judgeTwoPosDistance } from "../queries/distances.ts";
 import { onGetHeroTarget_Distance } from "../queries/hatred.ts";
 import { moveCloseToAirPosition } from "../queries/moves.ts";
-import { ownUnit, targetOf } from "../queries/who.ts";
+import { drawBetween, ownUnit, targetOf } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus, successIf } from "../tree/BTStatus.ts";
 
@@ -82,10 +80,10 @@ const NEAR = 65;
 const MOST_DRAWS = 50;
 
 /** A random place around the point that lies on the first map. */
-function getShipMovePos_rander(level: Ground, x: number, y: number, radius: number): Place {
-  const rect = level.mapInstances[0]?.rect;
+function getShipMovePos_rander(bb: Blackboard, x: number, y: number, radius: number): Place {
+  const rect = bb.host.level.mapInstances[0]?.rect;
   for (let i = 0; i < MOST_DRAWS; i++) {
-    const place: Place = [randomBetween(x - radius, x + radius), randomBetween(y - radius, y + radius)];
+    const place: Place = [drawBetween(bb, x - radius, x + radius), drawBetween(bb, y - radius, y + radius)];
     if (!rect || rect.contains(...place)) return place;
   }
   return [Math.min(Math.max(x, rect.left), rect.right - 1), Math.min(Math.max(y, rect.top), rect.bottom - 1)];
@@ -104,14 +102,14 @@ export function setShipRandom(bb: Blackboard) {
   const radius = rowOf(host)?.patrolRadius ?? 0;
   const target = targetOf(bb);
   const ruin = ruinsOf(bb)?.selectRemains;
-  if (target) bb.set(shipRanderPos, getShipMovePos_rander(host.level, target.x, target.y, radius));
+  if (target) bb.set(shipRanderPos, getShipMovePos_rander(bb, target.x, target.y, radius));
   else if (ruin) {
     const wander = DB.HistoricalRemainsJson.get(ruin.remainsInfo.cid)?.wanderRadius ?? 0;
-    bb.set(shipRanderPos, getShipMovePos_rander(host.level, ruin.remainsPoint.x, ruin.remainsPoint.y, wander));
+    bb.set(shipRanderPos, getShipMovePos_rander(bb, ruin.remainsPoint.x, ruin.remainsPoint.y, wander));
   } else {
     if (!bb.has(shipRanderCorePos)) bb.set(shipRanderCorePos, [host.x, host.y]);
     const [x, y]: Place = bb.get(shipRanderCorePos);
-    bb.set(shipRanderPos, getShipMovePos_rander(host.level, x, y, radius));
+    bb.set(shipRanderPos, getShipMovePos_rander(bb, x, y, radius));
   }
   return Success;
 }

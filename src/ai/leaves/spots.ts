@@ -1,13 +1,10 @@
-import { randomBetween } from "../../common/MathUtil.ts";
-import { random } from "../../common/random.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { HabitType } from "../../world/actor/ActorType.ts";
 import { AreaLimitSlot } from "../../world/actor/slots.ts";
-import type { Host } from "../Host.ts";
 import { getActorBodywidth } from "../queries/distances.ts";
 import { ifJumbStage } from "../queries/jumpStages.ts";
 import { moveCloseToAirPosition, moveCloseToPosition } from "../queries/moves.ts";
-import { actionOf, ownUnit, targetOf } from "../queries/who.ts";
+import { actionOf, drawBetween, ownUnit, targetOf } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus, successIf } from "../tree/BTStatus.ts";
 
@@ -24,8 +21,9 @@ interface Spot {
 const isSpot = (spot: Spot | undefined): spot is Spot => !!spot && spot.x !== -1 && spot.y !== -1;
 
 /** Where walkers stand, and a random height for those that fly. */
-function heightIn({ habit, platform }: Host, top: number, bottom: number): number {
-  if (habit === HabitType.Flying) return randomBetween(top, bottom);
+function heightIn(bb: Blackboard, top: number, bottom: number): number {
+  const { habit, platform } = bb.host;
+  if (habit === HabitType.Flying) return drawBetween(bb, top, bottom);
   return habit === HabitType.Land && platform ? platform.y : -1;
 }
 
@@ -33,7 +31,7 @@ function heightIn({ habit, platform }: Host, top: number, bottom: number): numbe
 export function castSetFastMovingTarget(name: string, bb: Blackboard) {
   const area = bb.host.getComp(AreaLimitSlot)?.patrolAreaRect;
   if (!area) return Failure;
-  bb.set(name, { x: randomBetween(area.minX, area.maxX), y: heightIn(bb.host, area.minY, area.maxY) });
+  bb.set(name, { x: drawBetween(bb, area.minX, area.maxX), y: heightIn(bb, area.minY, area.maxY) });
   return Failure;
 }
 
@@ -43,10 +41,18 @@ interface Span {
 }
 
 /** A place on one side of `x`, from `min` to about `max` away from it. */
-function placeBeside(x: number, side: number, { left, right }: Span, max: number, min: number, width: number): number {
+function placeBeside(
+  bb: Blackboard,
+  x: number,
+  side: number,
+  { left, right }: Span,
+  max: number,
+  min: number,
+  width: number,
+): number {
   const room = side > 0 ? right - x : x - left;
   const farthest = room > max + width ? max : room;
-  return x + side * randomBetween(min, farthest);
+  return x + side * drawBetween(bb, min, farthest);
 }
 
 const hasRoom = (x: number, side: number, { left, right }: Span, min: number) =>
@@ -59,11 +65,11 @@ export function castSetFastMovingTarget_PatrolArea(name: string, value_max: numb
   const target = targetOf(bb);
   if (!area || !target) return Failure;
   const span = { left: area.minX, right: area.maxX };
-  const first = random() >= 0.5 ? 1 : -1;
+  const first = drawBetween(bb, 0, 1) >= 0.5 ? 1 : -1;
   const side = [first, -first].find((one) => hasRoom(target.x, one, span, value_min));
   if (!side) return Success;
-  const x = placeBeside(target.x, side, span, value_max, value_min, getActorBodywidth(host));
-  bb.set(name, { x, y: heightIn(host, area.minY, area.maxY) });
+  const x = placeBeside(bb, target.x, side, span, value_max, value_min, getActorBodywidth(host));
+  bb.set(name, { x, y: heightIn(bb, area.minY, area.maxY) });
   return Success;
 }
 
@@ -74,7 +80,7 @@ function setOnOwnSide(name: string, span: Span | undefined, value_max: number, v
   if (!span || !target || !host.platform || !host.getComp(AreaLimitSlot)) return Failure;
   const side = ownX >= target.x ? 1 : -1;
   if (!hasRoom(target.x, side, span, value_min)) return Success;
-  const x = placeBeside(target.x, side, span, value_max, value_min, getActorBodywidth(host));
+  const x = placeBeside(bb, target.x, side, span, value_max, value_min, getActorBodywidth(host));
   bb.set(name, { x, y: host.platform.y });
   return Success;
 }

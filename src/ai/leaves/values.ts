@@ -1,7 +1,7 @@
-import { randomBetween, randomNegOneOne } from "../../common/MathUtil.ts";
 import { BrainSlot } from "../../world/actor/slots.ts";
 import type { Host } from "../Host.ts";
 import { getBlackboardKeys } from "../queries/keys.ts";
+import { drawBetween } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus, successIf } from "../tree/BTStatus.ts";
 
@@ -57,11 +57,11 @@ export function caseWait(value: number, out: string, bb: Blackboard) {
 }
 
 export function castRandom(maxNum: number, minNum: number, out: string, bb: Blackboard) {
-  bb.set(out, randomBetween(minNum, maxNum));
+  bb.set(out, drawBetween(bb, minNum, maxNum));
   return Success;
 }
 
-export const checkTestReturn = () => successIf(randomNegOneOne() > 0);
+export const checkTestReturn = (bb: Blackboard) => successIf(drawBetween(bb, -1, 1) > 0);
 
 /** Succeeds the first `num` times in the tree's life. */
 export function castSuccNum(num: number, str: string, bb: Blackboard) {

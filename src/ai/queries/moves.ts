@@ -48,7 +48,8 @@ export function moveToPosTarget(actor: MovingActor, x: number, y: number, action
 }
 
 export function moveCloseToTarget(unit: Unit, target: Unit | undefined, action?: () => void) {
-  const [actor, goal] = [unit.data, target?.data];
+  const actor = unit.data;
+  const goal = target?.data;
   if (!actor || !goal) return;
   if (isOfType(target!, ActorType.Trap) && target!.state.get(StateType.CANT_BE_TARGET)) return;
   if (actor.habit === HabitType.Flying) {

@@ -26,3 +26,7 @@ export const stopNavigation = (actor: MovingActor) => actor.getComp(NavigationSl
 export const mainHeroOf = (bb: Blackboard): Host | undefined => bb.host.world?.getMainHeroActor();
 
 export const isOfType = (unit: Unit, type: ActorType): boolean => unit.data?.type === type;
+
+/** From `min` up to but not including `max`, out of the fight's own chance: minds are part of what has to repeat. */
+export const drawBetween = (bb: Blackboard, min: number, max: number): number =>
+  ownUnit(bb).bf.chance.getRandomArbitrary(min, max);

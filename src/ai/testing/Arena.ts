@@ -2,11 +2,11 @@ import "../../engine/headless.ts";
 import type { BattleActor } from "../../battle/BattleActor.ts";
 import { BattleField } from "../../battle/BattleField.ts";
 import { BattleCamp } from "../../battle/battleTypes.ts";
-import { setBattleEnvironment } from "../../battle/environment.ts";
 import { initSkillAndBuffConfigs } from "../../battle/rows/initSkillAndBuffConfigs.ts";
 import { SkillConfig } from "../../battle/rows/SkillConfig.ts";
 import type { SkillCast } from "../../battle/skill/SkillCast.ts";
 import { FightLog, stubActor } from "../../battle/testing/FightLog.ts";
+import { inertHost } from "../../battle/testing/fight.ts";
 import { addFighter } from "../../battle/testing/fighters.ts";
 import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
@@ -49,6 +49,8 @@ export class Fighter extends PlainActor {
   actorStageType = 0;
   isFollowLead = false;
   isWood = false;
+  /** How far its blows go. */
+  reach = 90;
   override skeleton = { play: () => {} } as never;
   readonly animation = { action: ActionType.idle, animName: "" };
   readonly limit = this.add(AreaLimitComp, new AreaLimitComp(this));
@@ -86,7 +88,7 @@ export class Fighter extends PlainActor {
 /** A fight with the sample game's tables, between actors who move and think. */
 export class Arena implements MindWorld {
   pause = false;
-  readonly field = new BattleField();
+  readonly field = new BattleField(inertHost);
   readonly actors: Host[] = [];
   readonly fighters: Fighter[] = [];
   readonly minds: BrainComp[] = [];
@@ -104,7 +106,6 @@ export class Arena implements MindWorld {
   static async make(plan: string): Promise<Arena> {
     setRandomSource(seededRandom(1));
     if (!DB.MonsterJson) await ConfigJsonCtrl.asyncLoadJson();
-    setBattleEnvironment({ random: seededRandom(1), log: () => {} });
     SkillConfig.regBuiltinTags();
     initSkillAndBuffConfigs();
     registerAllLeafs();
@@ -144,6 +145,7 @@ export class Arena implements MindWorld {
       propertys,
       skills: getMonsterSkills(row),
     });
+    fighter.reach *= row.scale;
     fighter.speedAttr = DB.AttributeJson.get(row.attribute)!.MOVE_SPEED;
     const { limit } = fighter;
     limit.spawner = new SpawnPoint(1, x, y, this.level.getLandPlatform(x, y), 0, 1, 0);
@@ -171,7 +173,7 @@ export class Arena implements MindWorld {
     const caster = cast.caster.data as unknown as Fighter;
     this.casts.push(`${caster.typeID} ${cast.skillID}`);
     caster.animation.action = ActionType.cast;
-    const reach = 90;
+    const { reach } = caster;
     const { bf, camp } = cast.caster;
     bf.timerDelay(HIT * 1000, () => {
       const near = ({ x, y }: Unit) => Math.abs(x - caster.x) < reach && Math.abs(y - caster.y) < reach;
