@@ -57,7 +57,7 @@ export const afterLogin: Step[] = [
   ["screens", "load", () => import("../features/screens.ts")],
   // Opened by its id when the tables can be read.
   ["MainCtrl", "prefetch", () => import("../features/main/MainCtrl.ts")],
-  ["ItemMgr"],
+  ["ItemMgr", "ins", () => import("../features/reward/ItemMgr.ts")],
   ["ArtifactsMgr"],
   ["BagMgr"],
   ["RideMgr"],
@@ -91,7 +91,7 @@ export const duringTables: Step[] = [
   ["WaveCtrl"],
   ["AcquireHeroCtrl"],
   ["AcquireHeroHandCtrl"],
-  ["GetPetCtrl"],
+  ["GetPetCtrl", "screen", () => import("../features/reward/GetPetCtrl.ts")],
   ["SkillTipCtrl"],
   ["AcquireItemTipCtrl"],
 ];

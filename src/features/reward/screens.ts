@@ -1,0 +1,2 @@
+import "./GainRewardCtrl.ts";
+import "./GetPetCtrl.ts";
