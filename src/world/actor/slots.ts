@@ -1,3 +1,4 @@
+import type { BrainComp } from "../../ai/BrainComp.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { KinematicComp } from "../kinematics/KinematicComp.ts";
@@ -34,7 +35,4 @@ export const DynamicPlatformSlot = slot<{
   updatePlatformPosition?(): void;
 }>(ActorComps.DynamicPlatform);
 export const AreaLimitSlot = slot<AreaLimitComp>(ActorComps.AreaLimit);
-/** What its mind remembers, for whoever gives it orders. */
-export const BrainSlot = slot<{
-  readonly ai?: { getBlackboardValue(key: string): any; setBlackboardValue(key: string, value: unknown): void };
-}>(ActorComps.AI);
+export const BrainSlot = slot<BrainComp>(ActorComps.AI);
