@@ -74,7 +74,12 @@ export const horse: SourceRow<"horse">[] = [
     att: plus({ HEALTH_MAX: 500, DEF: 25, ATK: 15 }),
   }),
   mount(101, "星夜披风", "starDeer", "cape_star", { isSkin: true, quality: 5, att: percent({ ATK: 100 }) }),
-  mount(102, "节日彩带", "ribbonDeer", "cape_fire", { isSkin: true, quality: 4, timeLimit: 7, att: percent({ HEALTH_MAX: 100 }) }),
+  mount(102, "节日彩带", "ribbonDeer", "cape_fire", {
+    isSkin: true,
+    quality: 4,
+    timeLimit: 7,
+    att: percent({ HEALTH_MAX: 100 }),
+  }),
 ];
 
 /** Ten stars make a rank. */

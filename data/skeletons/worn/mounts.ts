@@ -81,7 +81,12 @@ const drawLeg = (color: string) => (pen: Pen) => {
 };
 
 const antler = (pen: Pen, x: number, color: string) =>
-  cord(pen, path(`M${x} -30C${x - 6} -42 ${x - 4} -54 ${x + 4} -64M${x - 4} -44L${x - 14} -54M${x - 2} -53L${x + 10} -58`), [7, 4], color);
+  cord(
+    pen,
+    path(`M${x} -30C${x - 6} -42 ${x - 4} -54 ${x + 4} -64M${x - 4} -44L${x - 14} -54M${x - 2} -53L${x + 10} -58`),
+    [7, 4],
+    color,
+  );
 
 const deer = (antlers: string): Pick<Look, "behind" | "before"> => ({
   behind: (pen) => antler(pen, 8, darker(antlers, 0.25)),
@@ -104,7 +109,9 @@ const foxEar = (pen: Pen, x: number) => {
 };
 
 const drawTrunk = (pen: Pen) => {
-  solid(pen, path("M17 -14C34 -12 40 4 37 22C36 32 43 34 47 30C52 38 38 45 30 36C22 26 28 10 14 6Z"), "#a3a9b8", { depth: 3 });
+  solid(pen, path("M17 -14C34 -12 40 4 37 22C36 32 43 34 47 30C52 38 38 45 30 36C22 26 28 10 14 6Z"), "#a3a9b8", {
+    depth: 3,
+  });
   line(pen, path("M30 4L37 1M31 13L38 12M30 22L37 23"), 1.6, thin(INK, 0.4));
   solid(pen, path("M14 2C20 12 28 14 34 10C30 20 14 18 9 6Z"), "#fbf3df", { depth: 1.5 });
   solid(pen, path("M-8 -26C-30 -34 -40 -12 -30 2C-20 10 -8 2 -6 -10Z"), "#8d93a6", { depth: 3 });
