@@ -62,7 +62,7 @@ export const afterLogin: Step[] = [
   ["BagMgr"],
   ["RideMgr"],
   ["QuickUseMgr"],
-  ["FunJumpMgr"],
+  ["FunJumpMgr", "ins", () => import("../features/functions/FunJumpMgr.ts")],
   ["NpcChatMgr"],
   ["ChatMgr"],
   ["RedHitsMgr", "ins", async () => ({ RedHitsMgr })],
@@ -102,7 +102,7 @@ export const withTables: Step[] = [
   ["NoviceGuideMgr"],
   ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],
   ["WingMgr"],
-  ["FunOpenMgr"],
+  ["FunOpenMgr", "ins", () => import("../features/functions/FunOpenMgr.ts")],
   ["HeroMgr", "ins", () => import("../features/hero/HeroMgr.ts")],
   ["RezirevaroCtrl"],
 ];

@@ -1,7 +1,6 @@
 import type { Unit } from "../battle/unit/Unit.ts";
 import type { InstanceBattleDataMgr } from "../modes/chapter/InstanceBattleDataMgr.ts";
 import type { Reward } from "../net/answers.ts";
-import type { Actor } from "./actor/Actor.ts";
 import type { MovingActor } from "./actor/MovingActor.ts";
 import type { Triggers } from "./offers.ts";
 
@@ -24,6 +23,9 @@ export interface Services {
     readonly tgSkillInfos?: readonly (TriggerSkill | undefined)[];
     /** Shows that a hero casts such a skill. */
     onTriggerSkillShow?(caster: Unit, skillID: number): void;
+    setHandlerHeroIndex?(uid: number): void;
+    /** Whether the player steers at all. */
+    isCanHandler?: boolean;
   };
   /** What a run through a chapter keeps from map to map. */
   battleData?: InstanceBattleDataMgr;
@@ -32,10 +34,6 @@ export interface Services {
   items?: {
     /** Announces what the player has won. */
     newItemHandler(reward: Reward): void;
-  };
-  npcChat?: {
-    /** Begins the talk with somebody who lives on the map. */
-    openNPCChatView(npc: Actor, chatID?: number): void;
   };
   quests?: { onCheckExperComplete(id: number): boolean };
 }

@@ -1,6 +1,6 @@
 import { current } from "../../world/current.ts";
 import { WorldType } from "../../world/WorldType.ts";
-import { AIComp } from "../AIComp.ts";
+import type { Host } from "../Host.ts";
 import { moveCloseToPosition } from "../queries/moves.ts";
 import type { Goal } from "./profit.ts";
 import { selectBestGoalInInstanceBattle, selectBestGoalInTrainingBattle } from "./selectBestGoal.ts";
@@ -10,9 +10,11 @@ const WITH_GOAL = 2;
 const WITHOUT_GOAL = 0.5;
 
 /** Takes an actor to the monsters by itself. */
-export class SetGoalAI extends AIComp {
+export class SetGoalAI {
   private goal?: Goal = undefined;
   private wait = 0;
+
+  constructor(private readonly actor: Host) {}
 
   /** `dt` is in seconds. */
   tick(dt: number) {

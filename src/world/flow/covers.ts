@@ -45,9 +45,14 @@ export function showChangeSceneLoading(request: SwitchWorldEvent): Promise<void>
 /** The player sees the new world. */
 export const liftCover = () => E.event(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, undefined, [false]);
 
+const COVERS = [loadChapterCtrl, ChangeChapterLoadingCtrl];
+
+/** Whether worlds change places just now, so that the player sees neither. */
+export const isCovered = () => COVERS.some((id) => RV.UI.get(id)?.isOpen);
+
 /** Nothing has changed behind the cover. */
 export function dropCover() {
-  for (const id of [loadChapterCtrl, ChangeChapterLoadingCtrl]) RV.UI.close(id);
+  for (const id of COVERS) RV.UI.close(id);
 }
 
 /** The films that end one chapter and begin another. */

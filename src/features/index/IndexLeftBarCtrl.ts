@@ -1,0 +1,60 @@
+import { Evt } from "../../common/Evt.ts";
+import { Guide } from "../../common/names/Guide.ts";
+import { UI } from "../../common/names/UI.ts";
+import { DB } from "../../config/DB.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { openScreen } from "../../ui/openScreen.ts";
+import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
+import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
+import { mainQuest, questServices } from "./mainQuest.ts";
+
+const { UICtrlEnum } = UI;
+
+export class IndexLeftBarView extends LeftBarUI {}
+
+/** What to do next. */
+@BaseUiCtrl.bindView(IndexLeftBarView, UICtrlEnum.IndexLeftBarCtrl)
+export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
+  constructor() {
+    super();
+    this.uienum = UI.MainEm.NONE;
+    this.addUrl("resui/Interface/index/LeftBar.json");
+    this.addUrl("res/atlas/res/index/leftBar.atlas");
+  }
+
+  override create() {
+    super.create();
+    const view = this.view!;
+    view.img_mainExperContainer.on("click", this.pursueQuest, this);
+    view.btn_questguide.on("click", this.pursueQuest, this);
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    this.hear(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, this.showQuest);
+    this.hear(Evt.UI_WORLD_LOADED, this.showQuest);
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    this.showQuest();
+    RedRefreshMgr.inst.dailyMap();
+  }
+
+  private showQuest() {
+    const { img_mainExperContainer, lab_mainExperName, lab_mainExperContent } = this.view!;
+    const quest = mainQuest();
+    img_mainExperContainer.visible = quest !== undefined;
+    const row = quest && DB.GuideJson.get(quest.guideId);
+    if (!row) return;
+    const { count = 0, total = 0 } = quest.guideComplete[0]?.guideCompleteData[0] ?? {};
+    lab_mainExperName.text = row.name;
+    lab_mainExperContent.text = `${row.desc} (${Math.min(count, total)}/${total})`;
+  }
+
+  private pursueQuest() {
+    const quest = mainQuest();
+    if (quest && questServices.pursue) questServices.pursue(quest.guideId);
+    else openScreen(UICtrlEnum.ExperiencedMainCtrl);
+  }
+}

@@ -1,0 +1,30 @@
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { OperationType } from "../../model/player/SetComp.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { services } from "../../world/services.ts";
+
+const { UICtrlEnum } = UI;
+
+/** Touch layouts by the player's setting. */
+const LAYOUTS: Partial<Record<number, string>> = {
+  [OperationType.slide]: UICtrlEnum.HandControl85Ctrl,
+  2: UICtrlEnum.HandControlTestPlan17_2Ctrl,
+  [OperationType.normal]: UICtrlEnum.HandControl1Ctrl,
+};
+
+/** Puts the main hero under the player's hands, by a layout or by the one he has chosen. */
+export function openHandLayout(type?: number) {
+  const { set, hero } = NetMgr.inst.player;
+  const { handCtrl } = services;
+  closeHandLayout();
+  handCtrl?.setHandlerHeroIndex?.(hero.main.uid);
+  const layout = LAYOUTS[type ?? (set.operation || OperationType.slide)];
+  if (layout && RV.UI.getClassByName(layout)) RV.UI.open(layout);
+  if (handCtrl) handCtrl.isCanHandler = true;
+}
+
+export function closeHandLayout() {
+  if (services.handCtrl) services.handCtrl.isCanHandler = false;
+  for (const layout of Object.values(LAYOUTS)) RV.UI.close(layout!);
+}
