@@ -10,8 +10,9 @@ const { Em } = UI.Icon;
 export class GainRewardItemView extends GainRewardItemUI {
   setData({ type, cid, num, uid }: IconEntry) {
     const icon = this.iconView.control;
-    // What came into the bag explains itself with its own values.
-    const item = uid && clientPlayer()?.item.get(uid);
+    // Equipment explains itself with its own values. What has just come is the newest of its kind.
+    const bag = clientPlayer()?.item;
+    const item = uid ? bag?.get(uid) : bag?.getItemsWithCid(cid).findLast(({ equip }) => equip);
     icon.setData(type, cid, num, item ? { cid, item } : undefined);
     this.lab_name.text = icon.iconName;
     const quality = type === Em.Item ? DBC.item.get(cid)?.quality : undefined;

@@ -1,0 +1,3 @@
+import "./BoxSelectItemCtrl.ts";
+import "./QuickUsePopCtrl.ts";
+import "./UseItemPopUpCtrl.ts";
