@@ -1,4 +1,6 @@
 import { toOpml } from "../scripts/data/behaviours/toOpml.ts";
+import type { Host } from "../src/ai/Host.ts";
+import { MonsterAI } from "../src/ai/handmade/minds.ts";
 import { Arena } from "../src/ai/testing/Arena.ts";
 import { DAI } from "../src/ai/tree/DAI.ts";
 import { host } from "../src/engine/Host.ts";
@@ -42,8 +44,13 @@ export default async function measure(): Promise<Measurement[]> {
   const { heapUsed } = process.memoryUsage();
   for (let i = 0; i < FRAMES; i++) frame();
   const garbage = (process.memoryUsage().heapUsed - heapUsed) / 1024;
+
+  const handmade = arena.minds.map(({ actor }) => new MonsterAI(actor as Host));
+  const baseline = medianTime(FRAMES, () => {
+    for (const mind of handmade) mind.tick(DT);
+  });
   return [
-    { name: `a frame of ${MINDS} minds with 51 nodes each`, value: time, unit: "ms" },
+    { name: `a frame of ${MINDS} minds with 51 nodes each, beside minds of code`, value: time, unit: "ms", baseline },
     { name: "garbage of such a frame", value: Math.max(0, garbage) / FRAMES, unit: "KB" },
     { name: "memory that stays after 10 seconds", value: Math.max(0, usedHeap() - before), unit: "KB" },
   ];

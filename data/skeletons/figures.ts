@@ -7,6 +7,8 @@ import { clockCrab } from "./monsters/clockCrab.ts";
 import { cloudling } from "./monsters/cloudling.ts";
 import { lanternImp } from "./monsters/lanternImp.ts";
 import { objects } from "./objects/objects.ts";
+import { mounts } from "./worn/mounts.ts";
+import { wings } from "./worn/wings.ts";
 
 const inFolder = (folder: string, figures: Record<string, Figure>) =>
   Object.fromEntries(Object.entries(figures).map(([name, figure]) => [`${folder}/${name}`, figure]));
@@ -14,7 +16,7 @@ const inFolder = (folder: string, figures: Record<string, Figure>) =>
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
   ...inFolder("effect", { ...effects, ...objects }),
-  ...inFolder("skin", { ...heroes, ...shows }),
+  ...inFolder("skin", { ...heroes, ...shows, ...wings, ...mounts }),
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", { cloudling, clockCrab, lanternImp }),
 });

@@ -39,11 +39,20 @@ export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({
   att: plus({ ATK: 20 + level * 6, HEALTH_MAX: 200 + level * 60 }),
 }));
 
-const mount = (id: number, name: string, icon: string, more: Omit<SourceRow<"horse">, "id">): SourceRow<"horse"> => ({
+const mount = (
+  id: number,
+  name: string,
+  look: string,
+  icon: string,
+  more: Omit<SourceRow<"horse">, "id">,
+): SourceRow<"horse"> => ({
   id,
   name,
   icon,
   pic: icon,
+  res: `horse/${look}`,
+  backHorseName: "back",
+  frontHorseName: "front",
   quality: 3,
   skill: 6001,
   activeCost: items({ DeerReins: 1 }),
@@ -52,20 +61,25 @@ const mount = (id: number, name: string, icon: string, more: Omit<SourceRow<"hor
 
 /** Mounts are called with reins; skins are gifts. */
 export const horse: SourceRow<"horse">[] = [
-  mount(1, "云鹿", "saddle_red", { att: plus({ HEALTH_MAX: 150, ATK: 10 }) }),
-  mount(2, "风行狐", "saddle_wind", {
+  mount(1, "云鹿", "deer", "saddle_red", { att: plus({ HEALTH_MAX: 150, ATK: 10 }) }),
+  mount(2, "风行狐", "fox", "saddle_wind", {
     quality: 4,
     skill: 6002,
     activeCost: items({ DeerReins: 2, CloudCloth: 20 }),
     att: plus({ ATK: 25, DEF: 10 }),
   }),
-  mount(3, "钟塔石象", "saddle_gold", {
+  mount(3, "钟塔石象", "elephant", "saddle_gold", {
     quality: 5,
     activeCost: items({ DeerReins: 3, Cogwheel: 60 }),
     att: plus({ HEALTH_MAX: 500, DEF: 25, ATK: 15 }),
   }),
-  mount(101, "星夜披风", "cape_star", { isSkin: true, quality: 5, att: percent({ ATK: 100 }) }),
-  mount(102, "节日彩带", "cape_fire", { isSkin: true, quality: 4, timeLimit: 7, att: percent({ HEALTH_MAX: 100 }) }),
+  mount(101, "星夜披风", "starDeer", "cape_star", { isSkin: true, quality: 5, att: percent({ ATK: 100 }) }),
+  mount(102, "节日彩带", "ribbonDeer", "cape_fire", {
+    isSkin: true,
+    quality: 4,
+    timeLimit: 7,
+    att: percent({ HEALTH_MAX: 100 }),
+  }),
 ];
 
 /** Ten stars make a rank. */
@@ -97,6 +111,9 @@ export const horseTalentLevel: SourceRow<"horseTalentLevel">[] = levels(0, 60, (
 export const wing: SourceRow<"wing">[] = [
   {
     id: ItemId.FirstWings,
+    res: "wing/white",
+    backWingName: "back",
+    frontWingName: "front",
     refineCost: items({ StarSand: 10 }),
     att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }),
   },

@@ -22,7 +22,7 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
     const { maxStar, maxLevelup } = find(DBC.artifacts.get(cid), "invalid_artifacts");
     if (star > maxStar || level < 1 || level > maxLevelup) refuse("invalid_param");
     if (!player.artifacts.checkBagSpace(1)) refuse("bag_not_enough");
-    gainArtifact(player, cid, star, level);
+    gainArtifact(player, cid, { star, level });
   },
   wingem({ wingGem }, cid, count = 1) {
     find(DBC.wingGem.get(cid), "invalid_item");

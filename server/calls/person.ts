@@ -16,6 +16,7 @@ const AFTER_OPENING = "file_guide_end";
 
 /** The loot with which a new player begins. */
 const FIRST_THINGS = 9001;
+const FIRST_TITLE = 1;
 
 const MAX_FILE = 10_000;
 const RECORD_POINTS = ServerStorageKey.RecordPointSaveId;
@@ -52,6 +53,7 @@ export const player: Service<"player"> = {
     player.onLine.setCid();
     buildFirstCabins(player);
     gain(player, rollLoot(FIRST_THINGS));
+    if (player.title.getCfg(FIRST_TITLE)) player.title.active(FIRST_TITLE);
     for (const skill of [ServerStorageKey.HandControlJumpState, ServerStorageKey.HandControlDushState]) {
       player.set.setSpecialData(skill, "1");
     }

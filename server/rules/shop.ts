@@ -1,3 +1,4 @@
+import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
@@ -50,8 +51,10 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
   return delivery.hand(player, wares);
 }
 
-/** A new artifact in the bag. */
-export function gainArtifact({ artifacts }: Player, cid: number, star = 0, level = 1) {
+/** A new artifact in the bag, as far grown as its row says. */
+export function gainArtifact({ artifacts }: Player, cid: number, grown: { star?: number; level?: number } = {}) {
+  const { initStar, miniLevel } = DBC.artifacts.need(cid);
+  const { star = initStar, level = Math.max(1, miniLevel) } = grown;
   const uid = artifacts.idNext;
   artifacts.idNext += 1;
   artifacts.bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid, star, level }));

@@ -7,6 +7,7 @@ import type { LoadRequest } from "../engine/Loader.ts";
 import { loader } from "../engine/Loader.ts";
 import { current } from "../world/current.ts";
 import { WorldType } from "../world/WorldType.ts";
+import { AIComp } from "./AIComp.ts";
 import { chooseTree } from "./chooseTree.ts";
 import { SetGoalAI } from "./goals/SetGoalAI.ts";
 import type { Host } from "./Host.ts";
@@ -19,7 +20,7 @@ import { DAI } from "./tree/DAI.ts";
 const reported = new Set<string>();
 
 /** A mind that a behaviour tree makes up. Its faults are its own: without a tree the actor stands still. */
-export class RoleBehaviorTreeAIComp {
+export class RoleBehaviorTreeAIComp extends AIComp {
   readonly bb: Blackboard;
   /** Root of the tree, once its outline is there. */
   bt?: BTNode = undefined;
@@ -28,7 +29,8 @@ export class RoleBehaviorTreeAIComp {
   private row: Row<"behaviorTree">;
   private request?: LoadRequest = undefined;
 
-  constructor(private readonly actor: Host) {
+  constructor(actor: Host) {
+    super(actor);
     this.bb = new Blackboard(actor);
     this.bb.set("setGoal", new SetGoalAI(actor));
     if (current.type === WorldType.None) E.once(Evt.UI_WORLD_LOADED, this, this.onSetGuideType);

@@ -9,11 +9,14 @@ import { DB } from "../config/DB.ts";
 import { at } from "../model/testing/time.ts";
 import { ActionType } from "../world/actor/ActionType.ts";
 import { ActorInputType } from "../world/actor/ActorInput.ts";
+import { BrainSlot } from "../world/actor/slots.ts";
 import { current } from "../world/current.ts";
 import { WorldType } from "../world/WorldType.ts";
+import type { AIComp } from "./AIComp.ts";
 import { AILeafs } from "./AILeafs.ts";
 import { BrainComp } from "./BrainComp.ts";
 import type { Host } from "./Host.ts";
+import { AssassinAI, MonsterAI } from "./handmade/minds.ts";
 import { leafTable } from "./leafTable.ts";
 import type { Fighter } from "./testing/Arena.ts";
 import { Arena } from "./testing/Arena.ts";
@@ -99,6 +102,39 @@ describe("In the sample game", () => {
     const ids = [25, 26, 29, 99, 100, 101];
     DB.MonsterJson.foreach(({ btId }) => ids.push(btId) > 0);
     for (const id of ids) expect(DB.BehaviorTreeJson.get(id), `${id}`).toBeDefined();
+  });
+});
+
+describe("A mind of code alone", () => {
+  /** Thinks for the fighter in its turn of the frame. */
+  const think = (fighter: Fighter, mind: AIComp) =>
+    fighter.add(BrainSlot, { update: (dt: number) => mind.tick(dt) } as never);
+
+  test("patrols and fights as a monster", () => {
+    const monster = arena.monster(20101, 1700, FLOOR);
+    think(monster, new MonsterAI(monster as unknown as Host));
+    const places = new Set<number>();
+    arena.run(12, () => places.add(Math.round(monster.x / 20)));
+    expect(places.size).toBeGreaterThan(3);
+    const hero = arena.hero(1, 8, 1400, FLOOR);
+    arena.run(10);
+    expect(healthOf(hero)).toBeLessThan(9000);
+  });
+
+  test("keeps away from its foe when it is hurt", () => {
+    const hero = arena.hero(1, 1, 900, FLOOR);
+    const mind = new AssassinAI(hero as unknown as Host);
+    think(hero, mind);
+    const monster = arena.hero(2, 9, 1000, FLOOR);
+    monster.unit.camp = 666;
+    hero.unit.hatred.add(monster.unit);
+    arena.run(1);
+    expect(mind.state).toBe(0);
+    hero.unit.power.set(PowerType.HEALTH, 100);
+    const { x } = hero;
+    arena.run(1);
+    expect(mind.state).toBe(1);
+    expect(hero.x).toBeLessThan(x);
   });
 });
 

@@ -1,6 +1,5 @@
 import { GG } from "../common/GameGlobal.ts";
 import { ActorComps } from "../world/actor/ActorComps.ts";
-import { AreaLimitComp } from "../world/actor/AreaLimitComp.ts";
 import { comps } from "../world/registry.ts";
 import { AILeafs } from "./AILeafs.ts";
 import { BrainComp } from "./BrainComp.ts";
@@ -19,6 +18,5 @@ export function registerAllLeafs() {
     DAI.reg(new FunctionDecl(name, AILeafs[func], declared));
   }
   GG.IsOpenBT = true;
-  comps[ActorComps.AreaLimit] = (actor) => new AreaLimitComp(actor as never);
   comps[ActorComps.AI] = (actor) => new BrainComp(actor as never);
 }

@@ -21,6 +21,7 @@ import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
+import type { Appearances } from "./offers.ts";
 import { Rect } from "./Rect.ts";
 import { WorldClickEvent } from "./WorldClickEvent.ts";
 import { WorldLayerType } from "./WorldType.ts";
@@ -49,6 +50,8 @@ export class World {
   readonly skillNoticeMgr = new SkillAreaNoticeMgr(this);
   readonly textMgr: TextMgrComp;
   readonly mapEffMgr: WorldMapEffMgr;
+  /** Shows monsters who wake up, in worlds that have such. */
+  monsterAppearMgr?: Appearances;
   readonly actors: Actor[] = [];
   readonly clickEvent = new WorldClickEvent<Actor>();
   /** Where actors other than heroes load and move. */

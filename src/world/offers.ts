@@ -27,3 +27,16 @@ export interface Triggers {
   /** Runs the actions of the triggers with these ids, joined by "|". */
   triggerEventFromOutSide?(ids: string): void;
 }
+
+/** What a trap does beyond its skills. */
+export interface TrapLogic {
+  onBeHit(caster: Actor): void;
+  /** It has been moved along its way. */
+  updateTrapPos(x: number, y: number): void;
+}
+
+/** Monsters who wait asleep and are shown as they wake. */
+export interface Appearances {
+  /** The monster has woken up. */
+  onPlayWakeUpEnd(actor: Actor): void;
+}

@@ -1,6 +1,7 @@
 import type { Unit } from "../battle/unit/Unit.ts";
 import type { InstanceBattleDataMgr } from "../modes/chapter/InstanceBattleDataMgr.ts";
 import type { Reward } from "../net/answers.ts";
+import type { Actor } from "./actor/Actor.ts";
 import type { MovingActor } from "./actor/MovingActor.ts";
 import type { Triggers } from "./offers.ts";
 
@@ -34,6 +35,10 @@ export interface Services {
   items?: {
     /** Announces what the player has won. */
     newItemHandler(reward: Reward): void;
+  };
+  npcChat?: {
+    /** Begins the talk with somebody who lives on the map. */
+    openNPCChatView(npc: Actor, chatID?: number): void;
   };
   quests?: { onCheckExperComplete(id: number): boolean };
 }

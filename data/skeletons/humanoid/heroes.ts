@@ -4,6 +4,7 @@ import { hammerAttacks, swordAttacks } from "./attacks.ts";
 import type { Carry } from "./clips.ts";
 import { commonClips } from "./clips.ts";
 import type { Look } from "./Look.ts";
+import { ridingClips } from "./riding.ts";
 import { bones, personParts, springs } from "./rig.ts";
 import { trail } from "./trails.ts";
 import { drawHammer, drawSword, HAMMER, SWORD, steel } from "./weapons.ts";
@@ -60,7 +61,7 @@ const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: st
     // Where sparks fly off the lead's hair.
     { name: "{coloradd}tou_guang", bone: "head", x: -14, y: -44 },
   ],
-  clips: [...commonClips(carry), ...attacks],
+  clips: [...commonClips(carry), ...attacks, ...ridingClips(carry)],
 });
 
 const swordsman = (look: Look) => hero(look, swordCarry, sword, swordAttacks(swordCarry.idle), "#9be8ff");

@@ -1,6 +1,6 @@
 import { current } from "../../world/current.ts";
 import { WorldType } from "../../world/WorldType.ts";
-import type { Host } from "../Host.ts";
+import { AIComp } from "../AIComp.ts";
 import { moveCloseToPosition } from "../queries/moves.ts";
 import type { Goal } from "./profit.ts";
 import { selectBestGoalInInstanceBattle, selectBestGoalInTrainingBattle } from "./selectBestGoal.ts";
@@ -10,11 +10,9 @@ const WITH_GOAL = 2;
 const WITHOUT_GOAL = 0.5;
 
 /** Takes an actor to the monsters by itself. */
-export class SetGoalAI {
+export class SetGoalAI extends AIComp {
   private goal?: Goal = undefined;
   private wait = 0;
-
-  constructor(private readonly actor: Host) {}
 
   /** `dt` is in seconds. */
   tick(dt: number) {

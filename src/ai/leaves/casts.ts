@@ -1,6 +1,5 @@
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
-import type { SkillDataEntry } from "../../battle/unit/UnitInitData.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { ActorType, HabitType } from "../../world/actor/ActorType.ts";
@@ -57,16 +56,8 @@ export function castNatkSkill(bb: Blackboard) {
 
 // ---- heroes
 
-const ready: SkillDataEntry[] = [];
-
-function readySkills(unit: Unit): readonly SkillDataEntry[] {
-  ready.length = 0;
-  unit.getValidSkillDatas(ready);
-  return ready;
-}
-
 export const JumboHaveSpecialSkill = (id: number, bb: Blackboard) =>
-  successIf(readySkills(ownUnit(bb)).some((skill) => skill.id === id));
+  successIf(casts.readySkills(ownUnit(bb)).some((skill) => skill.id === id));
 
 /** Casts one of the ready skills, or strikes; at flying targets it jumps if its blows work in the air. */
 export function castWeaponSkill(bb: Blackboard) {
@@ -82,9 +73,7 @@ export function castWeaponSkill(bb: Blackboard) {
     else if (host.y - target.y > JUMP_HEIGHT) host.inputs.getInput(ActorInputType.Jump).Jump();
     return Success;
   }
-  const skills = readySkills(own);
-  if (skills.length > 0) own.castNormalSkill(skills[own.bf.chance.getRandomInt(0, skills.length - 1)], isJumping(host));
-  else if (habit === HabitType.Land || casts.isNAtkCanCast(own)) casts.castNAtkSkill(own);
+  casts.useArtifactAttackUnitTarget(own);
   return Success;
 }
 

@@ -1,6 +1,7 @@
 import { SkillConfig } from "../../battle/rows/SkillConfig.ts";
 import { SkillCastResult } from "../../battle/skill/SkillCastResult.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
+import type { SkillDataEntry } from "../../battle/unit/UnitInitData.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { KinematicSlot } from "../../world/actor/slots.ts";
 import { LandingMode } from "../../world/kinematics/states.ts";
@@ -67,6 +68,23 @@ export const castNAtkSkill = (unit: Unit): boolean => castSkillToTarget(unit, un
 export function useSkillMapAttackUnitTarget(unit: Unit) {
   const skillID = unit.findSkillMapSkillCDReady();
   if (skillID) castSkillToTarget(unit, skillID);
+  else if (isNAtkCanCast(unit)) castNAtkSkill(unit);
+}
+
+const ready: SkillDataEntry[] = [];
+
+/** The normal skills that could be cast now. The list holds until the next call. */
+export function readySkills(unit: Unit): readonly SkillDataEntry[] {
+  ready.length = 0;
+  unit.getValidSkillDatas(ready);
+  return ready;
+}
+
+/** Casts one of the ready skills, else a normal attack. */
+export function useArtifactAttackUnitTarget(unit: Unit) {
+  const skills = readySkills(unit);
+  const skill = skills[unit.bf.chance.getRandomInt(0, skills.length - 1)];
+  if (skill) unit.castNormalSkill(skill, isJumping(actorOf(unit)));
   else if (isNAtkCanCast(unit)) castNAtkSkill(unit);
 }
 

@@ -54,8 +54,9 @@ function hatedByDistance(actor: MovingActor, isMin: boolean, isMeant: Test): Uni
   if (!own) return undefined;
   let best: Unit | undefined;
   let bestDistance = 0;
-  for (const unit of allHated(own)) {
-    if (!unit.data || !isMeant(unit) || !isBattling(unit.data)) continue;
+  for (const id of own.hatred.hatredMap.keys()) {
+    const unit = own.bf.getUnit(id);
+    if (!unit?.data || !isMeant(unit) || !isBattling(unit.data)) continue;
     const distance = distanceSQ(actor.x, actor.y, unit.data.x, unit.data.y);
     if (best && (isMin ? distance >= bestDistance : distance < bestDistance)) continue;
     best = unit;

@@ -176,7 +176,8 @@ export class Arena implements MindWorld {
     const { reach } = caster;
     const { bf, camp } = cast.caster;
     bf.timerDelay(HIT * 1000, () => {
-      const near = ({ x, y }: Unit) => Math.abs(x - caster.x) < reach && Math.abs(y - caster.y) < reach;
+      const near = ({ x, y, width }: Unit) =>
+        Math.abs(x - caster.x) < reach + width / 2 && Math.abs(y - caster.y) < reach;
       cast.onHit(true, bf.getUNneutralTargetUnits(camp).filter(near));
     });
     bf.timerDelay(END * 1000, () => {

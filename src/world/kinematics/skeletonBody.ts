@@ -7,8 +7,11 @@ import { collidersOf, toPoints } from "./ColliderCache.ts";
 
 const SLOT_PREFIX = "body_collider";
 
-/** A body of one polygon for each slot of the skeleton that carries a collider. It follows the pose when refreshed. */
-export function createColliderFromSK(sk: Skeleton, basename: string, facing: Facing): CompositeBody {
+/**
+ * A body of one polygon for each slot of the skeleton that carries a collider. It follows the pose when refreshed.
+ * `scale` is that of whoever carries the skeleton.
+ */
+export function createColliderFromSK(sk: Skeleton, basename: string, facing: Facing, scale = 1): CompositeBody {
   const colliders = collidersOf(basename);
   const parts: Polygon[] = [];
   for (const name of sk.slotNames) {
@@ -19,16 +22,16 @@ export function createColliderFromSK(sk: Skeleton, basename: string, facing: Fac
     parts.push(part);
   }
   const body = new CompositeBody(parts, sk.x, sk.y);
-  updateCompositeColliderFromSK(sk, basename, body, facing);
+  updateCompositeColliderFromSK(sk, basename, body, facing, scale);
   return body;
 }
 
 /** Moves the parts to where their slots are now. Any other body is left alone. */
-export function updateCompositeColliderFromSK(sk: Skeleton, basename: string, body: Body, facing: Facing) {
+export function updateCompositeColliderFromSK(sk: Skeleton, basename: string, body: Body, facing: Facing, scale = 1) {
   const colliders = collidersOf(basename);
   if (!colliders || !(body instanceof CompositeBody)) return;
-  const scaleX = sk.scaleX * facing;
-  const { scaleY } = sk;
+  const scaleX = sk.scaleX * facing * scale;
+  const scaleY = sk.scaleY * scale;
   for (const part of body.bodies as readonly Polygon[]) {
     const collider = colliders[part.data];
     const slot = sk.slotMatrix(part.data);

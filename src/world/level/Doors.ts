@@ -120,9 +120,7 @@ export class Doors {
     const pool = this.level.world!.topSFXSKPool;
     // The door may have been opened, or the level left, while the one before it or its own skeleton was loading.
     if (!this.closed.includes(door)) return;
-    const skeleton = await pool.alloc(resPaths.RES_CLOSED_AREA_MEN).catch((error) => {
-      console.error("a door can't be shown:", error);
-    });
+    const skeleton = await pool.alloc(resPaths.RES_CLOSED_AREA_MEN);
     if (!skeleton) return;
     if (!this.closed.includes(door)) {
       pool.free(skeleton);

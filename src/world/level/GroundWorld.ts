@@ -14,8 +14,8 @@ export interface GroundWorld {
   };
   cameraMgr: { setNoFocusData(x: number, y: number, speed: number, scale: number): void };
   topSFXSKPool: {
-    /** A skeleton in the world's top effect layer. */
-    alloc(url: string): Promise<Skeleton>;
+    /** A skeleton in the world's top effect layer, or nothing if its file can't be had. */
+    alloc(url: string): Promise<Skeleton | undefined>;
     free(skeleton?: Skeleton): void;
   };
   readonly actors: readonly StandingActor[];

@@ -44,7 +44,7 @@ export class PlainActor extends StandingActor implements MovingActor {
   }
 
   /** Adds a component, or anything that stands in for one. */
-  add<T, C extends T>(kind: CompKind<T>, comp: C): C {
+  add<T, C extends Partial<T>>(kind: CompKind<T>, comp: C): C {
     const { update, release, destroy } = ActorComp.prototype;
     const whole =
       comp instanceof ActorComp ? comp : Object.assign(comp as object, { update, release, destroy, ...comp });

@@ -1,0 +1,12 @@
+import type { Host } from "./Host.ts";
+
+/** Something that acts for an actor. */
+export abstract class AIComp {
+  /** What it is up to, for minds that have more than one way to fight. */
+  state = 0;
+
+  constructor(readonly actor: Host) {}
+
+  /** `dt` is in seconds. */
+  abstract tick(dt: number): void;
+}
