@@ -1,8 +1,13 @@
+import { PowerType } from "../battle/unit/PowerType.ts";
 import { Label } from "../engine/controls/Label.ts";
 import type { Display } from "../engine/Display.ts";
 import { host } from "../engine/Host.ts";
 import { Node } from "../engine/Node.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
+import { ActorType } from "../world/actor/ActorType.ts";
+import { current } from "../world/current.ts";
+import { FighterSlot } from "../world/look/slots.ts";
+import { WorldType } from "../world/WorldType.ts";
 
 /** Where a node lies in the page, in its pixels, and what it shows. */
 interface Seen {
@@ -25,6 +30,46 @@ function textOf(node: Node): string {
   return [...within(node)].flatMap((each) => (each instanceof Label && each.text ? each.text : [])).join(" ");
 }
 
+/** Somebody or something usable in the world, with his place in the page. */
+interface SeenInWorld {
+  /** Name of the kind: "Hero", "NPC", "gate". */
+  kind: string;
+  id: number;
+  /** Of fighters. */
+  health?: number;
+  state: string;
+  x: number;
+  y: number;
+}
+
+function seenWorld(display: Display) {
+  const { world, type, request } = current;
+  if (!world) return undefined;
+  const place = (x: number, y: number) => display.toPage(world.root.toStage(x, y));
+  const actors = world.actors.map((actor): SeenInWorld => {
+    const { type, typeID, x, y, height, skeleton, visible } = actor;
+    const health = actor.getComp(FighterSlot)?.unit?.power.get(PowerType.HEALTH);
+    const state = !visible ? "hidden" : (skeleton?.animation ?? "loading");
+    return { kind: ActorType[type], id: typeID, health, state, ...place(x, y - height / 2) };
+  });
+  const gates = world.exitPorts.map(
+    ({ userID, isOpen, port: { x, y } }): SeenInWorld => ({
+      kind: "gate",
+      id: userID,
+      state: isOpen ? "open" : "closed",
+      ...place(x, y),
+    }),
+  );
+  return {
+    kind: WorldType[type],
+    chapter: request?.levelDirector?.chapterID,
+    map: world.level.getFirstMapInstance().mapCFG?.id,
+    paused: world.pause,
+    actors,
+    things: gates,
+  };
+}
+
 /** Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. */
 export function offerInspection(display: Display) {
   const screens = () =>
@@ -43,5 +88,5 @@ export function offerInspection(display: Display) {
       visible: found.isSeen,
     };
   };
-  host.publish("inspect", { screens, node });
+  host.publish("inspect", { screens, node, world: () => seenWorld(display) });
 }

@@ -15,6 +15,8 @@ export interface Mode extends Part {
   begin?(): void;
   /** There in worlds with battle units. */
   readonly battleShared?: BattleLink;
+  /** The player has pressed a gate. */
+  tryEnterTransport?(gateID: number): void;
   /** After all actors of a frame. */
   processDieEvents?(): void;
   /** Steers the camera itself, and answers whether the world's own camera follows its focus all the same. */

@@ -1,13 +1,19 @@
+import { assert } from "../common/assert.ts";
 import { GG } from "../common/GameGlobal.ts";
+import { Listening } from "../common/Listening.ts";
+import { Rezirevaro } from "../common/names/Rezirevaro.ts";
 import { RV } from "../common/RV.ts";
 import { swapPop } from "../common/swapPop.ts";
 import { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import type { Actor } from "./actor/Actor.ts";
 import { ActorType } from "./actor/ActorType.ts";
+import { ClickLayer } from "./ClickLayer.ts";
 import { Consts } from "./Consts.ts";
 import type { CameraComp } from "./camera/CameraComp.ts";
 import { CameraMgr } from "./camera/CameraMgr.ts";
+import { shakeCamera } from "./camera/shakeCamera.ts";
+import { DebugView } from "./DebugView.ts";
 import type { EffectWorld } from "./effects/EffectWorld.ts";
 import { LightSprite } from "./effects/light/LightSprite.ts";
 import { WorldMapEffMgr } from "./effects/map/WorldMapEffMgr.ts";
@@ -16,13 +22,21 @@ import { SimpleSkeletonPool } from "./effects/SimpleSkeletonPool.ts";
 import { SkillAreaNoticeMgr } from "./effects/SkillAreaNoticeMgr.ts";
 import { TempletCache } from "./effects/TempletCache.ts";
 import { TextMgrComp } from "./effects/TextMgrComp.ts";
+import { loadAmbient } from "./flow/light.ts";
+import { spawnMapObjects } from "./flow/spawnMapObjects.ts";
 import type { GroundWorld } from "./level/GroundWorld.ts";
 import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
 import type { Appearances } from "./offers.ts";
+import type { Altars } from "./offers.ts";
 import { Rect } from "./Rect.ts";
+import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
+import { ExitPort } from "./signs/ExitPort.ts";
+import { ExpressionMgrComp } from "./signs/ExpressionMgrComp.ts";
+import { NpcVisibleMgr } from "./signs/NpcVisibleMgr.ts";
+import { ActorTopBarMgrComp } from "./signs/topBar/ActorTopBarMgrComp.ts";
 import { WorldClickEvent } from "./WorldClickEvent.ts";
 import { WorldLayerType } from "./WorldType.ts";
 
@@ -49,11 +63,20 @@ export class World {
   readonly sfxMgr: SFXMgrComp;
   readonly skillNoticeMgr = new SkillAreaNoticeMgr(this);
   readonly textMgr: TextMgrComp;
+  readonly expressionMgr: ExpressionMgrComp;
   readonly mapEffMgr: WorldMapEffMgr;
   /** Shows monsters who wake up, in worlds that have such. */
   monsterAppearMgr?: Appearances;
+  readonly npcVisibleMgr: NpcVisibleMgr;
+  readonly actorTopBarMgr: ActorTopBarMgrComp;
+  readonly debugView: DebugView;
+  /** Bosses that take turns. */
+  readonly blackboardComp = new BranchMonstersComp();
+  /** Once a map has altars. */
+  altarMgr?: Altars;
   readonly actors: Actor[] = [];
-  readonly clickEvent = new WorldClickEvent<Actor>();
+  readonly exitPorts: ExitPort[] = [];
+  readonly clickEvent = new WorldClickEvent<Actor, ExitPort>();
   /** Where actors other than heroes load and move. */
   readonly preloadRect = new Rect(0, 0, 0, 0);
   /** Followed by the camera. */
@@ -63,6 +86,8 @@ export class World {
 
   /** In the order of their turn in a frame. */
   private readonly parts: Part[] = [];
+  private readonly listening = new Listening(this);
+  private readonly clickLayer?: ClickLayer;
   private holds = 0;
   private _scale = 1;
   private readonly initialScale: number;
@@ -74,20 +99,28 @@ export class World {
     lightRoot.addChild(root);
     lightRoot.mapRoot = root;
     this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
-    RV.UI.getMain()?.view?.node<Node>("map")?.addChild(lightRoot);
+    const map = RV.UI.getMain()?.view?.node<Node>("map");
+    map?.addChild(lightRoot);
+    this.clickLayer = map?.addChild(new ClickLayer(this));
 
     cameraMgr.initCamera(0, 30, 30, 0.5, 5);
     cameraMgr.cameraFollowSpeed = 1;
     this.camera.setArea(level.rect);
     this.initialScale = this.scale = GG.Setting.CAMERA_DEFAULT_SCALE;
     level.setRoot(this as unknown as GroundWorld, root, this.getRoot(WorldLayerType.Map));
-    for (const object of level.mapObjects) this.records.add(level, object);
 
     this.topSFXSKPool = new SimpleSkeletonPool(this.templetCache, this.getRoot(WorldLayerType.TopSFX));
     this.actorSFXSKPool = new SimpleSkeletonPool(this.templetCache, this.getRoot(WorldLayerType.Actors));
     this.sfxMgr = this.part(new SFXMgrComp(this as unknown as EffectWorld));
     this.textMgr = this.part(new TextMgrComp(this.getRoot(WorldLayerType.Text)));
+    this.expressionMgr = this.part(new ExpressionMgrComp(this));
     this.mapEffMgr = this.part(new WorldMapEffMgr(this));
+    this.npcVisibleMgr = this.part(new NpcVisibleMgr(this));
+    this.actorTopBarMgr = this.part(new ActorTopBarMgrComp(this));
+    this.debugView = this.part(new DebugView(this));
+    this.listening.on(Rezirevaro.Evt.CAST_SKILL_SCENE, (shake: number) => shakeCamera(this, shake));
+    loadAmbient(this, level.getFirstMapInstance().res.imap.backgroundcolor);
+    spawnMapObjects(this);
   }
 
   get camera(): CameraComp {
@@ -205,6 +238,21 @@ export class World {
     return this.records.mapDoorArea.get(id);
   }
 
+  /** Stands a gate on a port of the map. */
+  addExitPort(userID: number, portID: number, width: number, height: number, opened: boolean): ExitPort {
+    const port = assert(
+      this.records.ports.find(({ id }) => id === portID),
+      `the map has no port ${portID}`,
+    );
+    const platform = this.level.getLandPlatform(port.x, port.y);
+    const gate = new ExitPort(this, userID, platform, port, width, height, opened);
+    this.exitPorts.push(gate);
+    return gate;
+  }
+  getExitPort(portID: number): ExitPort | undefined {
+    return this.exitPorts.find(({ port }) => port.id === portID);
+  }
+
   /** The last one with this id: uid of a hero, table id of all others. */
   getActor(typeID: number): Actor | undefined {
     return this.actors.findLast((actor) => actor.typeID === typeID);
@@ -226,10 +274,16 @@ export class World {
 
   destroy() {
     this.running = false;
+    this.listening.end();
+    this.clickLayer?.destroy();
     this.level.destroy();
     for (const actor of [...this.actors]) actor.destroy();
     this.actors.length = 0;
+    for (const gate of this.exitPorts) gate.destroy();
     for (const part of this.parts) part.destroy?.();
+    this.topSFXSKPool.clear();
+    this.actorSFXSKPool.clear();
+    this.templetCache.clear();
     this.mode?.destroy?.();
     for (const pool of [this.topSFXSKPool, this.actorSFXSKPool, this.templetCache]) pool.clear();
     this.camera.destroy();

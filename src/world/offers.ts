@@ -1,4 +1,5 @@
 import type { Unit } from "../battle/unit/Unit.ts";
+import type { Skeleton } from "../engine/skeleton/Skeleton.ts";
 import type { Reward } from "../net/answers.ts";
 import type { Actor } from "./actor/Actor.ts";
 import type { Mode } from "./Mode.ts";
@@ -39,4 +40,11 @@ export interface TrapLogic {
 export interface Appearances {
   /** The monster has woken up. */
   onPlayWakeUpEnd(actor: Actor): void;
+}
+
+/** Altars of the map, by the global ids of their points. */
+export interface Altars {
+  readonly altarAltars: readonly { readonly skeleton?: Skeleton }[];
+  changeAltarVisible(id: number, visible: boolean): void;
+  changeAltarInteractor(id: number, usable: boolean): void;
 }

@@ -39,8 +39,15 @@ export interface Services {
   npcChat?: {
     /** Begins the talk with somebody who lives on the map. */
     openNPCChatView(npc: Actor, chatID?: number): void;
+    /** The player has heard this talk. */
+    recordChattedId?(id: number): void;
   };
   quests?: { onCheckExperComplete(id: number): boolean };
+  quests?: {
+    onCheckExperComplete(id: number): boolean;
+    /** Name of the sign over somebody whom the player's quests lead to. */
+    getNPCTaskSign?(npcID: number): string | undefined;
+  };
 }
 
 export const services: Services = {};

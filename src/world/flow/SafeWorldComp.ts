@@ -1,29 +1,61 @@
+import { assert } from "../../common/assert.ts";
 import { E } from "../../common/E.ts";
 import { GG } from "../../common/GameGlobal.ts";
-import { UI } from "../../common/names/UI.ts";
-import { CameraType } from "../CameraType.ts";
+import { Listening } from "../../common/Listening.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { SmallMap } from "../../common/names/SmallMap.ts";
+import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
+import { DB } from "../../config/DB.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import type { Actor } from "../actor/Actor.ts";
+import { ActorFactory } from "../actor/ActorFactory.ts";
+import { ActorType } from "../actor/ActorType.ts";
 import type { Mode } from "../Mode.ts";
 import { modes } from "../registry.ts";
 import type { World } from "../World.ts";
 import { WorldType } from "../WorldType.ts";
+import { liftCover } from "./covers.ts";
 
-/** Seconds after which the camera comes nearer. */
+/** Seconds until the camera comes nearer. */
 const ARRIVAL = 1;
 
-/** A world without fights: the player's hero walks about and talks. */
+/** A world without fights, where the player's hero walks about and talks. */
 export class SafeWorldComp implements Mode {
+  private readonly listening = new Listening(this);
+  private arrival?: PeriodTrigger = new PeriodTrigger(ARRIVAL);
+
   constructor(private readonly world: World) {}
 
   begin() {
-    const [port] = this.world.records.ports;
-    this.world.camera.cameraType = CameraType.NoFocus;
-    this.world.cameraMgr.setNoFocusData(port?.x ?? 1500, (port?.y ?? 700) - 180, 1, 0.7);
-    E.event(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this, [false]);
+    const { world } = this;
+    const hero = this.spawnHero();
+    world.setFocusActor(hero);
+    this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor === hero && liftCover());
+    E.eventParam(SmallMap.Evt.GET_HERO_BORN, this, hero);
   }
 
-  update() {
+  /** At the first port of the map. */
+  private spawnHero(): Actor {
     const { world } = this;
-    if (world.time >= ARRIVAL && world.time < ARRIVAL + 1 / 30) world.scale = GG.Setting.CAMERA_MAINCITY_FINAL_SCALE;
+    const { uid, cid } = assert(clientPlayer()?.hero.main, "the player has no hero");
+    const { width, height, skin } = assert(DB.HeroVocationJson.get(cid), `no vocation ${cid}`);
+    const port = assert(world.records.ports[0], "the map has no port");
+    const { actor } = new ActorFactory(world, ActorType.Hero, uid, width, height).playerSafeAreaDefault();
+    actor.setPosition(port.x, port.y);
+    actor.markLandPlatform();
+    actor.init();
+    actor.loadSkin(skin);
+    return actor;
+  }
+
+  update(dt: number) {
+    if (!this.arrival?.tick(dt).isTriggered) return;
+    this.arrival = undefined;
+    this.world.scale = GG.Setting.CAMERA_MAINCITY_FINAL_SCALE;
+  }
+
+  destroy() {
+    this.listening.end();
   }
 }
 

@@ -31,6 +31,7 @@ import { createMap, createRandomMap } from "./createMap.ts";
 import { worldScreens } from "./hud.ts";
 import { Patience, TOO_LATE } from "./Patience.ts";
 import { getMainCityId, makeSwitchMapEvent } from "./playMaps.ts";
+import "../signs/comps.ts";
 import "./SafeWorldComp.ts";
 
 /** The world takes no longer step than this, in seconds. */

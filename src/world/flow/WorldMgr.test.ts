@@ -1,0 +1,225 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { clock } from "../../engine/Clock.ts";
+import { Node } from "../../engine/Node.ts";
+import { stage } from "../../engine/Stage.ts";
+import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { current } from "../current.ts";
+import { Level } from "../level/Level.ts";
+import { modes } from "../registry.ts";
+import { mapOf, objectLayer, properties, worldOf } from "../testing/ground.ts";
+import { useRows } from "../testing/rows.ts";
+import { WorldType } from "../WorldType.ts";
+import { liftCover } from "./covers.ts";
+import { WorldMgr } from "./WorldMgr.ts";
+
+const { RezirevaroMainCity: City, Rezirevaro: Fight, Home, Training } = WorldType;
+const HARBOUR = 101;
+const MEADOW = 1;
+
+const PLAN = `
+  ........
+  ........
+  ########`;
+const PORT = objectLayer("objects", [{ type: "Port", x: 240, y: 110, properties: properties({ id: 1 }) }]);
+
+let missing = false;
+class TestMgr extends WorldMgr {
+  protected override async createLevel() {
+    if (missing) throw new Error("no map");
+    return new Level(worldOf(mapOf(PLAN, PORT)));
+  }
+}
+
+const enterStoryInstance = vi.fn();
+const tips: string[] = [];
+let mgr: TestMgr;
+let undo: () => void;
+
+beforeEach(() => {
+  missing = false;
+  tips.length = 0;
+  GG.Setting = { CAMERA_DEFAULT_SCALE: 0.9, CAMERA_MAINCITY_INIT_SCALE: 0.7, CAMERA_REZIREVARO_SCALE: 0.9 } as any;
+  vi.spyOn(console, "log").mockReturnValue();
+  vi.spyOn(console, "error").mockReturnValue();
+  enterStoryInstance.mockReset().mockResolvedValue(undefined);
+  undo = useRows({
+    play: [{ id: 4, type: 4, sort: 1, chapterId: HARBOUR }],
+    storyInstanceEasyChapter: [
+      { id: HARBOUR, stroyIds: [HARBOUR], gateId: 1 },
+      { id: MEADOW, stroyIds: [MEADOW], gateId: 1 },
+    ],
+    storyInstance: [
+      { id: HARBOUR, mapId: 1001 },
+      { id: MEADOW, mapId: 1101 },
+    ],
+    gate: [{ id: 1, tiledMapId: 1 }],
+    skill: [],
+    skilleffect: [],
+    buff: [],
+    buffEffect: [],
+    MotionComposite: [],
+  });
+  setGlobalPlayer({ hero: { main: { uid: 1 } }, storyInstance: { getStar: () => 0, trigger: {} } } as any);
+  Object.assign(NetMgr.inst, { _rpc: { storyInstance: { enterStoryInstance } } });
+  const map = stage.addChild(new Node());
+  const view = { node: () => map };
+  RV.UI = { getMain: () => ({ view }), getClassByName: () => undefined, close() {}, closeAll() {} } as any;
+  E.on(Evt.TIP_NOTICE, tips, tips.push);
+  for (const type of [City, Fight]) modes[type] = () => ({ begin: liftCover });
+  mgr = new TestMgr();
+});
+afterEach(() => {
+  current.world?.destroy();
+  Object.assign(current, { world: undefined, type: WorldType.None, request: undefined });
+  E.off(Evt.TIP_NOTICE, tips, tips.push);
+  for (const type of [City, Fight]) delete modes[type];
+  undo();
+  vi.restoreAllMocks();
+});
+
+async function frame() {
+  clock.step(16);
+  for (let i = 0; i < 20; i++) await Promise.resolve();
+}
+/** Runs the game until it stands in such a world, and tells how long that took. */
+async function arrive(type: WorldType, most = 12_000): Promise<number> {
+  const begin = clock.realTime;
+  do await frame();
+  while ((current.type !== type || current.world?.pause !== false) && clock.realTime - begin < most);
+  expect([current.type, current.world?.pause]).toEqual([type, false]);
+  return clock.realTime - begin;
+}
+const run = async (ms: number) => {
+  for (let at = 0; at < ms; at += 16) await frame();
+};
+const toMeadow = () => mgr.switchToRezirevaroChapter(MEADOW, 0, true, [1]);
+
+function countNodes(node: Node): number {
+  let count = 1;
+  for (let i = 0; i < node.childCount; i++) count += countNodes(node.childAt(i)!);
+  return count;
+}
+const listeners = () =>
+  [...(E as any)._evts.values()].reduce((sum: number, { records }: { records: unknown[] }) => sum + records.length, 0);
+const traces = () => [
+  countNodes(stage),
+  (clock as any).timers.length,
+  listeners(),
+  clock.scale,
+  mgr.curWorld!.actors.length,
+];
+
+test("twenty worlds one after the other leave no trace", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  await run(100);
+  const before = traces();
+  for (let i = 0; i < 10; i++) {
+    toMeadow();
+    await arrive(Fight);
+    mgr.curWorld!.camera.setTimeScale(0.5, 60);
+    mgr.curWorld!.pause = true;
+    mgr.switchToMainCity();
+    await arrive(City);
+  }
+  await run(100);
+  expect(traces()).toEqual(before);
+});
+
+test("the server is asked before the old world ends; the last of several wishes counts", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const harbour = current.world;
+  enterStoryInstance.mockImplementation(async () => expect(current.world).toBe(harbour));
+  mgr.switchToMainCity();
+  toMeadow();
+  await arrive(Fight);
+  expect(enterStoryInstance.mock.lastCall).toEqual([0, MEADOW, MEADOW]);
+  expect(enterStoryInstance).toHaveBeenCalledTimes(2);
+  expect(current.request).toMatchObject({ type: Fight, portIndex: 1, heroUids: [1] });
+});
+
+test.each<[what: string, prepare: () => void]>([
+  ["the server refuses", () => enterStoryInstance.mockRejectedValue("prev_limit")],
+  ["the server says nothing", () => enterStoryInstance.mockReturnValue(new Promise(() => {}))],
+  ["the map can't be had", () => void (missing = true)],
+])("%s: the player stays in the harbour and reads why", async (_, prepare) => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const harbour = current.world;
+  prepare();
+  toMeadow();
+  await run(9_000);
+  expect([current.world === harbour, harbour!.pause, tips.length]).toEqual([true, false, 1]);
+  expect(current.request!.type).toBe(City);
+  missing = false;
+  enterStoryInstance.mockReset().mockResolvedValue(undefined);
+  toMeadow();
+  await arrive(Fight);
+});
+
+test.each<[what: string, prepare: () => void]>([
+  ["heroes never appear", () => void (modes[Fight] = () => ({}))],
+  [
+    "the fight can't begin",
+    () => {
+      modes[Fight] = () => {
+        throw new Error("broken");
+      };
+    },
+  ],
+])("%s: the player is back in the harbour within ten seconds", async (_, prepare) => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const harbour = current.world;
+  prepare();
+  toMeadow();
+  await run(100);
+  expect(current.world).not.toBe(harbour);
+  expect(await arrive(City)).toBeLessThan(10_000);
+  expect(tips).toHaveLength(1);
+});
+
+test("the harbour opens without the server and without its heroes; where it can't be built, the player may try again", async () => {
+  enterStoryInstance.mockRejectedValue("server_error");
+  mgr.switchToMainCity();
+  await arrive(City);
+  missing = true;
+  current.world!.destroy();
+  Object.assign(current, { world: undefined, type: WorldType.None });
+  let question: any[] = [];
+  E.once(Evt.UI_CONFIRM, question, (...said: any[]) => {
+    question = said;
+  });
+  mgr.switchToMainCity();
+  await run(300);
+  expect(question[0]).toBe("进入世界失败，请重试");
+  missing = false;
+  question[1].run();
+  await arrive(City);
+});
+
+test("worlds that aren't built yet say so and leave the player where he is", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const harbour = current.world;
+  expect([modes[Home], modes[Training]]).toEqual([undefined, undefined]);
+  mgr.switchToTraining(1, [1]);
+  await run(100);
+  expect([current.world, tips.length]).toEqual([harbour, 1]);
+});
+
+test("the cover is lifted once", async () => {
+  const closed = vi.fn();
+  E.on(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, closed, closed);
+  toMeadow();
+  await arrive(Fight);
+  expect(closed).toHaveBeenCalledOnce();
+  E.off(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, closed, closed);
+});

@@ -1,0 +1,72 @@
+import { E } from "../../common/E.ts";
+import { Npc } from "../../common/names/Npc.ts";
+import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
+import type { Row } from "../../config/rows.ts";
+import type { Actor } from "../actor/Actor.ts";
+import { ActorComp } from "../actor/ActorComp.ts";
+import { ActorComps } from "../actor/ActorComps.ts";
+import { WorldLayerType } from "../WorldType.ts";
+import type { PopChatterData } from "./ActorChatterView.ts";
+import { ActorChatterView } from "./ActorChatterView.ts";
+import { ChatterMgr } from "./ChatterMgr.ts";
+
+/** Lets an actor speak in bubbles. */
+export class ActorChatterComp extends ActorComp {
+  static override readonly type = ActorComps.Chatter;
+  static readonly defaultTime = 2000;
+  declare readonly actor: Actor;
+
+  /** Milliseconds that the next bubble stays. */
+  duraTime = ActorChatterComp.defaultTime;
+  isChatting = false;
+  /** Made with the first word. */
+  private view?: ActorChatterView = undefined;
+  private said: PopChatterData = {};
+  private end?: PeriodTrigger = undefined;
+  private isOfStory = false;
+
+  /** A line of a talk among the people of the map. */
+  setShowCFG({ desc, contentBg, pic, eventType }: Row<"npcChat">) {
+    this.isOfStory = false;
+    this.pop({ content: desc, contentBg, headIcon: pic });
+    if (this.end) return;
+    this.end = new PeriodTrigger(this.duraTime / 1000);
+    if (eventType) E.eventParam(Npc.Evt.NPC_CHAT_TRIGGER_EVENT, this, eventType, this.actor);
+  }
+
+  showChatterByPlot(data: PopChatterData) {
+    this.isOfStory = true;
+    this.end = new PeriodTrigger(this.duraTime / 1000);
+    this.pop(data);
+  }
+
+  private pop(data: PopChatterData) {
+    const { world } = this.actor;
+    this.view ??= new ActorChatterView(world.templetCache);
+    this.said = data;
+    this.isChatting = true;
+    world.getRoot(WorldLayerType.Expression).addChild(this.view).show(data);
+    this.place();
+  }
+
+  private place() {
+    const { x, y, height } = this.actor;
+    const { offsetX = 0, offsetY = 0 } = this.said;
+    this.view?.pos(x - this.view.width / 2 + offsetX, y - height - this.view.height + offsetY);
+  }
+
+  override update(dt: number) {
+    if (!this.isChatting) return;
+    this.place();
+    if (!this.end?.tick(dt).isTriggered) return;
+    this.end = undefined;
+    this.isChatting = false;
+    this.duraTime = ActorChatterComp.defaultTime;
+    this.view?.removeFromParent();
+    if (!this.isOfStory) ChatterMgr.inst.popNextContent();
+  }
+
+  override destroy() {
+    this.view?.destroy();
+  }
+}

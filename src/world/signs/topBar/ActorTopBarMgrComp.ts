@@ -1,0 +1,42 @@
+import type { Actor } from "../../actor/Actor.ts";
+import { FighterSlot } from "../../look/slots.ts";
+import type { Part } from "../../Mode.ts";
+import type { World } from "../../World.ts";
+import { WorldLayerType } from "../../WorldType.ts";
+import { ActorTopBarEntry } from "./ActorTopBarEntry.ts";
+import { hasBar } from "./barLook.ts";
+
+/** The bars of all fighters in a world. */
+export class ActorTopBarMgrComp implements Part {
+  /** Nothing for those who show no bar. */
+  private readonly entries = new Map<Actor, ActorTopBarEntry | undefined>();
+
+  constructor(private readonly world: World) {}
+
+  /** Gives somebody a bar, once. */
+  show(actor: Actor) {
+    if (this.entries.has(actor)) return;
+    const unit = actor.getComp(FighterSlot)?.unit;
+    if (!unit) return;
+    const entry = hasBar(actor) ? new ActorTopBarEntry(actor, unit) : undefined;
+    this.entries.set(actor, entry);
+    if (entry) this.world.getRoot(WorldLayerType.Attribute).addChild(entry);
+  }
+
+  isExistenceEntries(actor: Actor): ActorTopBarEntry | undefined {
+    return this.entries.get(actor);
+  }
+
+  update(dt: number) {
+    for (const [actor, entry] of this.entries) {
+      const { unit } = actor.getComp(FighterSlot) ?? {};
+      const isGone = actor.isDestroyed || (unit?.isDead() && !unit.isCanResurgence());
+      if (!isGone) entry?.update(dt);
+      else if (entry) {
+        entry.destroy();
+        this.entries.set(actor, undefined);
+      }
+      if (actor.isDestroyed) this.entries.delete(actor);
+    }
+  }
+}

@@ -1,0 +1,69 @@
+import { BattleCamp } from "../../../battle/battleTypes.ts";
+import type { Unit as BattleUnit } from "../../../battle/unit/Unit.ts";
+import { GG } from "../../../common/GameGlobal.ts";
+import { Unit } from "../../../common/names/Unit.ts";
+import { DB } from "../../../config/DB.ts";
+import { clientPlayer } from "../../../model/player/rootPlayer.ts";
+import type { Actor } from "../../actor/Actor.ts";
+import { ActorType } from "../../actor/ActorType.ts";
+import { OtherHeroMgr } from "../../actor/OtherHeroMgr.ts";
+import { current } from "../../current.ts";
+
+const TAGS = "dynamic/datas/icon/monstertag/";
+const PALE = "#dbe9eb";
+const RED = "#ff0000";
+
+/** How somebody's bar looks, by who he is. */
+export interface BarLook {
+  /** On a plate. None without it. */
+  name?: string;
+  color?: string;
+  /** The name is all there is: bosses have bars of their own, friends need none. */
+  isNameOnly?: boolean;
+  tag?: { skin: string; left: number };
+  /** Of elites. */
+  level?: number;
+  hasNumbers?: boolean;
+}
+
+function ownName(typeID: number): string {
+  const player = clientPlayer();
+  // A newly won hero is shown under his own name.
+  const isShowcase = current.request?.instanceID === GG.Setting.GET_NEW_HERO_CHAPTER_ID;
+  const cid = isShowcase ? player?.hero.getHero(typeID)?.cid : undefined;
+  return (cid && DB.HeroVocationJson.get(cid)?.nickName) || player?.name || "";
+}
+
+function monsterLook({ world, typeID }: Actor, unit: BattleUnit): BarLook {
+  const row = DB.MonsterJson.get(typeID);
+  const name = row?.name;
+  if (unit.camp === BattleCamp.Hero) return { name, color: PALE, isNameOnly: true };
+  if (row?.bigHP === 1 || row?.bigHP === 3) {
+    return { name, color: RED, isNameOnly: true, tag: { skin: `${TAGS}boss_tag_da.png`, left: -40 } };
+  }
+  if (row?.bigHP === 2) return { isNameOnly: true };
+  if (row?.eliteType !== Unit.EliteType.Elite) return { hasNumbers: true };
+  const group = world.mode?.battleShared?.getCreateContext(unit.tid)?.seedGroupID ?? 0;
+  const level = DB.SeedGroupJson.get(group)?.level;
+  return { name, color: RED, hasNumbers: true, level, tag: { skin: `${TAGS}elite_tag_da.png`, left: -24 } };
+}
+
+export function barLook(actor: Actor, unit: BattleUnit, isMainHero: boolean): BarLook {
+  const { type, typeID } = actor;
+  if (isMainHero) return { name: ownName(typeID), color: PALE };
+  if (type === ActorType.Monster) return monsterLook(actor, unit);
+  if (type === ActorType.NPC) return { name: DB.MonsterJson.get(typeID)?.name, color: PALE, hasNumbers: true };
+  if (type === ActorType.Ship) return { name: clientPlayer()?.name, color: RED, isNameOnly: true };
+  if (type !== ActorType.RobotHero) return { hasNumbers: true };
+  const robot = OtherHeroMgr.inst.getRobotByUID(typeID);
+  return { name: robot && DB.RobotJson.get(robot.cid)?.name, color: PALE, hasNumbers: true };
+}
+
+/** Some show no bar at all: parts of the scenery that can be hit. */
+const HIDDEN_MONSTERS = [40058, 40059];
+
+export function hasBar({ type, typeID }: Actor): boolean {
+  if (type !== ActorType.Monster && type !== ActorType.NPC) return true;
+  if (HIDDEN_MONSTERS.includes(typeID)) return false;
+  return DB.MonsterJson.get(typeID)?.subType !== Unit.subType.XiaoXianzhi_Monster;
+}
