@@ -407,7 +407,21 @@ const talk = (first: number, npcName: string, pic: string, lines: string[], endi
     };
   });
 
+/** What people say to each other in bubbles. Each line names its speaker by his role, see `chatterId` of who lives there. */
+const smallTalk = (first: number, ...lines: [role: number, desc: string][]): SourceRow<"npcChat">[] =>
+  lines.map(([actorIndex, desc], i) => ({ id: first + i, type: 3, group: -first, sort: i + 1, actorIndex, desc }));
+
 export const npcChat: SourceRow<"npcChat">[] = [
+  ...smallTalk(301, [1, "小萤，三号灯又睡过头了。"], [2, "它昨晚加班数星星呀。"], [1, "……那再让它睡五分钟。"]),
+  ...smallTalk(311, [2, "船长爷爷，今天的云软不软？"], [1, "软。软得能当枕头，不许去试。"]),
+  ...smallTalk(321, [1, "这块木板说它想当桅杆。"], [1, "我说，先当好甲板再说。"]),
+  ...smallTalk(
+    331,
+    [1, "嘘，云要上钩了。"],
+    [1, "……跑了。云就是这样。"],
+    [2, "你的鱼钩上没有鱼饵啊！"],
+    [1, "云又不吃鱼饵。"],
+  ),
   ...talk(101, "莫船长", "npc_30001", [
     "醒了？你那艘船掉下来的时候，把我的早茶都震洒了。",
     "> 我……什么都不记得了。",

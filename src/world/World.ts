@@ -14,7 +14,6 @@ import type { CameraComp } from "./camera/CameraComp.ts";
 import { CameraMgr } from "./camera/CameraMgr.ts";
 import { shakeCamera } from "./camera/shakeCamera.ts";
 import { DebugView } from "./DebugView.ts";
-import type { EffectWorld } from "./effects/EffectWorld.ts";
 import { LightSprite } from "./effects/light/LightSprite.ts";
 import { WorldMapEffMgr } from "./effects/map/WorldMapEffMgr.ts";
 import { SFXMgrComp } from "./effects/SFXMgrComp.ts";
@@ -24,13 +23,11 @@ import { TempletCache } from "./effects/TempletCache.ts";
 import { TextMgrComp } from "./effects/TextMgrComp.ts";
 import { loadAmbient } from "./flow/light.ts";
 import { spawnMapObjects } from "./flow/spawnMapObjects.ts";
-import type { GroundWorld } from "./level/GroundWorld.ts";
 import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
-import type { Appearances } from "./offers.ts";
-import type { Altars } from "./offers.ts";
+import type { Altars, Appearances } from "./offers.ts";
 import { Rect } from "./Rect.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
@@ -107,11 +104,11 @@ export class World {
     cameraMgr.cameraFollowSpeed = 1;
     this.camera.setArea(level.rect);
     this.initialScale = this.scale = GG.Setting.CAMERA_DEFAULT_SCALE;
-    level.setRoot(this as unknown as GroundWorld, root, this.getRoot(WorldLayerType.Map));
+    level.setRoot(this, root, this.getRoot(WorldLayerType.Map));
 
     this.topSFXSKPool = new SimpleSkeletonPool(this.templetCache, this.getRoot(WorldLayerType.TopSFX));
     this.actorSFXSKPool = new SimpleSkeletonPool(this.templetCache, this.getRoot(WorldLayerType.Actors));
-    this.sfxMgr = this.part(new SFXMgrComp(this as unknown as EffectWorld));
+    this.sfxMgr = this.part(new SFXMgrComp(this));
     this.textMgr = this.part(new TextMgrComp(this.getRoot(WorldLayerType.Text)));
     this.expressionMgr = this.part(new ExpressionMgrComp(this));
     this.mapEffMgr = this.part(new WorldMapEffMgr(this));
@@ -140,7 +137,7 @@ export class World {
   }
 
   /** Adds something that is updated each frame, after those added before, and ends with the world. */
-  protected part<T extends Part>(part: T): T {
+  part<T extends Part>(part: T): T {
     this.parts.push(part);
     return part;
   }
@@ -200,6 +197,11 @@ export class World {
     const width = (stage.width / scale) * PRELOAD_VIEWS;
     const height = (stage.height / scale) * PRELOAD_VIEWS;
     this.preloadRect.set(x - width / 2, y - height / 2, x + width / 2, y + height / 2);
+  }
+
+  isInView(x: number, y: number): boolean {
+    const { camera } = this;
+    return Math.abs(x - camera.x) < camera.stageWorldWidth / 2 && Math.abs(y - camera.y) < camera.stageWorldHeight / 2;
   }
 
   /** Shows the map as the camera sees it. */

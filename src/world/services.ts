@@ -42,7 +42,6 @@ export interface Services {
     /** The player has heard this talk. */
     recordChattedId?(id: number): void;
   };
-  quests?: { onCheckExperComplete(id: number): boolean };
   quests?: {
     onCheckExperComplete(id: number): boolean;
     /** Name of the sign over somebody whom the player's quests lead to. */

@@ -12,6 +12,8 @@ import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { Mode } from "../Mode.ts";
 import { modes } from "../registry.ts";
+import type { Services } from "../services.ts";
+import { services } from "../services.ts";
 import type { World } from "../World.ts";
 import { WorldType } from "../WorldType.ts";
 import { liftCover } from "./covers.ts";
@@ -21,6 +23,7 @@ const ARRIVAL = 1;
 
 /** A world without fights, where the player's hero walks about and talks. */
 export class SafeWorldComp implements Mode {
+  private hand?: Services["handCtrl"] = undefined;
   private readonly listening = new Listening(this);
   private arrival?: PeriodTrigger = new PeriodTrigger(ARRIVAL);
 
@@ -30,6 +33,8 @@ export class SafeWorldComp implements Mode {
     const { world } = this;
     const hero = this.spawnHero();
     world.setFocusActor(hero);
+    // Until players can take their heroes in hand, doors and closed areas ask for this one.
+    if (!services.handCtrl) services.handCtrl = this.hand = { handlerActor: hero, handCtrlSwitches() {} };
     this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor === hero && liftCover());
     E.eventParam(SmallMap.Evt.GET_HERO_BORN, this, hero);
   }
@@ -55,6 +60,7 @@ export class SafeWorldComp implements Mode {
   }
 
   destroy() {
+    if (services.handCtrl === this.hand) services.handCtrl = undefined;
     this.listening.end();
   }
 }

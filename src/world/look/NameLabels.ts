@@ -1,17 +1,17 @@
 import { DB } from "../../config/DB.ts";
-import { Label } from "../../engine/controls/Label.ts";
+import { HtmlText } from "../../engine/controls/HtmlText.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { WorldLayerType } from "../WorldType.ts";
 import type { LookedActor } from "./LookedActor.ts";
 
-const TITLE = { fontSize: 16, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
+const TITLE = { wordWrap: false, fontSize: 16, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
 const NAME = { ...TITLE, color: "#ffffff" };
 
 /** Title and name of somebody who lives in the world. They stand at his feet, where they hide nobody's face. */
 export class NameLabels {
-  private title?: Label = undefined;
-  private name?: Label = undefined;
+  private title?: HtmlText = undefined;
+  private name?: HtmlText = undefined;
 
   constructor(private readonly actor: LookedActor) {}
 
@@ -29,8 +29,8 @@ export class NameLabels {
     this.place();
   }
 
-  private add(text: string, look: object): Label {
-    const label = Object.assign(new Label(), look, { text });
+  private add(text: string, look: object): HtmlText {
+    const label = Object.assign(new HtmlText(), look, { text });
     return this.actor.world.getRoot(WorldLayerType.Attribute).addChild(label);
   }
 

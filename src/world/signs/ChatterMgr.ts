@@ -1,3 +1,4 @@
+import { random } from "../../common/random.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
@@ -69,18 +70,29 @@ export class ChatterMgr {
     this.popNextContent();
   }
 
+  /** One of the talks that somebody takes part in. A running one is not interrupted. */
+  startChattingByActor(actor: Actor) {
+    const talks = rolesOf(actor);
+    if (this.talk === undefined && talks.length > 0) this.startChatting(talks[Math.floor(random() * talks.length)][0]);
+  }
+
   /** The next line that somebody here can say. Whoever has finished one asks for it. */
-  popNextContent(): void {
+  popNextContent() {
     if (this.talk === undefined) return;
-    const at = this.lines.findLastIndex(({ actorIndex }) => this.roles.has(actorIndex));
-    if (at < 0) return this.stopChatting();
-    const [line] = this.lines.splice(at, 1);
-    const speakers = this.roles.get(line.actorIndex)!;
-    const living = speakers.filter(({ alive, isDestroyed }) => alive && !isDestroyed);
-    if (living.length === 0) return this.popNextContent();
+    let living: Actor[] = [];
+    let line: Line | undefined;
+    while (living.length === 0) {
+      const at = this.lines.findLastIndex(({ actorIndex }) => this.roles.has(actorIndex));
+      if (at < 0) {
+        this.stopChatting();
+        return;
+      }
+      [line] = this.lines.splice(at, 1);
+      living = this.roles.get(line.actorIndex)!.filter(({ alive, isDestroyed }) => alive && !isDestroyed);
+    }
     for (const actor of living) {
       const mouth = actor.getComp(ChatterSlot);
-      if (mouth && !mouth.isChatting) mouth.setShowCFG(line);
+      if (mouth && !mouth.isChatting) mouth.setShowCFG(line!);
     }
   }
 

@@ -10,6 +10,7 @@ import { WorldLayerType } from "../WorldType.ts";
 
 /** Seconds between two looks at the quests. */
 const LOOK_AGAIN = 0.25;
+const FUNCTION_SCALE = 0.6;
 const TASK_SCALE = 1.2;
 const TASK_ABOVE = 30;
 
@@ -36,7 +37,7 @@ export class FuncSignComp extends ActorComp {
     const icon = DB.MonsterJson.get(this.actor.typeID)?.funcIcon;
     const ofFunction = icon ? `${resPaths.RES_FUNC_PATH}${icon}.png` : "";
     image.skin = task ? `${resPaths.RES_TASK_PATH}${task}.png` : ofFunction;
-    image.scale.set(task ? TASK_SCALE : 1);
+    image.scale.set(task ? TASK_SCALE : FUNCTION_SCALE);
   }
 
   override update(dt: number) {

@@ -5,6 +5,7 @@ import type { Row } from "../../config/rows.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { Actor } from "../actor/Actor.ts";
+import { CollisionTags } from "../collision/CollisionTags.ts";
 import type { Part } from "../Mode.ts";
 import type { TiledLayer } from "../map/tiled.ts";
 import { services } from "../services.ts";
@@ -77,8 +78,9 @@ export class NpcVisibleMgr implements Part {
   private setNpcVis({ npc, row }: Registered, isShown: boolean) {
     npc.visible = isShown;
     this.showLayer(npc, row.tilemapLayerName, !isShown);
-    if (!isShown) return npc.beginNullBody();
-    npc.endNullBody();
+    // Nobody touches who isn't there.
+    npc.body.tag = isShown ? CollisionTags.Actor : CollisionTags.None;
+    if (!isShown) return;
     for (const id of row.activeAltar) {
       this.world.altarMgr?.changeAltarVisible(id, true);
       this.world.altarMgr?.changeAltarInteractor(id, true);
