@@ -7,6 +7,7 @@ import { ConfirmCtrl } from "../ui/dialog/ConfirmCtrl.ts";
 import { DescriptionCtrl } from "../ui/dialog/DescriptionCtrl.ts";
 import { NumberInputCtrl } from "../ui/dialog/NumberInputCtrl.ts";
 import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
+import { FightCtrl } from "../ui/tip/FightCtrl.ts";
 import { TipMgr } from "../ui/tip/TipMgr.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { SpineEventMgr } from "../world/effects/SpineEventMgr.ts";
@@ -43,7 +44,7 @@ export const atStart: Step<unknown>[] = [
   ["DescriptionCtrl", "screen", DescriptionCtrl],
   ["ConfirmCtrl", "screen", ConfirmCtrl],
   ["NumberInputCtrl", "screen", NumberInputCtrl],
-  ["FightCtrl"],
+  ["FightCtrl", "screen", FightCtrl],
   ["CountDownCtrl"],
 ];
 
