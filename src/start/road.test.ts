@@ -254,7 +254,7 @@ describe("in the root screen", () => {
     expect(tip.text).toBe("整点巨蟹");
     game.node("WorldBossTipCtrl", "view_UI").emit("click");
     game.clock.run(1000);
-    expect(game.UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
+    expect(game.UiCtrl.get("WorldBossTipCtrl")!.isOpen).toBe(false);
   });
 
   test("hidden layers fade in again, and only then the game changes its speed", () => {

@@ -101,6 +101,7 @@ export const duringTables: Step[] = [
 export const withTables: Step[] = [
   ["offerWorlds", "run", () => import("../features/world/offerWorlds.ts")],
   ["NoviceGuideMgr"],
+  ["ExperiencedMgr", "inst", () => import("../features/guide/ExperiencedMgr.ts")],
   ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],
   ["WingMgr"],
   ["FunOpenMgr", "ins", () => import("../features/functions/FunOpenMgr.ts")],

@@ -5,13 +5,18 @@ import { Lang } from "../config/DB.ts";
 /** For codes without a text, and for what failed without saying why. */
 const NO_REASON = "操作没有成功，请稍后再试";
 
+const isText = (text: string) => !/^[\w.]*$/.test(text);
+
+/** Some codes end in the id of what they are about. */
+const textOf = (code: string) => (isText(Lang(code)) ? Lang(code) : Lang(code.replace(/\d+$/, "")));
+
 /**
  * Tells the player in words why he can't have something. Takes the code of a rule's check (`const [ok, code] = …`) and
  * whatever a remote call was rejected with.
  */
 export function tellRefusal(reason: unknown) {
-  const text = typeof reason === "string" ? Lang(reason) : "";
-  const hasText = !/^[\w.]*$/.test(text);
+  const text = typeof reason === "string" ? textOf(reason) : "";
+  const hasText = isText(text);
   if (!hasText) console.error("Refused without a text:", reason);
   E.event(Evt.TIP_NOTICE, tellRefusal, [hasText ? text : NO_REASON]);
 }

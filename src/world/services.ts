@@ -1,4 +1,5 @@
 import type { Unit } from "../battle/unit/Unit.ts";
+import type { Node } from "../engine/Node.ts";
 import type { InstanceBattleDataMgr } from "../modes/chapter/InstanceBattleDataMgr.ts";
 import type { Reward } from "../net/answers.ts";
 import type { Actor } from "./actor/Actor.ts";
@@ -37,8 +38,11 @@ export interface Services {
     newItemHandler(reward: Reward): void;
   };
   npcChat?: {
-    /** Begins the talk with somebody who lives on the map. */
-    openNPCChatView(npc: Actor, chatID?: number): void;
+    /**
+     * Begins a talk: with somebody who lives on the map, or a given one. `parent` takes its screen in place of the stage.
+     * Answers whether anything has opened.
+     */
+    openNPCChatView(npc?: Actor, chatID?: number, parent?: Node, isFocused?: boolean): boolean;
     /** The player has heard this talk. */
     recordChattedId?(id: number): void;
   };

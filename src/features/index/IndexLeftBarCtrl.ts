@@ -5,8 +5,8 @@ import { DB } from "../../config/DB.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
+import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
-import { mainQuest, questServices } from "./mainQuest.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -43,7 +43,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
 
   private showQuest() {
     const { img_mainExperContainer, lab_mainExperName, lab_mainExperContent } = this.view!;
-    const quest = mainQuest();
+    const quest = ExperiencedMgr.inst.getMainExperData();
     img_mainExperContainer.visible = quest !== undefined;
     const row = quest && DB.GuideJson.get(quest.guideId);
     if (!row) return;
@@ -53,8 +53,8 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   }
 
   private pursueQuest() {
-    const quest = mainQuest();
-    if (quest && questServices.pursue) questServices.pursue(quest.guideId);
+    const quest = ExperiencedMgr.inst.getMainExperData();
+    if (quest) ExperiencedMgr.inst.experGotoOrFinish_guide(quest.guideId);
     else openScreen(UICtrlEnum.ExperiencedMainCtrl);
   }
 }
