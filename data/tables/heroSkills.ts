@@ -29,6 +29,12 @@ const learning = (id: number, unlockAt: number) =>
     cost: items({ Money: 10000 + level * level * 4000, StarSand: 5 + 5 * level }),
   }));
 
+/** What is seen where a blow of theirs lands, by the first digit of their skills. */
+const hits: Record<string, string> = { 8: "hit/cut.sk", 9: "hit/thump.sk", 1: "hit/flame.sk", 2: "hit/splash.sk" };
+const hitOf = (skill: number) => hits[`${skill}`[0]];
+/** What is seen of a great skill while it is cast. */
+const showing = (file: string): Move["looks"] => ({ activateVFX: [`cast/${file}.sk`] });
+
 /** A chain of normal attacks, each with an animation of its own. Later blows come with the skill's level. */
 function chain(first: number, name: string, icon: string, actions: string[], shares: number[]): Move[] {
   return actions.map((action, i) => ({
@@ -44,7 +50,7 @@ function chain(first: number, name: string, icon: string, actions: string[], sha
       hitStopFrames: 3,
       targetRangeMax,
     },
-    looks: { shockScreenId: 1, hitShockId: 1, behitSoundId: [1101], castSoundId: [1001] },
+    looks: { shockScreenId: 1, hitShockId: 1, behitSoundId: [1101], castSoundId: [1001], behitEffect: [hitOf(first)] },
     effects: [strike(shares[i])],
     levels: i === 0 ? learning(first, 1) : [],
   }));
@@ -70,7 +76,7 @@ const art = ({ id, name, icon, desc, action, unlockAt, cd, effects, skill, looks
   desc,
   action: [action],
   skill: { cd, hitStopFrames: 4, targetRangeMax, ...skill },
-  looks: { shockScreenId: 2, behitSoundId: [1102], castSoundId: [1002], ...looks },
+  looks: { shockScreenId: 2, behitSoundId: [1102], castSoundId: [1002], behitEffect: [hitOf(id)], ...looks },
   effects,
   levels: learning(id, unlockAt),
 });
@@ -110,6 +116,7 @@ export const heroMoves: Move[] = [
       strike(22000, 800),
       { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 120, param2: 80, param3: 300, base: 10000 },
     ],
+    looks: showing("star"),
   }),
   art({
     id: 8040,
@@ -121,6 +128,7 @@ export const heroMoves: Move[] = [
     cd: 0,
     effects: [strike(38000, 1500)],
     skill: ultimate,
+    looks: showing("storm"),
   }),
   art({
     id: 8050,
@@ -155,6 +163,7 @@ export const heroMoves: Move[] = [
     unlockAt: 4,
     cd: 9000,
     effects: [strike(14500, 600)],
+    looks: showing("steam"),
   }),
   art({
     id: 9040,
@@ -166,6 +175,7 @@ export const heroMoves: Move[] = [
     cd: 0,
     effects: [strike(42000, 1600), putBuff(1090201, ENEMY_ALL)],
     skill: ultimate,
+    looks: showing("hammer"),
   }),
   art({
     id: 9050,
@@ -212,6 +222,7 @@ export const heroMoves: Move[] = [
     cd: 0,
     effects: [strike(34000, 1400)],
     skill: ultimate,
+    looks: showing("lanterns"),
   }),
   art({
     id: 1050,
@@ -260,6 +271,7 @@ export const heroMoves: Move[] = [
     cd: 0,
     effects: [strike(40000, 1500)],
     skill: ultimate,
+    looks: showing("whale"),
   }),
   art({
     id: 2050,
@@ -313,6 +325,7 @@ export const heroBoons: Boon[] = [
     isPositive: true,
     buffTime: 8000,
     buffIcon: "attack_up",
+    buffVFX: "buff/might.sk",
     effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [0, 1000] }],
   },
   {
@@ -320,6 +333,8 @@ export const heroBoons: Boon[] = [
     tags: ["control"],
     buffTime: 1500,
     buffIcon: "stun",
+    buffVFX: "buff/stun.sk",
+    buffVFXYRatio: 0.5,
     effects: [{ buffType: STUNNED }],
   },
   {
@@ -327,6 +342,7 @@ export const heroBoons: Boon[] = [
     isPositive: true,
     buffTime: 6000,
     buffIcon: "heal",
+    buffVFX: "buff/mend.sk",
     effects: [{ buffType: PERIODIC_HEAL_ATK_PCT, basePoint: [0, 4000], period: 1000 }],
   },
   {
@@ -335,6 +351,7 @@ export const heroBoons: Boon[] = [
     buffTime: 4000,
     stackMax: 3,
     buffIcon: "burn",
+    buffVFX: "buff/burn.sk",
     effects: [{ buffType: PERIODIC_DAMAGE_ATK_PCT, basePoint: [0, 1500], period: 1000 }],
   },
   {
@@ -342,6 +359,7 @@ export const heroBoons: Boon[] = [
     isPositive: true,
     buffTime: 8000,
     buffIcon: "defence_up",
+    buffVFX: "buff/ward.sk",
     effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 33, basePoint: [0, 2000] }],
   },
   {
@@ -349,6 +367,7 @@ export const heroBoons: Boon[] = [
     tags: ["control"],
     buffTime: 3000,
     buffIcon: "slow",
+    buffVFX: "buff/slow.sk",
     effects: [{ buffType: SLOW_DOWN }, { buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, -4000] }],
   },
   {
@@ -356,6 +375,7 @@ export const heroBoons: Boon[] = [
     isPositive: true,
     buffTime: 10000,
     buffIcon: "speed_up",
+    buffVFX: "buff/gust.sk",
     effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, 3000] }],
   },
   { id: 1060001, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 3, basePoint: [300, 300] }] },

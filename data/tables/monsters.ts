@@ -67,6 +67,7 @@ const blow = (
   },
   looks: {
     behitSoundId: [1101],
+    behitEffect: ["hit/claw.sk"],
     shockScreenId: 1,
     ...(cd > PAUSE && {
       noticeType: 1,

@@ -1,0 +1,180 @@
+import { palette } from "../../art/palette.ts";
+import type { Figure } from "../Figure.ts";
+import type { Ray } from "./effect.ts";
+import { effect } from "./effect.ts";
+import { scatter } from "./scatter.ts";
+
+const { mist, leaf, cloud, glow } = palette;
+/** Added to what lies behind, brass turns pale; this stays gold. */
+const gold = "#ffa62b";
+const ember = "#ff7a2b";
+
+// Blows are short and small, so that thirty of them at once still leave the fighters to be seen.
+
+/** A blade has gone through here. */
+const cut = (color: string): Figure =>
+  effect({
+    duration: 260,
+    rays: [
+      { light: "glow", color, size: [0.5, 0.8, 0.3], alpha: [0.8, 0.5, 0] },
+      {
+        light: "streak",
+        color,
+        x: [-26, 14],
+        size: [0.7, 1.35, 0.9],
+        stretch: [1.3, 0.7],
+        turn: [-32],
+        alpha: [1, 1, 0],
+      },
+      {
+        light: "streak",
+        color,
+        x: [-16, 12],
+        y: [6],
+        size: [0.5, 0.95, 0.6],
+        stretch: [1.1],
+        turn: [24],
+        during: [0.15, 1],
+        alpha: [0.9, 0.8, 0],
+      },
+      ...scatter(4, 46, { light: "spark", color, size: [0.26, 0.18, 0.04], alpha: [1, 0.9, 0] }, [-70, 50]),
+    ],
+  });
+
+/** Something heavy has landed here. */
+const thump = (color: string): Figure =>
+  effect({
+    duration: 300,
+    rays: [
+      { light: "ring", color, size: [0.2, 0.8, 1.05], alpha: [1, 0.7, 0] },
+      { light: "rays", color, size: [0.4, 0.95, 0.7], turn: [0, 25], alpha: [1, 0.8, 0] },
+      ...scatter(5, 54, { light: "spark", color, size: [0.32, 0.24, 0.04], alpha: [1, 0.9, 0] }),
+    ],
+  });
+
+const lick = (color: string): Figure =>
+  effect({
+    duration: 340,
+    rays: [
+      { light: "glow", color, size: [0.4, 0.9, 0.5], alpha: [0.9, 0.6, 0] },
+      ...[-14, 0, 13].map(
+        (x, i): Ray => ({
+          light: "flame",
+          color,
+          x: [x],
+          y: [4, -22 - i * 6],
+          size: [0.16, 0.36, 0.12],
+          during: [i * 0.12, 0.8 + i * 0.1],
+          alpha: [0.9, 0.9, 0],
+        }),
+      ),
+    ],
+  });
+
+/** Wind that turns about whoever calls it, wide enough to show how far the blow reaches. */
+const storm = (color: string, duration = 900): Figure =>
+  effect({
+    duration,
+    rays: [
+      { light: "circle", color, size: [0.6, 2.6, 3], alpha: [0.9, 0.8, 0] },
+      { light: "swirl", color, y: [-58], size: [0.8, 2.5, 2.9], stretch: [0.5], turn: [0, 420], alpha: [0, 0.75, 0] },
+      { light: "column", color, y: [-88], size: [1.2, 3.2, 1.4], stretch: [0.9, 0.7, 1.2], alpha: [0, 0.7, 0.5, 0] },
+      ...[0, 1, 2, 3, 4].map(
+        (i): Ray => ({
+          light: "streak",
+          color,
+          x: i % 2 ? [-130, 130] : [130, -130],
+          y: [-12 - i * 28],
+          size: [0.9, 1.5],
+          stretch: [1.4],
+          turn: [i % 2 ? 0 : 180],
+          during: [i * 0.11, i * 0.11 + 0.45],
+          alpha: [0, 0.9, 0],
+        }),
+      ),
+    ],
+  });
+
+/** It comes from above and strikes the ground in front. */
+const fallingStar = (color: string, duration = 760): Figure =>
+  effect({
+    duration,
+    rays: [
+      {
+        light: "streak",
+        color,
+        x: [-60, 30],
+        y: [-380, -150],
+        size: [2.4, 2.8],
+        stretch: [1.7],
+        turn: [68],
+        during: [0, 0.42],
+        alpha: [0.6, 1, 1],
+      },
+      { light: "glow", color, x: [84], y: [-16], size: [0.6, 2.4, 2.6], during: [0.38, 1], alpha: [1, 0.6, 0] },
+      { light: "rays", color, x: [84], y: [-16], size: [0.6, 2, 2.3], during: [0.38, 0.85], alpha: [1, 0.8, 0] },
+      { light: "circle", color, x: [84], size: [0.4, 2.4, 2.8], during: [0.4, 1], alpha: [1, 0.8, 0] },
+    ],
+  });
+
+/** Stays with whoever has the boon or the bane. */
+const orbit = (light: Ray["light"], color: string, { width = 30, height = 8, size = 0.26, count = 3 } = {}): Figure =>
+  effect({
+    duration: 1200,
+    loop: true,
+    rays: Array.from({ length: count }, (_, i): Ray => {
+      const turn = (share: number) => Math.PI * 2 * (share + i / count);
+      const steps = [0, 0.125, 0.25, 0.375, 0.5, 0.625, 0.75, 0.875, 1];
+      return {
+        light,
+        color,
+        x: steps.map((share) => Math.cos(turn(share)) * width),
+        y: steps.map((share) => Math.sin(turn(share)) * height),
+        size: steps.map((share) => size * (1 + Math.sin(turn(share)) * 0.25)),
+        alpha: [0.95, 0.95],
+      };
+    }),
+  });
+
+const rising = (light: Ray["light"], color: string, size = 0.24): Figure =>
+  effect({
+    duration: 1400,
+    loop: true,
+    rays: [-18, 2, 17, -6].map(
+      (x, i): Ray => ({
+        light,
+        color,
+        x: [x, x + (i % 2 ? 5 : -5)],
+        y: [34, -34],
+        size: [size * 0.6, size, size * 0.5],
+        during: [i * 0.16, i * 0.16 + 0.5],
+        alpha: [0, 0.9, 0],
+      }),
+    ),
+  });
+
+/** Effects of skills and buffs by their file below "dynamic/datas/effect/skill". */
+const files = {
+  "hit/cut": cut(mist),
+  "hit/thump": thump(gold),
+  "hit/flame": lick(ember),
+  "hit/splash": cut("#58c8f0"),
+  "hit/claw": cut("#ff8a78"),
+  "cast/storm": storm(cloud),
+  "cast/star": fallingStar(mist),
+  "cast/hammer": fallingStar(gold, 700),
+  "cast/steam": storm("#ffd9a8", 800),
+  "cast/lanterns": storm(gold, 1000),
+  "cast/whale": fallingStar("#58c8f0", 900),
+  "buff/might": rising("chevron", gold),
+  "buff/gust": rising("streak", mist, 0.4),
+  "buff/mend": rising("spark", leaf, 0.34),
+  "buff/ward": orbit("orb", glow, { height: 10, width: 34 }),
+  "buff/burn": rising("flame", ember, 0.26),
+  "buff/slow": orbit("puff", "#a9d8ee", { height: 5, width: 24, size: 0.22 }),
+  "buff/stun": orbit("spark", gold, { height: 7, width: 25, size: 0.42 }),
+};
+
+export const fightEffects: Record<string, Figure> = Object.fromEntries(
+  Object.entries(files).map(([name, figure]) => [`skill/${name}`, figure]),
+);
