@@ -11,13 +11,12 @@ import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { Label } from "../../engine/skeleton/SkeletonFile.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
-import { KinematicSlot } from "../actor/slots.ts";
+import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import type { Body } from "../collision/Body.ts";
 import { boundsOf } from "../collision/bounds.ts";
 import { CollisionTags, kGroupTags } from "../collision/CollisionTags.ts";
 import { GameTools } from "../kinematics/GameTools.ts";
 import { MoveState } from "../kinematics/states.ts";
-import { FighterSlot } from "../look/slots.ts";
 import { services } from "../services.ts";
 import type { EffectWorld } from "./EffectWorld.ts";
 import type { FollowSFX } from "./FollowSFX.ts";
@@ -115,7 +114,7 @@ export class AttackSFX {
     const units: Unit[] = [];
     const count = outline ? GameTools.queryCollideActors(found, this.world.actors, outline, CollisionTags.Actor) : 0;
     for (let i = 0; i < count; i++) {
-      const unit = found[i].getComp(FighterSlot)?.unit;
+      const unit = found[i].getComp(BattleUnitSlot)?.unit;
       if (unit) units.push(unit);
     }
     this.cast.onHit(true, units);

@@ -5,8 +5,7 @@ import type { Row } from "../../config/rows.ts";
 import { clock } from "../../engine/Clock.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
-
-import { FighterSlot } from "./slots.ts";
+import { BattleUnitSlot } from "../actor/slots.ts";
 
 const LONGEST_STEP = 1 / 30;
 const FOLLOW_SPEED = 2;
@@ -40,7 +39,7 @@ export class ActorShockComp extends ActorComp {
       this.offset += row.maxOffsetX * this.strength ** 2 * this.noise.get(this.time, ROW_OF_NOISE);
       this.strength = Math.max(0, this.strength - dt * row.fateSpeed);
     }
-    const target = actor.getComp(FighterSlot)?.unit?.target;
+    const target = actor.getComp(BattleUnitSlot)?.unit?.target;
     if (this.strength === 0 || !target || !actor.skeleton) {
       this.end();
       return;

@@ -11,7 +11,7 @@ import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import { KinematicSlot } from "../actor/slots.ts";
+import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import type { Polygon } from "../collision/Polygon.ts";
 import { GameTools } from "../kinematics/GameTools.ts";
 import { MoveState } from "../kinematics/states.ts";
@@ -23,7 +23,6 @@ import { Bearing } from "./Bearing.ts";
 import { LoopCast } from "./LoopCast.ts";
 import { NextAction } from "./NextAction.ts";
 import { RootMotion } from "./RootMotion.ts";
-import { FighterSlot } from "./slots.ts";
 
 /** Answers to a blow. They begin anew with every blow, and have their time. */
 const answers: ReadonlySet<ActionType> = new Set([ActionType.behit, ActionType.dodge, ActionType.block]);
@@ -176,12 +175,12 @@ export class AnimComp extends ActorComp {
   // ---- what to show
 
   private get castingID(): number | undefined {
-    return this.actor.getComp(FighterSlot)?.unit?.skill.getCastingSkill()?.castID;
+    return this.actor.getComp(BattleUnitSlot)?.unit?.skill.getCastingSkill()?.castID;
   }
 
   /** Such a cast goes with a movement, which shows itself. */
   private get isCastByMotionSkill(): boolean {
-    return this.actor.getComp(FighterSlot) !== undefined && this.castingID === undefined;
+    return this.actor.getComp(BattleUnitSlot) !== undefined && this.castingID === undefined;
   }
 
   private renderAction(next: ActionType) {
@@ -248,7 +247,10 @@ export class AnimComp extends ActorComp {
       case ActionType.cast:
         this.loop.clear();
         if (!skeleton || !GameTools.hasAnimEvent(skeleton, name, "launch")) this.queue.add("launch", this.cast, name);
-        this.rootMotion.begin(name, actor.getComp(FighterSlot)?.unit?.skill.getCastingSkill()?.cfg.useGravity ?? false);
+        this.rootMotion.begin(
+          name,
+          actor.getComp(BattleUnitSlot)?.unit?.skill.getCastingSkill()?.cfg.useGravity ?? false,
+        );
         break;
       case ActionType.die:
         this.rootMotion.begin(name, true);

@@ -1,11 +1,10 @@
 import { StateType } from "../../battle/unit/StateType.ts";
 import { ActionType } from "../actor/ActionType.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
-import { KinematicSlot } from "../actor/slots.ts";
+import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import type { KinematicComp } from "../kinematics/KinematicComp.ts";
 import { LandingMode } from "../kinematics/states.ts";
 import type { AnimatedActor } from "./AnimatedActor.ts";
-import { FighterSlot } from "./slots.ts";
 
 /** What happens to an actor in a single frame, the most urgent first. */
 const struck: readonly [ActorEvents, ActionType][] = [
@@ -33,7 +32,7 @@ export class NextAction {
     if (actor.hasEvent(ActorEvents.WakeUp)) return ActionType.show_wakeup;
     if (actor.isDormancy) return ActionType.show_dormancy;
     if (actor.hasEvent(ActorEvents.Cast)) return ActionType.cast;
-    const state = actor.getComp(FighterSlot)?.unit?.state;
+    const state = actor.getComp(BattleUnitSlot)?.unit?.state;
     if (state?.get(StateType.STUNNED)) return ActionType.stun;
     if (state?.get(StateType.FROZEN)) return ActionType.frozen;
     for (const [event, action] of struck) if (actor.hasEvent(event)) return action;

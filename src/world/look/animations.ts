@@ -5,11 +5,10 @@ import { DB } from "../../config/DB.ts";
 import { ActionType } from "../actor/ActionType.ts";
 import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import { KinematicSlot } from "../actor/slots.ts";
+import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import { current } from "../current.ts";
 import { WorldType } from "../WorldType.ts";
 import type { AnimatedActor } from "./AnimatedActor.ts";
-import { FighterSlot } from "./slots.ts";
 
 const { cast, dash, fall, fall_fast, idle, jump_1, jump_2, landing, landing_fast, push, run, show_dormancy } =
   ActionType;
@@ -67,7 +66,7 @@ const info: AnimationInfo = { name: "", speed: 1, animLoop: false };
 
 /** How an actor shows an action. The answer is good until the next call. */
 export function getAnimationInfo(action: ActionType, actor: AnimatedActor): Readonly<AnimationInfo> {
-  const fighter = actor.getComp(FighterSlot);
+  const fighter = actor.getComp(BattleUnitSlot);
   info.speed = 1;
   info.animLoop = looping.has(action);
   if (action === cast) {

@@ -1,4 +1,3 @@
-import type { Unit } from "../../battle/unit/Unit.ts";
 import { slot } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import type { PetComp } from "./PetComp.ts";
@@ -10,5 +9,3 @@ import type { WingComp } from "./WingComp.ts";
 export const PetSlot = slot<PetComp>(ActorComps.SafeAreaPet);
 export const RidingSlot = slot<RidingComp>(ActorComps.Riding);
 export const WingSlot = slot<WingComp>(ActorComps.Wing);
-
-export const FighterSlot = slot<{ readonly unit?: Unit; readonly weaponType?: string }>(ActorComps.BattleUnit);
