@@ -5,8 +5,8 @@ import { host } from "../engine/Host.ts";
 import { Node } from "../engine/Node.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { ActorType } from "../world/actor/ActorType.ts";
+import { BattleUnitSlot } from "../world/actor/slots.ts";
 import { current } from "../world/current.ts";
-import { FighterSlot } from "../world/look/slots.ts";
 import { WorldType } from "../world/WorldType.ts";
 
 /** Where a node lies in the page, in its pixels, and what it shows. */
@@ -48,7 +48,7 @@ function seenWorld(display: Display) {
   const place = (x: number, y: number) => display.toPage(world.root.toStage(x, y));
   const actors = world.actors.map((actor): SeenInWorld => {
     const { type, typeID, x, y, height, skeleton, visible } = actor;
-    const health = actor.getComp(FighterSlot)?.unit?.power.get(PowerType.HEALTH);
+    const health = actor.getComp(BattleUnitSlot)?.unit?.power.get(PowerType.HEALTH);
     const state = !visible ? "hidden" : (skeleton?.animation ?? "loading");
     return { kind: ActorType[type], id: typeID, health, state, ...place(x, y - height / 2) };
   });

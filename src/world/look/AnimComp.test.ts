@@ -68,15 +68,10 @@ let heard: string[];
 
 beforeEach(async () => {
   const host = new HeadlessHost();
-  for (const name of ["a", "b"]) host.files.set(`dynamic/datas/skin/test/${name}.sk`, skeleton);
+  for (const name of ["a", "b"]) host.files.set(`${name}.sk`, skeleton);
   setHost(host);
   Object.assign(RV, { UI: { getMain: () => undefined } });
   clearRows = useRows({
-    skin: [
-      { id: 1, res: "test", file: "a" },
-      { id: 2, res: "test", file: "b" },
-      { id: 3, res: "test", file: "gone" },
-    ],
     monster: [{ id: 100, scale: 1 }],
     feel: [],
   });
@@ -102,7 +97,7 @@ beforeEach(async () => {
   );
   actor.setPosition(300, FLOOR);
   actor.markLandPlatform();
-  await wear(1);
+  await wear("a");
 });
 afterEach(() => {
   world.destroy();
@@ -110,11 +105,11 @@ afterEach(() => {
   GameGlobal.ResMeta = {};
 });
 
-async function wear(skin: number) {
-  actor.loadSkin(skin);
+async function wear(skin: string) {
+  const before = actor.skeleton;
+  actor.look.load(`${skin}.sk`);
   actor.look.wake();
-  for (let i = 0; i < 20; i++) await Promise.resolve();
-  await new Promise((resolve) => setTimeout(resolve, 5));
+  await vi.waitFor(() => expect(actor.look.hasFailed || actor.skeleton !== before).toBe(true), { interval: 1 });
 }
 
 /** Frames of 10 ms. */
@@ -161,7 +156,7 @@ describe("a cast", () => {
   });
 
   test("is heard after a change of skin, too", async () => {
-    await wear(2);
+    await wear("b");
     cast("slash");
     frames(40);
     expect(heard).toContain("hit 7");
@@ -214,12 +209,12 @@ test("who has no skeleton yet wakes up when it comes; who never gets one doesn't
   actor.addEvent(ActorEvents.WakeUp);
   frames(3);
   expect(animation.action).not.toBe(ActionType.show_wakeup);
-  await wear(2);
+  await wear("b");
   frames(1);
   expect(animation.action).toBe(ActionType.show_wakeup);
 
   actor.look.skeleton = undefined;
-  await wear(3);
+  await wear("gone");
   actor.dead = true;
   heard.length = 0;
   frames(2);

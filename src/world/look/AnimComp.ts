@@ -196,6 +196,7 @@ export class AnimComp extends ActorComp {
   /** Whether what is shown has to end before the next. */
   private isKept(next: ActionType): boolean {
     const { shown } = this;
+    if (this.isStale) return false;
     if (shown === ActionType.cast && this.cast !== 0 && this.castingID === this.cast) return true;
     if (this.isAnimFinishedOneTime) return false;
     switch (shown) {

@@ -1,5 +1,5 @@
 import type { Actor } from "../../actor/Actor.ts";
-import { FighterSlot } from "../../look/slots.ts";
+import { BattleUnitSlot } from "../../actor/slots.ts";
 import type { Part } from "../../Mode.ts";
 import type { World } from "../../World.ts";
 import { WorldLayerType } from "../../WorldType.ts";
@@ -16,7 +16,7 @@ export class ActorTopBarMgrComp implements Part {
   /** Gives somebody a bar, once. */
   show(actor: Actor) {
     if (this.entries.has(actor)) return;
-    const unit = actor.getComp(FighterSlot)?.unit;
+    const unit = actor.getComp(BattleUnitSlot)?.unit;
     if (!unit) return;
     const entry = hasBar(actor) ? new ActorTopBarEntry(actor, unit) : undefined;
     this.entries.set(actor, entry);
@@ -29,7 +29,7 @@ export class ActorTopBarMgrComp implements Part {
 
   update(dt: number) {
     for (const [actor, entry] of this.entries) {
-      const { unit } = actor.getComp(FighterSlot) ?? {};
+      const { unit } = actor.getComp(BattleUnitSlot) ?? {};
       const isGone = actor.isDestroyed || (unit?.isDead() && !unit.isCanResurgence());
       if (!isGone) entry?.update(dt);
       else if (entry) {
