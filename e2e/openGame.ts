@@ -12,8 +12,20 @@ interface Seen {
   visible: boolean;
 }
 
-/** What the page offers with `?inspect`. */
-declare const inspect: { screens(): string[]; node(screen: string, member: string): Seen | undefined };
+interface SeenWorld {
+  kind: string;
+  paused: boolean;
+  actors: { kind: string; id: number; health?: number; state: string; x: number; y: number }[];
+}
+
+declare global {
+  /** What the page offers with `?inspect`. */
+  const inspect: {
+    screens(): string[];
+    node(screen: string, member: string): Seen | undefined;
+    world(): SeenWorld | undefined;
+  };
+}
 
 const PICTURES = ".cache/journeys";
 
@@ -57,6 +69,16 @@ export class Visitor {
 
   screens(): Promise<string[]> {
     return this.page.evaluate(() => inspect.screens());
+  }
+
+  /** Waits until the player stands in such a world and nothing hides it any more. */
+  async arrive(kind: string): Promise<SeenWorld> {
+    const found = await this.page.waitForFunction((kind) => {
+      const world = inspect.world();
+      const isHidden = inspect.screens().some((id) => /Loading|loadChapter/.test(id));
+      return world?.kind === kind && !world.paused && !isHidden && world;
+    }, kind);
+    return (await found.jsonValue()) as SeenWorld;
   }
 
   /** For people who want to look at what the test saw. */

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => close?.());
 
-test("a new player comes from the first frame to the root screen, and is known the next time", async () => {
+test("a new player comes from the first frame into the harbour, and is known the next time", async () => {
   await visitor.visit();
   await visitor.see("GameLvTipCtrl", "panel_gameLvTip");
   await visitor.picture("age-rating");
@@ -25,6 +25,17 @@ test("a new player comes from the first frame to the root screen, and is known t
   await visitor.picture("root");
   expect(await visitor.screens()).toContain("MainCtrl");
   expect(await visitor.screens()).not.toContain("LoginMainCtrl");
+
+  const harbour = await visitor.arrive("RezirevaroMainCity");
+  await visitor.picture("harbour");
+  expect(harbour.actors.filter(({ kind }) => kind === "NPC")).toHaveLength(4);
+  const place = (kind: string, { actors } = harbour) => actors.find((actor) => actor.kind === kind)!.x;
+  // Through everything that lies before the world, to a place on the quay.
+  await visitor.page.mouse.click(place("Hero") + 200, 600, { delay: 30 });
+  await visitor.page.waitForFunction(
+    (x) => inspect.world()!.actors.find(({ kind }) => kind === "Hero")!.x > x,
+    place("Hero") + 50,
+  );
 
   await visitor.visit();
   expect((await visitor.see("LoginAccountCtrl", "input_account")).text).toBe("小云");

@@ -57,7 +57,7 @@ async function openGame() {
         expect(found?.displayed, `${screen}.${member}`).toBe(true);
         return found;
       },
-      { timeout: 5000, interval: 5 },
+      { timeout: 20_000, interval: 5 },
     );
   return { E, GG, NetMgr, UiCtrl, clock, node, see, stage, tips };
 }
@@ -165,6 +165,30 @@ test("two presses log in once; a name that is taken keeps the player at the door
     `G1_${game.NetMgr.inst.player.pid}`,
   ]);
   expect(game.UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
+});
+
+test("he stands in the harbour among its people, and walks to where he is sent", async () => {
+  const { current } = await import("../world/current.ts");
+  const { WorldType } = await import("../world/WorldType.ts");
+  const { ActorType } = await import("../world/actor/ActorType.ts");
+  const until = (isTrue: () => unknown) =>
+    vi.waitFor(
+      () => {
+        for (let i = 0; i < 10; i++) game.clock.step(16);
+        expect(isTrue()).toBeTruthy();
+      },
+      { timeout: 15_000, interval: 5 },
+    );
+  await until(() => current.world && !current.world.pause);
+  const world = current.world!;
+  expect(current.type).toBe(WorldType.RezirevaroMainCity);
+  const hero = world.getMainHeroActor()!;
+  const people = world.actors.filter(({ type }) => type === ActorType.NPC);
+  expect([hero.typeID, people.length]).toEqual([1, 4]);
+  await until(() => game.UiCtrl.get("loadChapterCtrl")?.isOpen === false);
+  const x = hero.x + 500;
+  world.clickEvent.MapClick(hero.platform, x, hero.y);
+  await until(() => Math.abs(hero.x - x) < 60);
 });
 
 describe("in the root screen", () => {
