@@ -39,7 +39,8 @@ export class InteractableComp extends ActorComp {
     if (y !== reach.maxY || reach.minY >= y || reach.maxY <= y - height) return false;
     const left = this.type === InteractionType.PushLeft ? x : x - width / 2 - expand;
     const right = this.type === InteractionType.PushRight ? x : x + width / 2 + expand;
-    return reach.minX < right && reach.maxX > left;
+    // Whoever has run into it just touches it.
+    return reach.minX <= right && reach.maxX >= left;
   }
 
   interact(by: Actor) {

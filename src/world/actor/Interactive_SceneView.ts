@@ -30,9 +30,10 @@ export class Interactive_SceneView extends Interactive_SceneUI {
     const names = pictures[kind];
     if (!names) return;
     const [image, timelines] = names;
-    const shown = this.node<Timeline>(`${timelines}xianshi`)!;
-    const sustained = this.node<Timeline>(`${timelines}chixu`)!;
-    const hidden = this.node<Timeline>(`${timelines}yincang`)!;
+    const shown = this.node<Timeline>(`${timelines}xianshi`);
+    const sustained = this.node<Timeline>(`${timelines}chixu`);
+    const hidden = this.node<Timeline>(`${timelines}yincang`);
+    if (!shown || !sustained || !hidden) return;
     for (const timeline of [shown, sustained, hidden]) timeline.stop();
     this.kind = kind;
     this.state = state;
