@@ -7,7 +7,6 @@ import { Level } from "../level/Level.ts";
 import { mapOf, worldOf } from "../testing/ground.ts";
 import { useRows } from "../testing/rows.ts";
 import { World } from "../World.ts";
-import { Actor } from "./Actor.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
 import { ActorFactory } from "./ActorFactory.ts";

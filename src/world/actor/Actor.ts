@@ -23,6 +23,7 @@ import { ActorEvents } from "./ActorEvents.ts";
 import { ActorInputType } from "./ActorInput.ts";
 import { ActorInputs } from "./ActorInputs.ts";
 import { ActorSpawnType } from "./ActorSpawnType.ts";
+import { ActorStageType } from "./ActorStageType.ts";
 import { ActorType } from "./ActorType.ts";
 import { catchUp } from "./catchUp.ts";
 import type { ActorZOrder } from "./drawOrder.ts";
@@ -56,8 +57,8 @@ export class Actor extends StandingActor implements BattleActor, AnimatedActor {
   noCollisionSlow = false;
   /** Its body follows its skeleton. */
   useColliderFromSK = false;
-  /** Casts that set it keep the actor from turning towards anybody. */
-  isFacingKept = false;
+  /** Some casts keep the actor from turning towards anybody. */
+  actorStageType = ActorStageType.NormalStage;
   /** Follows the hero whom the player leads, and is fetched when it falls behind. */
   isFollowLead = false;
 
@@ -253,7 +254,7 @@ export class Actor extends StandingActor implements BattleActor, AnimatedActor {
 
   /** @param lockInFrame nothing else turns it in this frame */
   faceToPosition(x: number, lockInFrame = false) {
-    if (this.isFacingLocked || this.isFacingKept) return;
+    if (this.isFacingLocked || this.actorStageType === ActorStageType.ReleaseSkillNoFace) return;
     if (x !== this.x) this._facing = x > this.x ? Facing.Right : Facing.Left;
     this.isFacingLocked = lockInFrame;
   }
