@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { basename, dirname, join } from "node:path";
 import { emptyFolders } from "../../data/art/emptyFolders.ts";
@@ -6,6 +7,7 @@ import type { Pictures } from "../../data/art/Picture.ts";
 import { allPictures } from "../../data/art/pictures.ts";
 import type { Atlas } from "../../src/engine/pictures.ts";
 import { ROOT, stampOf } from "../stamp.ts";
+import { fingerprint } from "./art/fingerprint.ts";
 import { pack } from "./art/pack.ts";
 
 interface Size {
@@ -13,18 +15,9 @@ interface Size {
   height?: number;
 }
 
-/** What the drawings are made of. */
-const drawings = [
-  "data/art",
-  "data/skeletons",
-  "data/tables",
-  "data/theme/kit.ts",
-  "data/theme/digits.ts",
-  "scripts/data/art",
-];
-export const sources = [...drawings, "data/scenes", "data/theme"];
+export const sources = ["data/art", "data/skeletons", "data/tables", "data/scenes", "data/theme", "scripts/data/art"];
 
-/** Names of the pictures in each sheet and a stamp of how they were drawn, so that only changed sheets are made anew. */
+/** How the pictures of each sheet were drawn, so that only changed sheets are made anew. */
 const DRAWN = join(ROOT, ".cache/sheets.json");
 
 /** Larger pictures have a sheet of their own. */
@@ -84,9 +77,13 @@ export async function buildArt(outDir: string): Promise<void> {
   const all = sheets(pictures);
 
   const drawn: Record<string, string> = existsSync(DRAWN) ? JSON.parse(readFileSync(DRAWN, "utf8")) : {};
-  const stamp = stampOf(drawings);
+  const packing = stampOf(["scripts/data/art/pack.ts"]);
   const stamps: Record<string, string> = {};
-  for (const [atlas, own] of all) stamps[atlas] = `${stamp} ${Object.keys(own).join(" ")}`;
+  for (const [atlas, own] of all) {
+    const hash = createHash("sha1").update(packing);
+    for (const [path, picture] of Object.entries(own)) hash.update(path).update(fingerprint(picture));
+    stamps[atlas] = hash.digest("base64url");
+  }
   const changed = [...all].filter(([atlas]) => stamps[atlas] !== drawn[atlas] || !existsSync(join(outDir, atlas)));
   await Promise.all(changed.map(([atlas, own]) => buildSheet(outDir, atlas, own)));
   mkdirSync(dirname(DRAWN), { recursive: true });
