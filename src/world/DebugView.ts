@@ -32,10 +32,12 @@ export class DebugView implements Part {
   private isOn = false;
   private blows: { corners: number[]; end: number }[] = [];
 
-  constructor(private readonly world: World) {}
+  constructor(private readonly world: World) {
+    world.sfxMgr.blowListeners.add((outline) => this.keep(outline));
+  }
 
-  /** A blow is over within a frame, so its outline is kept for a while. */
-  push(body: Body) {
+  /** A blow is over within a frame. */
+  private keep(body: Body) {
     if (this.isOn) this.blows.push({ corners: outlineOf(body), end: this.world.time + STAY });
   }
 

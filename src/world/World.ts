@@ -27,11 +27,12 @@ import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
-import type { Altars, Appearances } from "./offers.ts";
+import type { Altars } from "./offers.ts";
 import { Rect } from "./Rect.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
 import { ExpressionMgrComp } from "./signs/ExpressionMgrComp.ts";
+import { MonsterAppearMgr } from "./signs/MonsterAppearMgr.ts";
 import { NpcVisibleMgr } from "./signs/NpcVisibleMgr.ts";
 import { ActorTopBarMgrComp } from "./signs/topBar/ActorTopBarMgrComp.ts";
 import { WorldClickEvent } from "./WorldClickEvent.ts";
@@ -62,11 +63,9 @@ export class World {
   readonly textMgr: TextMgrComp;
   readonly expressionMgr: ExpressionMgrComp;
   readonly mapEffMgr: WorldMapEffMgr;
-  /** Shows monsters who wake up, in worlds that have such. */
-  monsterAppearMgr?: Appearances;
+  readonly monsterAppearMgr: MonsterAppearMgr;
   readonly npcVisibleMgr: NpcVisibleMgr;
   readonly actorTopBarMgr: ActorTopBarMgrComp;
-  readonly debugView: DebugView;
   /** Bosses that take turns. */
   readonly blackboardComp = new BranchMonstersComp();
   /** Once a map has altars. */
@@ -112,9 +111,10 @@ export class World {
     this.textMgr = this.part(new TextMgrComp(this.getRoot(WorldLayerType.Text)));
     this.expressionMgr = this.part(new ExpressionMgrComp(this));
     this.mapEffMgr = this.part(new WorldMapEffMgr(this));
+    this.monsterAppearMgr = this.part(new MonsterAppearMgr(this));
     this.npcVisibleMgr = this.part(new NpcVisibleMgr(this));
     this.actorTopBarMgr = this.part(new ActorTopBarMgrComp(this));
-    this.debugView = this.part(new DebugView(this));
+    this.part(new DebugView(this));
     this.listening.on(Rezirevaro.Evt.CAST_SKILL_SCENE, (shake: number) => shakeCamera(this, shake));
     loadAmbient(this, level.getFirstMapInstance().res.imap.backgroundcolor);
     spawnMapObjects(this);

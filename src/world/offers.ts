@@ -36,12 +36,6 @@ export interface TrapLogic {
   updateTrapPos(x: number, y: number): void;
 }
 
-/** Monsters who wait asleep and are shown as they wake. */
-export interface Appearances {
-  /** The monster has woken up. */
-  onPlayWakeUpEnd(actor: Actor): void;
-}
-
 /** Altars of the map, by the global ids of their points. */
 export interface Altars {
   readonly altarAltars: readonly { readonly skeleton?: Skeleton }[];

@@ -1,2 +1,3 @@
 import "./loadChapterCtrl.ts";
 import "./VideoMainCtrl.ts";
+import "./BossAppearCtrl.ts";

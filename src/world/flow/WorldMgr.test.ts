@@ -1,19 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
-import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
-import { Node } from "../../engine/Node.ts";
+import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { current } from "../current.ts";
-import { Level } from "../level/Level.ts";
 import { modes } from "../registry.ts";
-import { mapOf, objectLayer, properties, worldOf } from "../testing/ground.ts";
+import { properties } from "../testing/ground.ts";
 import { useRows } from "../testing/rows.ts";
+import { leaveWorld, levelOf, openStage } from "../testing/world.ts";
 import { WorldType } from "../WorldType.ts";
 import { liftCover } from "./covers.ts";
 import { WorldMgr } from "./WorldMgr.ts";
@@ -26,13 +24,13 @@ const PLAN = `
   ........
   ........
   ########`;
-const PORT = objectLayer("objects", [{ type: "Port", x: 240, y: 110, properties: properties({ id: 1 }) }]);
+const PORT = { type: "Port", x: 240, y: 110, properties: properties({ id: 1 }) };
 
 let missing = false;
 class TestMgr extends WorldMgr {
   protected override async createLevel() {
     if (missing) throw new Error("no map");
-    return new Level(worldOf(mapOf(PLAN, PORT)));
+    return levelOf(PLAN, PORT);
   }
 }
 
@@ -44,7 +42,7 @@ let undo: () => void;
 beforeEach(() => {
   missing = false;
   tips.length = 0;
-  GG.Setting = { CAMERA_DEFAULT_SCALE: 0.9, CAMERA_MAINCITY_INIT_SCALE: 0.7, CAMERA_REZIREVARO_SCALE: 0.9 } as any;
+  openStage();
   vi.spyOn(console, "log").mockReturnValue();
   vi.spyOn(console, "error").mockReturnValue();
   enterStoryInstance.mockReset().mockResolvedValue(undefined);
@@ -67,16 +65,12 @@ beforeEach(() => {
   });
   setGlobalPlayer({ hero: { main: { uid: 1 } }, storyInstance: { getStar: () => 0, trigger: {} } } as any);
   Object.assign(NetMgr.inst, { _rpc: { storyInstance: { enterStoryInstance } } });
-  const map = stage.addChild(new Node());
-  const view = { node: () => map };
-  RV.UI = { getMain: () => ({ view }), getClassByName: () => undefined, close() {}, closeAll() {} } as any;
   E.on(Evt.TIP_NOTICE, tips, tips.push);
   for (const type of [City, Fight]) modes[type] = () => ({ begin: liftCover });
   mgr = new TestMgr();
 });
 afterEach(() => {
-  current.world?.destroy();
-  Object.assign(current, { world: undefined, type: WorldType.None, request: undefined });
+  leaveWorld();
   E.off(Evt.TIP_NOTICE, tips, tips.push);
   for (const type of [City, Fight]) delete modes[type];
   undo();
@@ -191,8 +185,7 @@ test("the harbour opens without the server and without its heroes; where it can'
   mgr.switchToMainCity();
   await arrive(City);
   missing = true;
-  current.world!.destroy();
-  Object.assign(current, { world: undefined, type: WorldType.None });
+  leaveWorld();
   let question: any[] = [];
   E.once(Evt.UI_CONFIRM, question, (...said: any[]) => {
     question = said;

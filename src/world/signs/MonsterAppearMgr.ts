@@ -1,0 +1,176 @@
+import { StateType } from "../../battle/unit/StateType.ts";
+import { E } from "../../common/E.ts";
+import { EventHandler } from "../../common/EventHandler.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Listening } from "../../common/Listening.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { DB } from "../../config/DB.ts";
+import type { Row } from "../../config/rows.ts";
+import { stage } from "../../engine/Stage.ts";
+import type { Actor } from "../actor/Actor.ts";
+import { ActorEvents } from "../actor/ActorEvents.ts";
+import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
+import { BattleUnitSlot, BrainSlot } from "../actor/slots.ts";
+import { Patience } from "../flow/Patience.ts";
+import type { Part } from "../Mode.ts";
+import type { World } from "../World.ts";
+
+const { BossAppearCtrl } = UI.UICtrlEnum;
+const { INVINCIBLE, CANT_BE_TARGET } = StateType;
+
+const EFFECTS = "dynamic/datas/effect/scene/";
+/** No waking takes longer, in ms. */
+const WAKE_MS = 3000;
+
+/** Monsters of one group who wait until their trigger fires. */
+interface Appearance {
+  /** Trigger and map. */
+  readonly key: string;
+  readonly mapIndex: number;
+  readonly seedGroupID: number;
+  readonly row: Row<"monsterAppear">;
+  /** Those who wait. */
+  waiting: Actor[];
+  isTriggered: boolean;
+  isRunning: boolean;
+}
+
+const keyOf = (triggerID: number, mapIndex: number) => `${triggerID}_${mapIndex}`;
+
+/** Lets monsters wait, hidden or asleep, and stages how they appear. */
+export class MonsterAppearMgr implements Part {
+  private readonly appearances: Appearance[] = [];
+  private readonly wakeUps = new Map<Actor, () => void>();
+  private readonly listening = new Listening(this).on(Rezirevaro.Evt.ACTOR_CREATED, this.offer);
+
+  constructor(private readonly world: World) {}
+
+  // ---- before
+
+  /** A trigger stages these, each as [spawner, seed group, appearance]. */
+  appearInitByTrigger(triggerID: number, triples: readonly number[][], mapIndex: number) {
+    for (const [, seedGroupID, appearID] of triples) {
+      const row = DB.MonsterAppearJson.get(appearID);
+      if (!row) continue;
+      const key = keyOf(triggerID, mapIndex);
+      this.appearances.push({ key, mapIndex, seedGroupID, row, waiting: [], isTriggered: false, isRunning: false });
+    }
+    for (const actor of this.world.actors) this.offer(actor);
+  }
+
+  /** Somebody new may belong to an appearance. */
+  private offer(actor: Actor) {
+    const unit = this.appearances.length > 0 ? actor.getComp(BattleUnitSlot)?.unit : undefined;
+    const context = unit && this.world.mode?.battleShared?.getCreateContext(unit.tid);
+    if (!context) return;
+    for (const each of this.appearances) {
+      if (each.seedGroupID !== context.seedGroupID || each.mapIndex !== context.spawner?.mapIndex) continue;
+      if (!each.waiting.includes(actor) && actor.spawnType !== ActorSpawnType.Spawning) this.putToSleep(actor, each);
+      void this.appear(each);
+    }
+  }
+
+  private putToSleep(actor: Actor, { row, waiting }: Appearance) {
+    waiting.push(actor);
+    actor.visible = row.visible;
+    actor.isDormancy = row.dormancySwitch;
+    actor.spawnType = ActorSpawnType.Spawning;
+    actor.enableComp(BrainSlot, false);
+    this.shield(actor, true);
+  }
+
+  private shield(actor: Actor, on: boolean) {
+    const state = actor.getComp(BattleUnitSlot)?.unit.state;
+    if (!on && DB.MonsterJson.get(actor.typeID)?.invincible) return;
+    state?.set(INVINCIBLE, on);
+    state?.set(CANT_BE_TARGET, on);
+  }
+
+  // ---- the appearance
+
+  tirggerAppear(triggerID: number, mapIndex: number) {
+    for (const each of this.appearances) {
+      if (each.key !== keyOf(triggerID, mapIndex)) continue;
+      each.isTriggered = true;
+      void this.appear(each);
+    }
+  }
+
+  /** Once all who wait can be seen. Whoever comes later appears after them. */
+  private async appear(appearance: Appearance) {
+    const { waiting, row } = appearance;
+    if (!appearance.isTriggered || appearance.isRunning || waiting.length === 0) return;
+    if (waiting.some(({ skeleton, look }) => !skeleton && !look.hasFailed)) return;
+    appearance.isRunning = true;
+    appearance.waiting = [];
+    const release = row.isShowPoster ? this.world.hold() : undefined;
+    try {
+      const monsters = waiting.filter(({ alive }) => alive);
+      for (const monster of monsters) this.show(monster, row);
+      if (row.wakeUpSwitch) await this.wakeUp(monsters);
+      if (row.isShowPoster && monsters[0] && this.world.running) await this.showPoster(monsters[0], row);
+    } finally {
+      release?.();
+      if (this.world.running) this.beginFight(waiting);
+      appearance.isRunning = false;
+    }
+    void this.appear(appearance);
+  }
+
+  private show(actor: Actor, { showEffect }: Row<"monsterAppear">) {
+    if (!actor.visible && actor.spawner) actor.setFacing(actor.spawner.facing);
+    actor.visible = true;
+    actor.isDormancy = false;
+    if (showEffect) this.world.sfxMgr.playOnceSFX(EFFECTS + showEffect, actor, actor.facing, 1, actor.sfxZOrder);
+  }
+
+  /** The camera comes close while they rise. */
+  private async wakeUp(monsters: readonly Actor[]) {
+    const { world } = this;
+    if (monsters.length === 0) return;
+    const hero = world.focusActor;
+    world.setFocusActor(monsters[0]);
+    world.scale = GG.Setting.CAMERA_MONSTER_APPEAR_SCALE;
+    const awake = monsters.map((monster) => {
+      monster.addNextFrameEvent(ActorEvents.WakeUp);
+      return new Promise<void>((resolve) => this.wakeUps.set(monster, resolve));
+    });
+    await new Patience(WAKE_MS).wait(Promise.all(awake)).catch(() => {});
+    for (const monster of monsters) this.wakeUps.delete(monster);
+    if (!world.running) return;
+    if (world.focusActor === monsters[0]) world.setFocusActor(hero);
+    world.resetScale();
+  }
+
+  /** For the monster's own animation. */
+  onPlayWakeUpEnd(actor: Actor) {
+    this.wakeUps.get(actor)?.();
+  }
+
+  private showPoster(boss: Actor, row: Row<"monsterAppear">): Promise<void> {
+    if (!RV.UI.getClassByName(BossAppearCtrl)) return Promise.resolve();
+    return new Promise((resolve) => {
+      RV.UI.open(BossAppearCtrl, stage, [boss, row, EventHandler.create(undefined, () => resolve(), true)]);
+    });
+  }
+
+  private beginFight(monsters: readonly Actor[]) {
+    for (const monster of monsters) {
+      if (!monster.alive || monster.isDestroyed) continue;
+      const { bigHP, hpQuantity } = DB.MonsterJson.get(monster.typeID) ?? {};
+      if (bigHP === 1 || (bigHP === 3 && hpQuantity)) {
+        E.eventParam(Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, this, monster);
+      }
+      monster.spawnType = ActorSpawnType.Spawned;
+      monster.enableComp(BrainSlot, true);
+      this.shield(monster, false);
+    }
+  }
+
+  destroy() {
+    this.listening.end();
+    if (RV.UI.getClassByName(BossAppearCtrl)) RV.UI.close(BossAppearCtrl);
+  }
+}

@@ -1,0 +1,147 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Guide } from "../../common/names/Guide.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { clock } from "../../engine/Clock.ts";
+import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
+import { Actor } from "../actor/Actor.ts";
+import { ActorComps } from "../actor/ActorComps.ts";
+import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
+import { ActorType } from "../actor/ActorType.ts";
+import { services } from "../services.ts";
+import { codeLayer, properties } from "../testing/ground.ts";
+import { useRows } from "../testing/rows.ts";
+import { leaveWorld, openWorld } from "../testing/world.ts";
+import type { World } from "../World.ts";
+import { ActorChatterComp } from "./ActorChatterComp.ts";
+import { BranchMonstersComp } from "./BranchMonstersComp.ts";
+import { ChatterMgr } from "./ChatterMgr.ts";
+import "./comps.ts";
+
+const PLAN = `
+  ............
+  ............
+  ############`;
+
+const [Captain, Keeper, Crab] = [30001, 30002, 20202];
+const person = (id: number, x: number, visibleId = 0) => ({
+  type: "NPC",
+  x,
+  y: 110,
+  properties: properties({ id, visibleId }),
+});
+const say = (id: number, sort: number, actorIndex: number, desc: string) => ({
+  id,
+  group: -301,
+  sort,
+  actorIndex,
+  desc,
+});
+
+let world: World;
+let stars = 0;
+let undo: () => void;
+const recordChattedId = vi.fn();
+
+beforeAll(loadScenePack);
+beforeEach(() => {
+  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(console, "warn").mockReturnValue();
+  stars = 0;
+  setGlobalPlayer({ storyInstance: { getStar: () => stars } } as any);
+  const npc = { type: 6, width: 60, height: 120, npcWidth: 60, npcHeight: 120, title: "", npcName: "" };
+  undo = useRows({
+    monster: [
+      { id: Captain, ...npc, chatterId: ["301:1"] },
+      { id: Keeper, ...npc, chatterId: ["301:2"] },
+      { id: Crab, type: 5, bigHP: 1 },
+    ],
+    npcVisible: [{ id: 7, showCondi: [[1, 5]], hideCondi: [], activeAltar: [], tilemapLayerName: "hut" }],
+    npcChat: [say(303, 3, 3, "?"), say(302, 2, 2, "bye"), say(301, 1, 1, "hello")],
+    monsterAppear: [{ id: 2, visible: false, dormancySwitch: true, wakeUpSwitch: true }],
+    skin: [],
+    seedGroup: [],
+  });
+  services.npcChat = { openNPCChatView: () => true, recordChattedId };
+  recordChattedId.mockClear();
+});
+afterEach(() => {
+  leaveWorld();
+  services.npcChat = undefined;
+  setGlobalPlayer(undefined);
+  undo();
+  vi.restoreAllMocks();
+});
+
+function run(seconds: number) {
+  for (let left = seconds; left > 0; left -= 1 / 60) {
+    clock.step(1000 / 60);
+    world.update(1 / 60);
+  }
+}
+
+test("people say their lines one after the other; what nobody can say ends the talk, which is remembered", () => {
+  world = openWorld(PLAN, person(Captain, 200), person(Keeper, 400));
+  world.preloadRect.set(0, 0, 1000, 1000);
+  const mouths = [Captain, Keeper].map((id) => world.getActor(id)!.getComp(ActorChatterComp)!);
+  const talking = () => mouths.map(({ isChatting }) => isChatting);
+  ChatterMgr.inst.startChatting(301, true);
+  expect([talking(), world.pause]).toEqual([[true, false], true]);
+  run(2.1);
+  expect(talking()).toEqual([false, true]);
+  expect(recordChattedId).not.toHaveBeenCalled();
+  run(2.1);
+  expect([talking(), world.pause]).toEqual([[false, false], false]);
+  expect(recordChattedId.mock.calls).toEqual([[301]]);
+});
+
+test("somebody comes once the player has got that far; the map's file is left as it was", () => {
+  world = openWorld(PLAN, person(Captain, 200), person(Keeper, 400, 7));
+  const keeper = world.getActor(Keeper)!;
+  const hut = Object.assign(codeLayer("hut", PLAN.replaceAll("#", ".")), { visible: false });
+  world.level.getFirstMapInstance().res.imap.layers.push(hut);
+  run(0.1);
+  expect([world.getActor(Captain)!.visible, keeper.visible, hut.visible]).toEqual([true, false, true]);
+  stars = 1;
+  E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH);
+  expect([keeper.visible, hut.visible]).toEqual([true, false]);
+  stars = 0;
+  E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH);
+  expect(keeper.visible).toBe(true);
+  leaveWorld();
+  expect(hut.visible).toBe(false);
+});
+
+test("a boss waits unseen and unharmed until its trigger fires, wakes up, and only then fights", async () => {
+  world = openWorld(PLAN);
+  const states = new Set<number>();
+  const unit = {
+    tid: 9,
+    state: { set: (state: number, on: boolean) => (on ? states.add(state) : states.delete(state)) },
+  };
+  world.mode = {
+    battleShared: { getCreateContext: () => ({ seedGroupID: 201, spawner: { mapIndex: 0 } }) },
+  } as any;
+  world.monsterAppearMgr.appearInitByTrigger(5, [[1, 201, 2]], 0);
+  const crab = new Actor(world, ActorType.Monster, Crab, 100, 100);
+  crab.addComp(ActorComps.BattleUnit, { unit, update() {}, release() {}, destroy() {} } as any);
+  const bars = vi.fn();
+  E.on(Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, bars, bars);
+  crab.look.hasFailed = true;
+  E.eventParam(Rezirevaro.Evt.ACTOR_CREATED, crab, crab);
+  expect([crab.visible, crab.spawnType, states.size]).toEqual([false, ActorSpawnType.Spawning, 2]);
+  world.monsterAppearMgr.tirggerAppear(5, 0);
+  expect([crab.visible, world.focusActor === crab, crab.spawnType]).toEqual([true, true, ActorSpawnType.Spawning]);
+  world.monsterAppearMgr.onPlayWakeUpEnd(crab);
+  await vi.waitFor(() => expect(crab.spawnType).toBe(ActorSpawnType.Spawned));
+  expect([world.focusActor, states.size, bars.mock.calls.length]).toEqual([undefined, 0, 1]);
+  E.off(Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, bars, bars);
+});
+
+test("bosses take turns: nobody twice before all have had theirs", () => {
+  const registry = new BranchMonstersComp();
+  for (const typeID of [1, 2, 3]) registry.addBossBlackboards({ typeID, isRequestDestroy: false } as any);
+  const turns = [0, 1, 2, 3].map(() => registry.randomBossBlackboard().filter(Boolean).length);
+  expect(turns).toEqual([2, 1, 0, 2]);
+});
