@@ -20,11 +20,19 @@ import { loadSetting } from "../src/common/loadSetting.ts";
 import { UI } from "../src/common/names/UI.ts";
 import { RV } from "../src/common/RV.ts";
 import { HeroMgr } from "../src/features/hero/HeroMgr.ts";
+import { NewTipCtrl, SmallTipCtrl, TipCtrl } from "../src/features/panels/screens.ts";
+import { Artifacts } from "../src/model/artifacts/Artifacts.ts";
+import { NoGem } from "../src/model/equip/Equip.ts";
 import { EquipIdentify } from "../src/model/equip/EquipIdentify.ts";
+import { EquipPos } from "../src/model/equip/EquipPos.ts";
+import { WingGem } from "../src/model/equip/WingGem.ts";
 import { HeroSexEnum } from "../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
+import type { Item } from "../src/model/item/Item.ts";
 import { Player } from "../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../src/model/player/rootPlayer.ts";
+import { FightCtrl } from "../src/ui/tip/FightCtrl.ts";
+import { TipEm } from "../src/ui/tip/TipEm.ts";
 import "../src/start/sceneScripts.ts";
 import { UIEffectMgr } from "../src/ui/anime/UIEffectMgr.ts";
 import { BaseUiCtrl } from "../src/ui/BaseUiCtrl.ts";
@@ -50,7 +58,7 @@ import { card, put } from "./parts.ts";
 
 // Dialogs, floating tips, cells and effects that all screens share, each with a button that plays it again.
 
-await openPage();
+await openPage(1440, 860);
 stage.draw.rect(0, 0, stage.width, stage.height, "#1b4a55");
 
 // ---- what the game's start would have done
@@ -219,6 +227,43 @@ buttons(shelfCard, 3, {
   图集: () => play("res/atlas/res/acquireHero.atlas"),
   没有: () => play(`${EFFECTS}nothing.sk`),
   清空: () => E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, stage, [shelf]),
+});
+
+// ---- information panels
+
+const { hero, item } = player;
+for (const panel of [TipCtrl, NewTipCtrl, SmallTipCtrl, FightCtrl]) UiCtrl.load<BaseUiCtrl>(panel);
+const leader = hero.getHero(1)!;
+const worn = leader.equip.getSlot(EquipPos.Weapon).equip!;
+const spare = item.create(21002, 1);
+spare.equip!.makeEntrys(spare.getEquipCfg()!.entryCompId);
+Object.assign(spare.equip!, { holesCount: 2, gemstone: { 1: first(DB.GemstoneJson), 2: NoGem } });
+const soul = Object.assign(new Artifacts(), { uid: 1, cid: 1085001, star: 3, level: 2 });
+leader.artifacts.getSlot(3, true).artifacts = soul;
+const wingGem = Object.assign(new WingGem(), { uid: 1, cid: first(DB.WingGemJson), level: 2 });
+const entry = (item: Item, ...names: string[]) => ({
+  cid: item.cid,
+  item,
+  btns: names.map((name) => ({ name, evt: Evt.TIP_NOTICE, item })),
+});
+const tip = (kind: TipEm, ...args: unknown[]) => E.event(Evt.UI_TIP_SHOW, stage, [kind, args]);
+const newTip = (side: number, kind: TipEm, ...args: unknown[]) =>
+  E.event(Evt.UI_NEW_TIP_SHOW, stage, [kind, args, side]);
+const smallTip = (kind: TipEm, ...args: unknown[]) => E.event(Evt.UI_SMALL_TIP_SHOW, stage, [kind, args]);
+
+buttons(card("信息面板", 10, 720, 1330, 130), 12, {
+  道具: () => tip(TipEm.ItemTip, [{ cid: someItem(3).id }]),
+  装备: () => tip(TipEm.EquipTip, [entry(spare, "wear", "分 解")]),
+  比较: () => newTip(1, TipEm.EquipTip, [entry(worn), entry(spare, "replace")], 0, false, 0, true, entry(worn)),
+  强化: () => newTip(2, TipEm.EquipTip, [entry(worn, "strength")], 0, true, 2),
+  器魂: () => newTip(2, TipEm.ArtifactsTip, soul, UI.TipBtnsEm.Instead),
+  升级器魂: () => newTip(2, TipEm.ArtifactsTip, soul, UI.TipBtnsEm.Instead, 0, 1, false, true, 3),
+  升星器魂: () => newTip(2, TipEm.ArtifactsTip, soul, UI.TipBtnsEm.Instead, 0, 2, true),
+  翼石: () => tip(TipEm.WingGemTip, wingGem, true, 1),
+  大师: () => smallTip(TipEm.MasterTip, leader, UI.MasterTipsEm.ArtifactsStar),
+  来源: () => smallTip(TipEm.GainWayTip, 1),
+  战力: () => E.event(Evt.UI_FIGHT_TIP, stage, [1234, 1822]),
+  战力降: () => E.event(Evt.UI_FIGHT_TIP, stage, [1822, 1234]),
 });
 
 Object.assign(globalThis, { stage, E, clock });

@@ -59,7 +59,7 @@ export const afterLogin: Step[] = [
   // Opened by its id when the tables can be read.
   ["MainCtrl", "prefetch", () => import("../features/main/MainCtrl.ts")],
   ["ItemMgr", "ins", () => import("../features/reward/ItemMgr.ts")],
-  ["ArtifactsMgr"],
+  ["ArtifactsMgr", "ins", () => import("../features/artifacts/ArtifactsMgr.ts")],
   ["BagMgr", "ins", () => import("../features/bag/BagMgr.ts")],
   ["RideMgr"],
   ["QuickUseMgr", "ins", () => import("../features/bag/QuickUseMgr.ts")],

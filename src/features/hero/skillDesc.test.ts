@@ -4,7 +4,7 @@ import { DBC } from "../../config/DBC.ts";
 import type { GameSetting } from "../../config/Setting.ts";
 import { heroTables, newPlayer } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
-import { getSkillDesc } from "./skillDesc.ts";
+import { getArtifactSkillDesc, getSkillDesc } from "./skillDesc.ts";
 
 const { Setting } = GG;
 beforeEach(() => {
@@ -54,4 +54,14 @@ test("texts without values stay as they are, and brackets that close first end t
     "}{5,buffEffect,param1}",
     undefined,
   ]);
+});
+
+test.each([
+  [0, 1, "-1500(+4000)"],
+  [1, 2, "2500(+-1000)"],
+  [2, 3, "1500"],
+  [1, 0, "2500"],
+])("an artifact with %i stars tells what star %i would change", (star, next, value) => {
+  filled("{5,buffEffect,basePoint}");
+  expect(getArtifactSkillDesc(1001, star, next)).toBe(`<span color='green'>${value}</span>`);
 });

@@ -13,16 +13,35 @@ const PLACES_MAX = 100;
  * A place in the template reads {row id,table,column,kind}. The kind says how the value is shown: "%", "atk", "cd", its
  * position in a list, or several of these joined by ":".
  */
-export function getSkillDesc(skillId: number, level: number, heroUid?: number): string | undefined {
+export const getSkillDesc = (skillId: number, level: number, heroUid?: number): string | undefined =>
+  fillPlaces(skillId, {
+    level,
+    hero: heroUid === undefined ? undefined : heroOf(heroUid),
+    levelRow: skillId * 1000 + level,
+  });
+
+/** The same of an artifact's skill, which grows with its stars; with `nextStar` also what that star would add. */
+export const getArtifactSkillDesc = (skillId: number, star: number, nextStar = 0, heroUid = 0): string | undefined =>
+  fillPlaces(skillId, { level: star, next: nextStar, hero: heroOf(heroUid) });
+
+interface State {
+  level: number;
+  next?: number;
+  /** Turns shares of his attack into amounts. */
+  hero?: Hero;
+  /** Row of the skill-level table, whatever the text names. */
+  levelRow?: number;
+}
+
+function fillPlaces(skillId: number, state: State): string | undefined {
   let text = DBC.skillClient.get(skillId)?.desc;
   if (!text) return undefined;
-  const hero = heroUid === undefined ? undefined : heroOf(heroUid);
   for (let place = 0; place < PLACES_MAX; place++) {
     const open = text.indexOf("{");
     const close = text.indexOf("}");
     if (open < 0 || close < 0) return text;
     const body = text.slice(open + 1, close);
-    const shown = body.includes(",") ? coloured(valueFor(body, skillId, level, hero)) : " ";
+    const shown = body.includes(",") ? coloured(valueFor(body, state)) : " ";
     text = text.replace(`{${body}}`, () => shown);
   }
   return text;
@@ -30,17 +49,20 @@ export function getSkillDesc(skillId: number, level: number, heroUid?: number): 
 
 const coloured = (value: string) => `<span color='${GG.Setting.COLOR_GREEN}'>${value}</span>`;
 
-function valueFor(place: string, skillId: number, level: number, hero: Hero | undefined): string {
+function valueFor(place: string, { level, next = 0, hero, levelRow }: State): string {
   const [id, tableName, column, kind = ""] = place.split(",");
   const table = Object.hasOwn(DBC, tableName) ? DBC[tableName as keyof typeof DBC] : undefined;
   const row: Record<string, any> | undefined = table?.get(
-    tableName === "skillLevel" ? skillId * 1000 + level : Number(id),
+    tableName === "skillLevel" ? (levelRow ?? Number(id)) : Number(id),
   );
   if (!row) return " ";
   const value = row[column];
   if (column === "basePoint") {
-    const atLevel = value[Math.min(Math.max(level, 0), value.length - 1)];
-    return format(kind === "%" ? Math.abs(atLevel) : atLevel, kind, hero);
+    const at = (place: number): number => value[Math.min(Math.max(place, 0), value.length - 1)];
+    const now = format(kind === "%" ? Math.abs(at(level)) : at(level), kind, hero);
+    const gain = next > level ? at(next) - at(level) : 0;
+    const isFixed = kind === "cd" || (kind === "atk" && hero);
+    return gain && !isFixed ? `${now}(+${format(gain, kind, hero)})` : now;
   }
   const kinds = kind.split(":");
   return kinds.length > 1 ? follow(value, kinds, hero) : format(value, kind, hero);

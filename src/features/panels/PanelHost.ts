@@ -1,5 +1,4 @@
 import { E } from "../../common/E.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
@@ -120,7 +119,7 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
   override create() {
     super.create();
     const { tip0, tip1, btns } = this.view!;
-    this.view!.size(GG.screenWidth, GG.screenHeight);
+    this.view!.size(stage.width, stage.height);
     tip0.visible = tip1.visible = btns.visible = false;
   }
 

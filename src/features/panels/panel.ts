@@ -1,5 +1,4 @@
 import type { View } from "../../engine/controls/View.ts";
-import type { Node } from "../../engine/Node.ts";
 import type { Artifacts } from "../../model/artifacts/Artifacts.ts";
 import type { WingGem } from "../../model/equip/WingGem.ts";
 import type { Item } from "../../model/item/Item.ts";
@@ -26,8 +25,6 @@ export interface Panel {
   midScrollValue?: number;
   /** From the foot of the column upwards. Without a list the panel has no column. */
   btns?: PanelButton[];
-  /** Lies in the panel while it is shown. What listens for the panel's buttons ends with it. */
-  mount?: Node;
 }
 
 /** For the titled popup. */

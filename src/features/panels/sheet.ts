@@ -21,10 +21,8 @@ function stack(part: ScrollPanel, views: Panel["mid"] = []): number {
 
 /** Lays a panel out on a sheet of this height. The middle part takes what room the others leave, and scrolls. */
 export function fillSheet(sheet: TipNodeUI, panel: Panel, height: number) {
-  const { tip_space: space, tip_title: title, tip_top: top, tip_mid: mid, tip_bot: bot, tip_mount: mount } = sheet;
+  const { tip_space: space, tip_title: title, tip_top: top, tip_mid: mid, tip_bot: bot } = sheet;
   sheet.height = height;
-  mount.destroyChildren();
-  if (panel.mount) mount.addChild(panel.mount);
   title.destroyChildren();
   if (panel.title) title.addChild(panel.title);
   title.height = panel.title?.height ?? 0;
@@ -45,7 +43,6 @@ export function fillSheet(sheet: TipNodeUI, panel: Panel, height: number) {
 /** For a panel that was never shown, or is shown no more. */
 export function discard(panel?: Panel) {
   if (!panel) return;
-  const { title, top = [], mid = [], bot = [], mount } = panel;
+  const { title, top = [], mid = [], bot = [] } = panel;
   for (const view of [title, ...top, ...mid, ...bot] as (View | undefined)[]) view?.destroy();
-  mount?.destroy();
 }

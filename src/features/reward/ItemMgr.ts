@@ -12,6 +12,7 @@ import type { ItemUseType } from "../../model/item/ItemUseType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { IconEntry, RewardPayload } from "../../ui/icon/Icon.ts";
 import { current } from "../../world/current.ts";
+import { services } from "../../world/services.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
 import { GainRewardCtrl } from "./GainRewardCtrl.ts";
 import { getRewardByGachaResult, getRewardDataByConfig, getRewardDataByGacha } from "./gains.ts";
@@ -30,6 +31,7 @@ export class ItemMgr {
   }
 
   private constructor() {
+    services.items = this;
     const { Evt } = Gacha;
     E.on(Evt.GACHA_POP_REWARD_PANEL, this, this.popGainRewardPanelByResult);
     E.on(Evt.GACHA_POP_REWARD_TEXT, this, this.popGainRewardTextByResult);

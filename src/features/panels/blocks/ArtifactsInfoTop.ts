@@ -1,0 +1,39 @@
+import { GG } from "../../../common/GameGlobal.ts";
+import { Lang } from "../../../config/DB.ts";
+import { DBC } from "../../../config/DBC.ts";
+import type { Artifacts } from "../../../model/artifacts/Artifacts.ts";
+import { ArtifactsInfoTopUI } from "../../../ui/resui/Interface/artifacts/tip.ts";
+import type { ArtifactsRingItem } from "../../artifacts/ArtifactsRingItem.ts";
+import "../../artifacts/screens.ts";
+import { getArtifactOwnwerUID } from "../../artifacts/worn.ts";
+
+/** What an artifact is. */
+export class ArtifactsInfoTop extends ArtifactsInfoTopUI {
+  refreshView(artifact: Artifacts) {
+    const { name, vocation, heroLevel, mainSkillID } = DBC.artifacts.need(artifact.cid);
+    (this.ringItem as ArtifactsRingItem).setData(artifact);
+    this.label_name.text = name;
+    const quality = artifact.getLevelCfg()?.quality;
+    this.label_name.color = (quality && DBC.quality.get(quality)?.fontColor) || GG.Setting.COLOR_WHITE;
+    this.lab_equiped.visible = getArtifactOwnwerUID(artifact.uid) !== undefined;
+    const facts = [
+      ["artifacts_year", artifact.level + Lang("level")],
+      ...(vocation ? [["limit_artifacts", DBC.heroVocation.need(vocation).name]] : []),
+      ["putOn_level", heroLevel + Lang("level")],
+      ["cur_soul_star", artifact.star + Lang("star")],
+      ["soul_type", Lang(mainSkillID.length > 0 ? "soul_active" : "soul_passive")],
+    ];
+    const rows = [
+      [this.label_year, this.label_yearValue],
+      [this.label_job, this.label_jobValue],
+      [this.label_lv, this.label_lvValue],
+      [this.lab_star, this.lab_starValue],
+      [this.lab_type, this.lab_typeValue],
+    ];
+    for (const [i, [caption, value]] of rows.entries()) {
+      const fact = facts[i];
+      caption.text = fact ? `${Lang(fact[0])}:` : "";
+      value.text = fact?.[1] ?? "";
+    }
+  }
+}
