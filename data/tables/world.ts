@@ -35,9 +35,10 @@ export const npcVisible: SourceRow<"npcVisible">[] = [
   { id: 2, showCondi: [[2, 10001]] },
 ];
 
+/** `type` 2 is behind the ground, 4 before it. */
 export const mapEffect: SourceRow<"mapEffect">[] = [
-  { id: 1, url: "luodiyan.sk", type: 1, scale: 1 },
-  { id: 2, url: "yanchen1.sk", type: 1, scale: 1 },
+  { id: 1, url: "gulls.sk", type: 2, scale: 1 },
+  { id: 2, url: "petals.sk", type: 4, scale: 1 },
 ];
 
 export const shockScreen: SourceRow<"shockScreen">[] = [

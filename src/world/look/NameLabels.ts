@@ -5,8 +5,8 @@ import { BattleUnitSlot } from "../actor/slots.ts";
 import { WorldLayerType } from "../WorldType.ts";
 import type { LookedActor } from "./LookedActor.ts";
 
-const TITLE = { wordWrap: false, fontSize: 16, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
-const NAME = { ...TITLE, color: "#ffffff" };
+const TITLE = { wordWrap: false, fontSize: 18, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
+const NAME = { ...TITLE, fontSize: 21, color: "#ffffff" };
 
 /** Title and name of somebody who lives in the world. They stand at his feet, where they hide nobody's face. */
 export class NameLabels {

@@ -58,10 +58,6 @@ export class PlacedEffects {
 
   constructor(private readonly world: World) {
     for (const point of world.records.sceneSFXs) this.effects.set(point.id, new PlacedEffect(point));
-  }
-
-  /** Shows those that are there from the start. */
-  begin() {
     for (const { point } of this.effects.values()) if (point.isInit) this.ask(`${point.id}`);
   }
 

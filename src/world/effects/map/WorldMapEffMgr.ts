@@ -18,16 +18,16 @@ const numbers = (list: readonly Entry[] = []) => list.map(Number);
 export class WorldMapEffMgr implements Part {
   private readonly mask: MapMask;
   private readonly far: FarBackground;
-  private readonly placed: PlacedEffects;
+  private placed?: PlacedEffects = undefined;
 
   constructor(private readonly world: World) {
     this.mask = new MapMask(world);
     this.far = new FarBackground(world);
-    this.placed = new PlacedEffects(world);
-    this.placed.begin();
   }
 
   update() {
+    // The map's objects are there by the first frame.
+    this.placed ??= new PlacedEffects(this.world);
     this.mask.follow();
   }
 
@@ -70,10 +70,10 @@ export class WorldMapEffMgr implements Part {
 
   /** See `PlacedEffects.askAll`. */
   showMapEffByPointIds(entries: readonly Entry[]): Promise<Skeleton | undefined> {
-    return this.placed.askAll(entries ?? []);
+    return this.placed?.askAll(entries ?? []) ?? Promise.resolve(undefined);
   }
 
   destroy() {
-    this.placed.destroy();
+    this.placed?.destroy();
   }
 }
