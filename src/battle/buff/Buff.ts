@@ -54,7 +54,6 @@ export class Buff {
   private duration = 0;
   private startTime = 0;
   private basePointFactor = 1;
-  private effects?: readonly BuffEffectRow[];
   private basePoints?: readonly (number | undefined)[];
   private triggerChance = 0;
   private hasAura = false;
@@ -135,9 +134,9 @@ export class Buff {
     return this.removeMode === BuffRemoveMode.REPLACED;
   }
 
-  /** Those whom it acts on. */
-  getTargets(): Iterable<Unit> {
-    return this.apps.keys();
+  /** Its applications by those whom it reaches. */
+  getApps(): ReadonlyMap<Unit, BuffApp> {
+    return this.apps;
   }
 
   // ---- effects
@@ -148,8 +147,8 @@ export class Buff {
    */
   getEffects(): readonly BuffEffectRow[] {
     const caster = this.getCaster();
-    if (caster || !this.effects) this.effects = BuffEffectConfig.findByBuffID(this.buffID, caster) ?? noEffects;
-    return this.effects;
+    if (!caster && this.seenRoster >= 0) return this.seenEffects;
+    return BuffEffectConfig.findByBuffID(this.buffID, caster) ?? noEffects;
   }
 
   effectsForEach(visit: (effect: BuffEffectRow) => void) {

@@ -22,8 +22,8 @@ export class BuffApp {
   id = 0;
   isApplied = false;
 
-  /** The base points with which its lasting effects began, by their index. What goes in the end is what came. */
-  private readonly begun: number[] = [];
+  /** The base points with which its lasting effects began, in their order. What goes in the end is what came. */
+  private begun: number[];
   private isTriggering = false;
   private applySkillID = 0;
   private lastTriggerTime = -1;
@@ -189,10 +189,13 @@ export class BuffApp {
   }
 
   private switchEffects(on: boolean) {
+    if (on) this.begun = [];
+    const { begun } = this;
+    let at = 0;
     for (const effect of this.base.getEffects()) {
       if (!this.acts(effect, BuffEffectHandleMode.PERSISTENT)) continue;
-      if (on) this.begun[effect.index] = this.getBasePoint(effect);
-      BuffEffect.handlePersistentEffect(this, effect, this.begun[effect.index], on);
+      if (on) begun.push(this.getBasePoint(effect));
+      BuffEffect.handlePersistentEffect(this, effect, begun[at++], on);
     }
   }
 }

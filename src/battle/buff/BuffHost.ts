@@ -42,7 +42,7 @@ export class BuffHost {
     else if (param.casterID) param.caster = this.owner.bf.getUnit(param.casterID);
     const { buff, stackNum, left } = this.tryRefreshStackOrCreate(buffID, param.casterID, param.cantDispel);
     buff.initAndApply(param, stackNum);
-    for (const unit of left) unit.updateStats();
+    if (left) for (const unit of left) if (!buff.getApps().has(unit)) unit.updateStats();
     return buff;
   }
 
@@ -53,11 +53,12 @@ export class BuffHost {
   tryRefreshStackOrCreate(buffID: number, casterID: number, cantDispel: boolean) {
     const isStackable = (BuffConfig.findByID(buffID)?.stackMax ?? 0) > 1;
     let stackNum = 0;
-    const left: Unit[] = [];
+    let left: Unit[] | undefined;
     for (const buff of this.buffs) {
       if (buff.getBuffID() !== buffID || buff.isRemoved) continue;
       if (isStackable) stackNum += buff.getStackNum();
-      left.push(...buff.getTargets());
+      left ??= [];
+      for (const unit of buff.getApps().keys()) left.push(unit);
       this.removeOwnedBuff(buff, BuffRemoveMode.REPLACED);
     }
     const buff = new Buff(this.owner, buffID, casterID, cantDispel ? BuffFlags.CantDispel : BuffFlags.NONE);
