@@ -1,12 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { GG } from "../../common/GameGlobal.ts";
-import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Facing } from "../Consts.ts";
-import { Level } from "../level/Level.ts";
-import { mapOf, worldOf } from "../testing/ground.ts";
+import { openWorld } from "../testing/openWorld.ts";
 import { useRows } from "../testing/rows.ts";
-import { World } from "../World.ts";
+import type { World } from "../World.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
 import { ActorFactory } from "./ActorFactory.ts";
@@ -27,11 +24,8 @@ let world: World;
 let clearRows: () => void;
 
 beforeEach(() => {
-  Object.assign(RV, { UI: { getMain: () => undefined } });
   clearRows = useRows({ skin: [], monster: [{ id: 100, scale: 1 }], heroVocation: [], feel: [] });
-  const level = new Level(worldOf(mapOf(PLAN)));
-  Object.assign(GG.Setting, { CAMERA_DEFAULT_SCALE: 1, PUSH_SPEED: 300 });
-  world = new World(level);
+  world = openWorld(PLAN);
   world.preloadRect.set(0, 0, 600, 600);
 });
 afterEach(() => {

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { GameGlobal, GG } from "../../common/GameGlobal.ts";
-import { RV } from "../../common/RV.ts";
+import { GameGlobal } from "../../common/GameGlobal.ts";
 import { clock } from "../../engine/Clock.ts";
 import { HeadlessHost } from "../../engine/HeadlessHost.ts";
 import { setHost } from "../../engine/Host.ts";
@@ -14,10 +13,9 @@ import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { Facing } from "../Consts.ts";
-import { Level } from "../level/Level.ts";
-import { mapOf, worldOf } from "../testing/ground.ts";
+import { openWorld } from "../testing/openWorld.ts";
 import { useRows } from "../testing/rows.ts";
-import { World } from "../World.ts";
+import type { World } from "../World.ts";
 import { AnimComp } from "./AnimComp.ts";
 
 const FLOOR = 300;
@@ -70,16 +68,12 @@ beforeEach(async () => {
   const host = new HeadlessHost();
   for (const name of ["a", "b"]) host.files.set(`${name}.sk`, skeleton);
   setHost(host);
-  Object.assign(RV, { UI: { getMain: () => undefined } });
   clearRows = useRows({
     monster: [{ id: 100, scale: 1 }],
     feel: [],
   });
-  const level = new Level(worldOf(mapOf(PLAN)));
-  Object.assign(GG.Setting, { CAMERA_DEFAULT_SCALE: 1 });
-  world = new World(level);
+  world = openWorld(PLAN);
   stage.addChild(world.lightRoot);
-  world.preloadRect.set(0, 0, 1200, 600);
 
   heard = [];
   actor = new ActorFactory(world, ActorType.Monster, 100, 60, 120).kinematic().animable().actor;
