@@ -73,6 +73,8 @@ export const afterLogin: Step[] = [
   ["NewTipCtrl", "screen", panels],
   ["SmallTipCtrl", "screen", panels],
   ["registerAllLeafs", "run", () => import("../ai/registerAllLeafs.ts")],
+  ["registerModes", "run", () => import("../modes/registerModes.ts")],
+  ["registerHands", "run", () => import("../features/handcontrol/registerHands.ts")],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
   ["CutscenesCtrl"],
 ];

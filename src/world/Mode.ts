@@ -1,4 +1,5 @@
 import type { BattleField } from "../battle/BattleField.ts";
+import type { Unit } from "../battle/unit/Unit.ts";
 import type { Actor } from "./actor/Actor.ts";
 import type { UnitCreateContext } from "./UnitCreateContext.ts";
 
@@ -19,6 +20,10 @@ export interface Mode extends Part {
   tryEnterTransport?(gateID: number): void;
   /** After all actors of a frame. */
   processDieEvents?(): void;
+  /** A unit of its fight has died. */
+  onActorDead?(unit: Unit): void;
+  /** Before the damage lands. */
+  onDamage?(unit: Unit, damage: number): void;
   /** Steers the camera itself, and answers whether the world's own camera follows its focus all the same. */
   updateCamera?(dt: number): boolean;
 }

@@ -27,7 +27,7 @@ import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
-import type { Altars } from "./offers.ts";
+import type { Altars, Drops } from "./offers.ts";
 import { Rect } from "./Rect.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
@@ -77,6 +77,10 @@ export class World {
   readonly preloadRect = new Rect(0, 0, 0, 0);
   /** Followed by the camera. */
   focusActor?: Actor;
+  /** Carries a lantern where the map is dark. */
+  lightActor?: Actor;
+  /** Loot on the ground, in worlds that have such. */
+  dropMgr?: Drops;
   /** What the world is for. There once it has been built and before it begins. */
   mode?: Mode;
 

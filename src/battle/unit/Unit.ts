@@ -1,4 +1,5 @@
 import { DB } from "../../config/DB.ts";
+import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { BattleActor } from "../BattleActor.ts";
 import { ActorKind } from "../BattleActor.ts";
 import type { BattleField } from "../BattleField.ts";
@@ -74,7 +75,7 @@ export class Unit extends UnitStores {
   projectileId = -1;
   projectileCoe = 1;
   /** Its running attack effect, for the world to pause and resume. */
-  attackSFX?: unknown;
+  attackSFX?: Skeleton;
 
   isNAtkIntervalsInit = false;
   private readonly combo: NAtkCombo;

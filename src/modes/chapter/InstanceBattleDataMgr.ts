@@ -5,6 +5,7 @@ import { Evt } from "../../common/Evt.ts";
 import { GameGlobal } from "../../common/GameGlobal.ts";
 import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
+import type { Point } from "../../common/MathUtil.ts";
 import { FunJump } from "../../common/names/FunJump.ts";
 import { Gacha } from "../../common/names/Gacha.ts";
 import { Guide } from "../../common/names/Guide.ts";
@@ -23,6 +24,7 @@ import type { HeroInitParams } from "../../world/LevelDirectorComp.ts";
 import { makeGlobalID } from "../../world/level/mapObjects.ts";
 import { SpawnPoint } from "../../world/map/records.ts";
 import { services } from "../../world/services.ts";
+import type { World } from "../../world/World.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
 /** Worlds that leave the rewards of the run alone. */
@@ -247,12 +249,12 @@ export class InstanceBattleDataMgr {
   }
 
   /** A spawn point on the ground below, for whoever is called while the map is played. */
-  getNewSpawnData({ x, y }: { x: number; y: number }): SpawnPoint | undefined {
-    const level = current.world?.level;
-    const platform = level?.getLandPlatform(x, y);
-    if (!level || !platform) return undefined;
+  getNewSpawnData({ level }: World, { x, y }: Point, showAppearAction = false): SpawnPoint | undefined {
+    const platform = level.getLandPlatform(x, y);
+    if (!platform) return undefined;
     const mapIndex = level.getMapInstance(x, y)?.index ?? 0;
-    return new SpawnPoint(makeGlobalID(mapIndex, this.nextSpawnId--), x, y, platform, 0, Facing.Right, mapIndex);
+    const id = makeGlobalID(mapIndex, this.nextSpawnId--);
+    return new SpawnPoint(id, x, y, platform, 0, Facing.Right, mapIndex, 0, 0, undefined, showAppearAction);
   }
 
   // ---- stars and rewards, back in the city

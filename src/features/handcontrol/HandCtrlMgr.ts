@@ -1,0 +1,320 @@
+import { SkillTypeEm } from "../../battle/skill/SkillTypeEm.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
+import type { SkillDataEntry } from "../../battle/unit/UnitInitData.ts";
+import { E } from "../../common/E.ts";
+import { FunJump } from "../../common/names/FunJump.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { host } from "../../engine/Host.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorInputType } from "../../world/actor/ActorInput.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
+import {
+  BattleUnitSlot,
+  BrainSlot,
+  FollowSlot,
+  InteractorSlot,
+  KeyboardCtrlSlot,
+  KinematicSlot,
+  MainHeroSlot,
+  NavigationSlot,
+} from "../../world/actor/slots.ts";
+import { Consts, Facing } from "../../world/Consts.ts";
+import { current, isInCity } from "../../world/current.ts";
+import { LandingMode } from "../../world/kinematics/states.ts";
+import { services } from "../../world/services.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import * as aim from "./aim.ts";
+import { slash } from "./slash.ts";
+
+const MAIN_HERO = 1;
+const DEGREE = 180 / Math.PI;
+
+/** What keys and touch layouts ask of the hero. The numbers are those of the letter keys. */
+export enum KeyBoardEnum {
+  MoveLeft = 65,
+  MoveRight = 68,
+  Jump = 75,
+  Dash = 76,
+  Fall = 83,
+  Transform = 84,
+}
+
+/** Abilities that the player wins at altars, as the server keeps them. */
+export enum HandControlFuncKeyEm {
+  HandControlJumpState = "HandControlJumpState",
+  HandControlDushState = "HandControlDushState",
+}
+
+type Aim = [facing: Facing, x: number, y: number, speed: number];
+
+/** Which hero the player steers, and what he makes him do. */
+export class HandCtrlMgr {
+  private static _inst?: HandCtrlMgr;
+
+  static get inst(): HandCtrlMgr {
+    HandCtrlMgr._inst ??= new HandCtrlMgr();
+    return HandCtrlMgr._inst;
+  }
+
+  /** A touch layout holds its "down". The jump key then drops the hero. */
+  isPressDouwn = false;
+  /** False while he is busy at an altar. */
+  isEnableMove = true;
+  /** Exit gate that he stands at. */
+  gateId = 0;
+  private wantedUid = 0;
+  private isOn = false;
+  private actor?: Actor;
+  /** Of the selection before; stays when a world goes. */
+  private lastFacing?: Facing;
+
+  private constructor() {
+    services.handCtrl = this;
+    host.publish("HandCtrlMgr", this);
+    E.on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, this, this.onHeroDead);
+  }
+
+  // ---- who is steered
+
+  /** Asks for the main hero when nobody is held. */
+  get handlerActor(): Actor | undefined {
+    if (!this.actor && this.wantedUid !== MAIN_HERO) this.setHandlerHeroIndex(MAIN_HERO);
+    return this.actor;
+  }
+  get handlerUnit(): Unit | undefined {
+    return this.handlerActor?.getComp(BattleUnitSlot)?.unit;
+  }
+
+  setHandlerHeroIndex(uid: number, isForced = false) {
+    if (!isForced && uid === this.wantedUid) return;
+    this.wantedUid = uid;
+    this.setHandlerHero();
+  }
+  changeHandleHeroAndReplace(uid: number) {
+    this.setHandlerHeroIndex(uid);
+  }
+
+  /** Nothing of a world is kept beyond it. */
+  clearHandlerActor() {
+    this.actor = undefined;
+    this.gateId = 0;
+    this.isPressDouwn = false;
+    this.isEnableMove = true;
+  }
+
+  get isCanHandler(): boolean {
+    return this.isOn;
+  }
+  /** Puts the hero under the player's hands, or gives him back to his own mind. */
+  set isCanHandler(on: boolean) {
+    this.isOn = on;
+    // In a duel nobody is steered.
+    if (on && current.type !== WorldType.PK) this.setHandlerHero();
+    else if (!on && this.actor) setActorCompState(this.actor, false);
+  }
+
+  /** Holds the keys for a short while. The hero's mind stays off. */
+  handCtrlSwitches(open: boolean) {
+    this.isOn = open;
+    this.actor?.enableComp(KeyboardCtrlSlot, open);
+  }
+
+  /** Gives the hands to the wanted hero, or to the first who lives. */
+  setHandlerHero() {
+    const { world } = current;
+    const heroes = world?.actors.filter((actor) => actor.type === ActorType.Hero && !actor.dead) ?? [];
+    const before = this.actor;
+    const wanted = heroes.find(({ typeID }) => typeID === this.wantedUid);
+    const isHeld = before && !before.dead && !before.isDestroyed;
+    const next = wanted ?? (isHeld ? before : heroes.toSorted((a, b) => a.typeID - b.typeID)[0]);
+    if (!world || !next) return;
+    this.wantedUid = next.typeID;
+
+    // All have their components before anybody hears of the change.
+    for (const hero of heroes) if (hero !== next) setActorCompState(hero, false);
+    before?.getComp(InteractorSlot)?.enable(false);
+    if (next !== before) this.swichHandlerActor(next, before);
+    next.getComp(NavigationSlot)?.stop();
+    setActorCompState(next, true);
+    next.getComp(InteractorSlot)?.enable(true);
+    world.lightActor = next;
+    if (world.mode?.battleShared) world.mode.battleShared.setFocusActor(next);
+    else world.setFocusActor(next);
+    if (current.type === WorldType.bossLevel)
+      for (const slot of [BrainSlot, NavigationSlot]) next.enableComp(slot, true);
+    this.lastFacing = next.facing;
+    if (next !== before) E.eventParam(Rezirevaro.Evt.CHANGE_HERO, this, next.typeID);
+  }
+
+  /** The new hero takes the old one's place, and his enemies with it. */
+  private swichHandlerActor(next: Actor, before?: Actor) {
+    this.actor = next;
+    if (this.lastFacing) next.setFacing(this.lastFacing);
+    if (!before || before.isDestroyed || before.world !== next.world) return;
+    const [from, to] = [
+      { x: next.x, y: next.y },
+      { x: before.x, y: before.y },
+    ];
+    before.setPositionForce(from.x, from.y);
+    next.setPositionForce(to.x, to.y);
+    const angle = (Math.atan2(to.y - from.y, to.x - from.x) * DEGREE + 540) % 360;
+    before.PlayHeroCellEffects(angle);
+    next.PlayHeroCellEffects(angle - 180);
+    inheritHatred(next, before);
+  }
+
+  private onHeroDead(actor: Actor) {
+    if (this.isOn && actor === this.actor && current.world?.running) this.setHandlerHero();
+  }
+
+  // ---- movement
+
+  get isWorldPause(): boolean {
+    return !current.world || current.world.pause || clock.scale === 0 || clock.paused;
+  }
+  get inBattle(): boolean {
+    return !!current.world?.mode?.battleShared;
+  }
+
+  /** A key of a touch layout, each frame while it is held. */
+  onKeyDown(key: KeyBoardEnum) {
+    if (this.isOn && this.actor && !this.isWorldPause) this.setKeyState(key);
+  }
+
+  setKeyState(key: KeyBoardEnum, dash?: Aim) {
+    const hero = this.handlerActor;
+    if (!hero || !this.isEnableMove || this.isWorldPause) return;
+    hero.getComp(NavigationSlot)?.stop();
+    const input = (type: ActorInputType) => hero.inputs.getInput(type);
+    if (key === KeyBoardEnum.MoveLeft) input(ActorInputType.Move).Move(Facing.Left);
+    else if (key === KeyBoardEnum.MoveRight) input(ActorInputType.Move).Move(Facing.Right);
+    else if (key === KeyBoardEnum.Jump) input(ActorInputType.Jump).Jump();
+    else if (key === KeyBoardEnum.Fall) input(ActorInputType.Fall).Fall();
+    else if (key === KeyBoardEnum.Dash && hero.getComp(KinematicSlot)?.dashing === false) {
+      const [facing, x, y, speed] = dash ?? [hero.facing, hero.x + hero.facing, hero.y, this.dashSpeed];
+      input(ActorInputType.Dash).Dash(facing, x, y, speed, false, false, true);
+    }
+  }
+
+  private get dashSpeed(): number {
+    const stat = this.handlerUnit?.stat;
+    const seconds = (stat?.get(StatType.DASH_TIME) ?? 0) / 1000;
+    return (seconds && stat!.get(StatType.DASH_DISTANCE) / seconds) || Consts.DashSpeed;
+  }
+
+  getHandFuncStateByEm(key: HandControlFuncKeyEm): boolean {
+    return clientPlayer()?.set.specialData[key] === "1";
+  }
+  setHandFuncStateByEm(key: HandControlFuncKeyEm): Promise<unknown> {
+    return NetMgr.inst.rpc.player.setSpecialData(key, "1");
+  }
+
+  // ---- blows and skills
+
+  getNearestEnemyTarget(): Unit | undefined {
+    return this.actor && aim.getNearestEnemyTarget(this.actor);
+  }
+  getPriorityEnemyTarget4AI(): Unit | undefined {
+    return this.actor && aim.getPriorityEnemyTarget4AI(this.actor);
+  }
+  isHeroBetweenMonster(range?: readonly number[]): boolean {
+    return !!this.actor && aim.isHeroBetweenMonster(this.actor, range);
+  }
+
+  getCurrNAtkSkillID(): number {
+    return this.handlerUnit?.getNAtkSkillID() ?? 0;
+  }
+
+  playNormalAttack() {
+    const id = this.getCurrNAtkSkillID();
+    if (id > 0) this.onPlaySkill(id);
+  }
+
+  /** Answers whether the hero dashes to his target. */
+  slashToPlayNormalAttack(stopSlashing = false): boolean {
+    const hero = this.handlerActor;
+    return !!hero && !this.isWorldPause && slash(hero, stopSlashing, () => this.playNormalAttack());
+  }
+
+  onPlaySkill(skillID: number, unit = this.handlerUnit): boolean {
+    if (!this.isOn || !unit || this.isWorldPause) return false;
+    const kinematic = (unit.data as Actor).getComp(KinematicSlot);
+    if (kinematic?.landingMode === LandingMode.Fast) return false;
+    const isOther = DB.SkillJson.get(skillID)?.skillType !== SkillTypeEm.NormalAtk;
+    // Another skill doesn't wait for the end of a blow.
+    if (isOther && unit.skill.getCastingSkill()?.cfg.skillType === SkillTypeEm.NormalAtk) unit.skill.cancelCast();
+    const level = unit.getNoramlSkillDataByCid(skillID)?.level;
+    return !!unit.castSkill(skillID, false, kinematic?.jumping ?? false, level);
+  }
+
+  /** Drops what the hero is casting, for a jump or a dash. */
+  interrupSkill() {
+    this.handlerUnit?.skill.cancelCast();
+  }
+
+  getNormalSkillCids(): number[] {
+    const skills: readonly SkillDataEntry[] = (this.inBattle && this.handlerUnit?.allSkillData.normalSkillDatas) || [];
+    return skills.map(({ id }) => id);
+  }
+
+  // ---- what he stands at
+
+  get isShowGateBtn(): boolean {
+    const mode = current.world?.mode;
+    return mode instanceof InstanceBattleComp && !mode.Fighting && this.gateId > 0;
+  }
+  get isShowAttakBtn(): boolean {
+    return this.inBattle && !isInCity();
+  }
+  get isShowNPCChatBtn(): boolean {
+    return !!this.handlerActor?.getComp(MainHeroSlot)?.isCollisionToNPC;
+  }
+  get isShowUseTrapBtn(): boolean {
+    return !!this.handlerActor?.getComp(InteractorSlot)?.interactable;
+  }
+  get isShowuseBulidingBtn(): boolean {
+    return !!this.handlerActor?.getComp(MainHeroSlot)?.isCollisionToBuilding;
+  }
+
+  tryEnterTransport() {
+    const mode = current.world?.mode;
+    if (mode instanceof InstanceBattleComp && this.gateId) mode.tryEnterTransport(this.gateId);
+  }
+  triggerNPCChat() {
+    this.actor?.getComp(MainHeroSlot)?.triggerNpcChat();
+  }
+  triggerUseTrap() {
+    this.actor?.getComp(InteractorSlot)?.interact();
+  }
+  triggerUseBuilding() {
+    const building = this.actor?.getComp(MainHeroSlot)?.getCurrBuilding();
+    const jump = building && DB.MonsterJson.get(building.typeID)?.interfaceEject;
+    if (jump) E.event(FunJump.Evt.FUNCTION_JUMP, this, [[jump]]);
+  }
+}
+
+/** A steered hero listens to the player, all others to their own minds. */
+function setActorCompState(actor: Actor, isSteered: boolean) {
+  actor.enableComp(BrainSlot, !isSteered);
+  actor.enableComp(NavigationSlot, !isSteered || isInCity());
+  actor.enableComp(MainHeroSlot, isSteered);
+  actor.enableComp(FollowSlot, !isSteered);
+  actor.enableComp(KeyboardCtrlSlot, isSteered);
+}
+
+function inheritHatred(next: Actor, before: Actor) {
+  const [unit, old] = [next, before].map((actor) => actor.getComp(BattleUnitSlot)?.unit);
+  if (!unit || !old) return;
+  const ids: number[] = [];
+  old.hatred.getMostHateTargetIDs(ids);
+  const enemies = ids.flatMap((id) => unit.bf.getUnit(id) ?? []);
+  if (enemies.length === 0) unit.hatred.clear();
+  for (const enemy of enemies) unit.hatred.add(enemy);
+  unit.setTarget(old.target);
+}

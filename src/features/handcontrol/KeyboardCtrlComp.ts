@@ -1,0 +1,48 @@
+import { E } from "../../common/E.ts";
+import { Npc } from "../../common/names/Npc.ts";
+import { keyboard } from "../../engine/keyboard.ts";
+import { ActorComp } from "../../world/actor/ActorComp.ts";
+import { ActorComps } from "../../world/actor/ActorComps.ts";
+import { ActorInputType } from "../../world/actor/ActorInput.ts";
+import { Consts, Facing } from "../../world/Consts.ts";
+import { PressKey } from "../../world/PressKey.ts";
+import { HandControlFuncKeyEm, HandCtrlMgr } from "./HandCtrlMgr.ts";
+
+const { HandControlJumpState, HandControlDushState } = HandControlFuncKeyEm;
+const [LEFT, RIGHT, DOWN] = [65, 68, 83];
+
+/** The player's keys: A and D walk, K jumps (with S it drops), L dashes, J strikes, H talks and passes gates. */
+export class KeyboardCtrlComp extends ActorComp {
+  static override readonly type = ActorComps.KeyboardCtrl;
+
+  private readonly jump = new PressKey(75);
+  private readonly dash = new PressKey(76);
+  private readonly attack = new PressKey(74);
+  private readonly enter = new PressKey(72);
+
+  override update() {
+    const hand = HandCtrlMgr.inst;
+    if (hand.isWorldPause) return;
+    const { inputs, facing, x, y } = this.actor;
+    for (const key of [this.jump, this.dash, this.attack, this.enter]) key.tick();
+    if (keyboard.isDown(LEFT)) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
+    if (keyboard.isDown(RIGHT)) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
+    if (this.dash.isPress && hand.getHandFuncStateByEm(HandControlDushState)) {
+      hand.interrupSkill();
+      inputs.getInput(ActorInputType.Dash).Dash(facing, x + facing, y, Consts.DashSpeed, false, false, true);
+    }
+    if (this.jump.isPress && hand.getHandFuncStateByEm(HandControlJumpState)) {
+      if (keyboard.isDown(DOWN) || hand.isPressDouwn) inputs.getInput(ActorInputType.Fall).Fall();
+      else {
+        hand.interrupSkill();
+        inputs.getInput(ActorInputType.Jump).Jump();
+      }
+    }
+    if (this.attack.isPress) hand.playNormalAttack();
+    if (this.enter.isPress) {
+      hand.tryEnterTransport();
+      hand.triggerNPCChat();
+      E.event(Npc.Evt.NPC_CONTINUE_CHAT, this);
+    }
+  }
+}

@@ -1,0 +1,97 @@
+import { BattleCamp, BattleResultType } from "../../battle/battleTypes.ts";
+import { E } from "../../common/E.ts";
+import { GameGlobal } from "../../common/GameGlobal.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { SmallMap } from "../../common/names/SmallMap.ts";
+import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
+import { DB } from "../../config/DB.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { services } from "../../world/services.ts";
+import type { ExitPort } from "../../world/signs/ExitPort.ts";
+import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
+
+const { killAllMonster, killMarkMonster } = Rezirevaro.ExitDoorOpenCondition;
+const PASSAGE_SECONDS = 0.3;
+/** Above and below the port. */
+const BUTTON_ABOVE = 150;
+const BUTTON_BELOW = 50;
+
+/** The gates from one map of a chapter to the next. */
+export class ExitGates {
+  private readonly gates: ExitPort[] = [];
+  private readonly open = new Set<number>();
+  /** Where the player's hero stands. */
+  private atGate?: number;
+  private request?: { gateID: number; wait: PeriodTrigger };
+
+  constructor(private readonly mode: InstanceBattleComp) {
+    const { world, instanceCFG, chapterCFG } = mode;
+    for (const id of instanceCFG.gate) {
+      const row = DB.GateJson.get(id);
+      if (!row || id === chapterCFG.gateId) continue;
+      const gate = world.addExitPort(id, row.tiledMapId, row.width, row.height, true);
+      this.gates.push(gate);
+      E.eventParam(SmallMap.Evt.GET_GATE_POS, this, gate.port.x, gate.port.y);
+    }
+  }
+
+  /** The player wants to pass. */
+  tryEnterTransport(gateID: number) {
+    if (gateID) this.request = { gateID, wait: new PeriodTrigger(PASSAGE_SECONDS) };
+  }
+
+  update(dt: number) {
+    if (this.request?.wait.tick(dt).isTriggered) {
+      const { gateID } = this.request;
+      this.request = undefined;
+      if (gateID === this.atGate) this.pass(gateID);
+    }
+    this.openThose();
+    this.offerButton();
+  }
+
+  private openThose() {
+    for (const gate of this.gates) {
+      if (this.open.has(gate.userID) || !(GameGlobal.Setting.OPEN_ALL_GATE || this.isUnlocked(gate.userID))) continue;
+      gate.open();
+      this.open.add(gate.userID);
+    }
+  }
+
+  private isUnlocked(gateID: number): boolean {
+    const { openDoor, openType } = DB.GateJson.get(gateID)!;
+    const { bf, battleShared } = this.mode;
+    if (openDoor === killAllMonster) return bf.checkWinGroup() === BattleResultType.Win;
+    if (openDoor !== killMarkMonster) return false;
+    const enemies = bf.getUNneutralTargetUnits(BattleCamp.Hero);
+    return !enemies.some((unit) => !unit.isDead() && battleShared.getCreateContext(unit.tid)?.seedGroupID === openType);
+  }
+
+  private offerButton() {
+    const hero = services.handCtrl?.handlerActor;
+    if (!hero) return;
+    const reach = GameGlobal.Setting.GATEBTN_TRIGGER_AREA_WIDTH / 2;
+    const at = this.gates.find(({ userID, port: { x, y } }) => {
+      const isNear = Math.abs(hero.x - x) < reach && hero.y > y - BUTTON_ABOVE && hero.y < y + BUTTON_BELOW;
+      return isNear && hero.type === ActorType.Hero && this.open.has(userID);
+    })?.userID;
+    if (at === this.atGate) return;
+    this.atGate = at;
+    if (at === undefined) E.eventParam(Rezirevaro.Evt.CLOSE_CTRL_BTN, this, "btn_gate");
+    else E.eventParam(Rezirevaro.Evt.SHOW_CTRL_BTN, this, "btn_gate", at);
+  }
+
+  private pass(gateID: number) {
+    const row = DB.GateJson.get(gateID);
+    const farSide = DB.GateJson.get(row?.gateId ?? 0);
+    if (!row || !farSide || !DB.StoryInstanceJson.get(row.storyInstance)) return;
+    const { levelDirector, instanceCFG, battleShared } = this.mode;
+    // The heroes go on as they are.
+    levelDirector.heroInitData = this.mode.save();
+    void NetMgr.inst.rpc.storyInstance.changeInstance(row.storyInstance, instanceCFG.id).catch(console.error);
+    const heroes = [...battleShared.battleHeroUids];
+    WorldMgr.inst.switchToRezirevaro(levelDirector, row.storyInstance, farSide.tiledMapId, heroes);
+  }
+}

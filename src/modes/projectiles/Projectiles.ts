@@ -1,0 +1,37 @@
+import type { Part } from "../../world/Mode.ts";
+import type { World } from "../../world/World.ts";
+import type { Shot } from "./Projectile.ts";
+import { Projectile } from "./Projectile.ts";
+
+/** Everything that flies in a world. */
+export class Projectiles implements Part {
+  private flying: Projectile[] = [];
+
+  constructor(private readonly world: World) {}
+
+  fire(shot: Shot): Projectile {
+    const projectile = new Projectile(this.world, this, shot);
+    this.flying.push(projectile);
+    return projectile;
+  }
+
+  except(one: Projectile): readonly Projectile[] {
+    return this.flying.filter((each) => each !== one);
+  }
+
+  /** What is fired during a frame moves from the next one on. */
+  update(dt: number) {
+    for (let i = 0, end = this.flying.length; i < end; i++) this.flying[i].update(dt);
+    for (let i = this.flying.length - 1; i >= 0; i--) {
+      if (!this.flying[i].isFinished) continue;
+      this.flying[i].destroy();
+      this.flying[i] = this.flying.at(-1)!;
+      this.flying.pop();
+    }
+  }
+
+  destroy() {
+    for (const projectile of this.flying) projectile.destroy();
+    this.flying = [];
+  }
+}

@@ -1,0 +1,11 @@
+import { modes } from "../world/registry.ts";
+import { WorldType } from "../world/WorldType.ts";
+import { InstanceBattleComp } from "./chapter/InstanceBattleComp.ts";
+import { TrainingBattleComp } from "./training/TrainingBattleComp.ts";
+import "./scripts/index.ts";
+
+/** Lets the worlds know what they can be for. */
+export function registerModes() {
+  modes[WorldType.Rezirevaro] = (world, request) => new InstanceBattleComp(world, request);
+  modes[WorldType.Training] = (world, request) => new TrainingBattleComp(world, request);
+}
