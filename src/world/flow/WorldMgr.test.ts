@@ -16,7 +16,7 @@ import { WorldType } from "../WorldType.ts";
 import { liftCover } from "./covers.ts";
 import { WorldMgr } from "./WorldMgr.ts";
 
-const { RezirevaroMainCity: City, Rezirevaro: Fight, Home, Training } = WorldType;
+const { RezirevaroMainCity: City, Rezirevaro: Fight, Home, Training, Guild } = WorldType;
 const HARBOUR = 101;
 const MEADOW = 1;
 
@@ -47,7 +47,10 @@ beforeEach(() => {
   vi.spyOn(console, "error").mockReturnValue();
   enterStoryInstance.mockReset().mockResolvedValue(undefined);
   undo = useRows({
-    play: [{ id: 4, type: 4, sort: 1, chapterId: HARBOUR }],
+    play: [
+      { id: 2, type: 2, mapId: 1001 },
+      { id: 4, type: 4, sort: 1, chapterId: HARBOUR },
+    ],
     storyInstanceEasyChapter: [
       { id: HARBOUR, stroyIds: [HARBOUR], gateId: 1 },
       { id: MEADOW, stroyIds: [MEADOW], gateId: 1 },
@@ -178,6 +181,20 @@ test.each<[what: string, prepare: () => void]>([
   expect(current.world).not.toBe(harbour);
   expect(await arrive(City)).toBeLessThan(10_000);
   expect(tips).toHaveLength(1);
+});
+
+test("a broken world is no place to stay, whatever its kind", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const guild = modes[Guild];
+  modes[Guild] = () => {
+    throw new Error("broken");
+  };
+  mgr.switchToGuildCity();
+  await run(100);
+  await arrive(City);
+  expect(tips).toHaveLength(1);
+  modes[Guild] = guild;
 });
 
 test("the harbour opens without the server and without its heroes; where it can't be built, the player may try again", async () => {

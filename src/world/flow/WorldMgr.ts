@@ -39,8 +39,11 @@ import "./SafeWorldComp.ts";
 const LONGEST_STEP = 1 / 30;
 const TIME_CHECK_MS = 300_000;
 
+/** The server may think this long about a wish. */
+const ANSWER_MS = 3_000;
 /** A player waits this long for a world, then he is back in the harbour. */
-const SWITCH_MS = 8_000;
+const SWITCH_MS = 7_000;
+const SCREEN_MS = 4_000;
 /** The harbour itself may take its time on a slow line. */
 const CITY_MS = 30_000;
 
@@ -197,22 +200,22 @@ export class WorldMgr {
     this.event.clear();
     if (current.world && !modes[request.type]) return tellRefusal("function_not_open");
     this.isSwitching = true;
-    const before = current.request;
+    const { world, request: before } = current;
     try {
-      await this.switchWorld(request, new Patience(request.type === CITY ? CITY_MS : SWITCH_MS));
+      await this.switchWorld(request);
     } catch (reason) {
-      if (current.world) current.request = before;
-      this.giveUp(reason, request);
+      const isLeft = !world || current.world !== world;
+      if (!isLeft) current.request = before;
+      this.giveUp(reason, request, !isLeft && !FIGHTS.includes(current.type));
     }
     this.isSwitching = false;
   }
 
   /** Whoever can't get where he wanted learns why. He stays where he is, or else finds himself in the harbour. */
-  private giveUp(reason: unknown, { type }: SwitchWorldEvent) {
+  private giveUp(reason: unknown, { type }: SwitchWorldEvent, canStay: boolean) {
     console.error(`No way into a world of kind ${type}:`, reason);
-    const canStay = current.world && !FIGHTS.includes(current.type);
     if (canStay || type === CITY) dropCover();
-    if (canStay) this.switchUI(current.type);
+    if (canStay) void this.switchUI(current.type);
     if (canStay || type !== CITY) tellRefusal(reason instanceof Error ? "world_unavailable" : reason);
     if (canStay || this.event.isTriggered) return;
     const home = () => this.switchToMainCity();
@@ -220,10 +223,10 @@ export class WorldMgr {
     else E.event(Evt.UI_CONFIRM, this, ["进入世界失败，请重试", EventHandler.create(this, home, true), "提示", "重试"]);
   }
 
-  protected async switchWorld(request: SwitchWorldEvent, patience: Patience) {
+  protected async switchWorld(request: SwitchWorldEvent) {
     const { type } = request;
     if (!modes[type]) throw "function_not_open";
-    if (CHAPTERS.includes(type)) await this.askServer(request, patience);
+    if (CHAPTERS.includes(type)) await this.askServer(request);
     E.event(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this);
     E.event(Evt.UI_CUTSCENES, this, [true]);
     if (type === WorldType.Rezirevaro) {
@@ -231,9 +234,10 @@ export class WorldMgr {
       await playFilms(this.chapterBefore, chapterID);
       this.chapterBefore = chapterID;
     }
+    const patience = new Patience(type === CITY ? CITY_MS : SWITCH_MS);
     await patience.wait(showChangeSceneLoading(request));
     RV.UI.closeAll();
-    await this.switchUI(type, patience);
+    await this.switchUI(type);
     current.request = request;
     const level = await patience.wait(this.createLevel(request));
     this.endWorld();
@@ -241,18 +245,19 @@ export class WorldMgr {
   }
 
   /** The server may refuse. In the harbour a player may stand without its leave. */
-  private async askServer({ type, levelDirector, instanceID }: SwitchWorldEvent, patience: Patience) {
+  private async askServer({ type, levelDirector, instanceID }: SwitchWorldEvent) {
     const { difficulty, chapterID } = levelDirector;
     const asked = NetMgr.inst.rpc.storyInstance.enterStoryInstance(difficulty, chapterID, instanceID);
-    if (type !== CITY) await patience.wait(asked);
-    else
-      await new Patience(SWITCH_MS / 2)
-        .wait(asked)
-        .catch((reason) => console.error("The harbour opens by itself:", reason));
+    try {
+      await new Patience(ANSWER_MS).wait(asked);
+    } catch (reason) {
+      if (type !== CITY) throw reason;
+      console.error("The harbour opens by itself:", reason);
+    }
   }
 
   /** Each kind of world has a screen of its own. One that is built nowhere is left out. */
-  protected async switchUI(type: WorldType, patience?: Patience) {
+  protected async switchUI(type: WorldType) {
     const screen = worldScreens[type];
     if (screen === this.screen && type === current.type) return;
     if (this.screen) RV.UI.close(this.screen);
@@ -260,7 +265,9 @@ export class WorldMgr {
     void netMgrAntiAddiction();
     if (!this.screen) return;
     const opened = RV.UI.open(this.screen);
-    await patience?.until(() => opened.uiReady);
+    await new Patience(SCREEN_MS)
+      .until(() => opened.uiReady)
+      .catch(() => console.error(`The world begins without its screen ${this.screen}`));
   }
 
   protected createLevel(request: SwitchWorldEvent): Promise<Level> {
