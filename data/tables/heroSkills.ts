@@ -1,11 +1,15 @@
 import { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
+import { TriggerEventFlag, TriggerEventFlagEx } from "../../src/battle/buff/TriggerEventFlag.ts";
+import { SkillModOp } from "../../src/battle/rows/NumberMod.ts";
 import { AutoSkillEventType } from "../../src/battle/skill/AutoSkillEventType.ts";
-import { SkillEffectTarget } from "../../src/battle/skill/SkillEffectTarget.ts";
+import { SkillEffectTarget, SkillEffectTargetOrder } from "../../src/battle/skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../../src/battle/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
+import { MotionType } from "../../src/battle/unit/MotionType.ts";
 import { items } from "./itemIds.ts";
 import type { Boon, Move } from "./moves.ts";
 import { putBuff, strike, TOP_SKILL_LEVEL } from "./moves.ts";
+import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
 
 const { ENEMY_ALL, CASTER, ALLY_ALL } = SkillEffectTarget;
@@ -91,6 +95,9 @@ const resonance: Move["skill"] = {
   targetRangeMax: [],
 };
 
+/** Acts by itself: for good on whoever knows it, and at once on whoever picks it up or sets it off. */
+const atOnce: Move["skill"] = { isPassive: true, isPositive: true, autoEvent: AutoSkillEventType.Hit };
+
 export const heroMoves: Move[] = [
   // The wind-rider, main hero of every player
   ...chain(8010, "逐云三式", "sword_wind", ["attack_1", "attack_2", "attack_3"], [10000, 10500, 13500]),
@@ -103,6 +110,7 @@ export const heroMoves: Move[] = [
     unlockAt: 1,
     cd: 5000,
     effects: [strike(13000, 500)],
+    skill: { tags: ["wind"] },
   }),
   art({
     id: 8030,
@@ -117,6 +125,7 @@ export const heroMoves: Move[] = [
       { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 120, param2: 80, param3: 300, base: 10000 },
     ],
     looks: showing("star"),
+    skill: { tags: ["wind"] },
   }),
   art({
     id: 8040,
@@ -153,6 +162,8 @@ export const heroMoves: Move[] = [
     unlockAt: 1,
     cd: 6000,
     effects: [strike(20000, 700), putBuff(1090201, ENEMY_ALL, 3500)],
+    // Whoever is hammered like this forgets about the others.
+    skill: { hatredModValue: 60 },
   }),
   art({
     id: 9030,
@@ -205,11 +216,21 @@ export const heroMoves: Move[] = [
     id: 1030,
     name: "长明",
     icon: "heart_gold",
-    desc: `长明灯闪亮两次，每次为身边的同伴恢复攻击力${attackOf(1030)}的生命。冷却${secondsOf(1030)}秒。`,
+    desc: `长明灯闪亮两次，每次为身边的同伴恢复攻击力${attackOf(1030)}的生命，伤得最重的多恢复一半。冷却${secondsOf(1030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
     cd: 12000,
-    effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: ALLY_ALL, base: 9000, growth: 400 }],
+    effects: [
+      { type: SkillEffectType.HEAL_ATTACK_PCT, target: ALLY_ALL, base: 9000, growth: 400 },
+      {
+        type: SkillEffectType.HEAL_ATTACK_PCT,
+        target: ALLY_ALL,
+        targetOrder: SkillEffectTargetOrder.HP_PCT_ASC,
+        targetNumLimit: 1,
+        base: 4500,
+        growth: 200,
+      },
+    ],
     skill: { isPositive: true, targetRangeMax: [] },
   }),
   art({
@@ -250,6 +271,7 @@ export const heroMoves: Move[] = [
       strike(15000, 600),
       { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: -40, param2: 10, param3: 200, base: 10000 },
     ],
+    skill: { tags: ["wind"] },
   }),
   art({
     id: 2030,
@@ -260,6 +282,7 @@ export const heroMoves: Move[] = [
     unlockAt: 4,
     cd: 9000,
     effects: [strike(11000, 500), putBuff(1020301, ENEMY_ALL)],
+    skill: { tags: ["wind"] },
   }),
   art({
     id: 2040,
@@ -292,7 +315,7 @@ export const heroMoves: Move[] = [
     icon: "feather_gold",
     short: "生命提升。",
     desc: "生命提升{10600010000,buffEffect,basePoint,%}。",
-    skill: { isPassive: true },
+    skill: atOnce,
     effects: [putBuff(1060001, CASTER)],
   },
   {
@@ -301,8 +324,50 @@ export const heroMoves: Move[] = [
     icon: "sword_gold",
     short: "攻击提升。",
     desc: "攻击提升{10600020000,buffEffect,basePoint,%}。",
-    skill: { isPassive: true },
+    skill: atOnce,
     effects: [putBuff(1060002, CASTER)],
+  },
+  {
+    id: 6003,
+    name: "风铃草",
+    icon: "feather_wind",
+    desc: "风系技能的冷却缩短15%。",
+    skill: atOnce,
+    effects: [putBuff(1060003, CASTER)],
+  },
+  {
+    id: 6004,
+    name: "借来的灯",
+    icon: "lantern_red",
+    desc: "普通攻击会点燃敌人，灼烧可叠加三层。",
+    skill: atOnce,
+    effects: [putBuff(1060004, CASTER)],
+  },
+  {
+    id: 6005,
+    name: "老兵护腕",
+    icon: "shield_gold",
+    desc: "受伤时有四分之一的机会咬紧牙关，4秒内受到的伤害减少三成。",
+    skill: atOnce,
+    effects: [putBuff(1060005, CASTER)],
+  },
+  { id: 6006, name: "咬紧牙关", icon: "shield_gold", skill: atOnce, effects: [putBuff(1060006, CASTER)] },
+  {
+    id: 6007,
+    name: "踏云靴",
+    icon: "cloud_blue",
+    desc: "冲刺之后脚下生风，2秒内移动速度提升四分之一。",
+    skill: atOnce,
+    effects: [putBuff(1060007, CASTER)],
+  },
+  { id: 6008, name: "脚下生风", icon: "cloud_blue", skill: atOnce, effects: [putBuff(1060008, CASTER)] },
+  {
+    id: 6009,
+    name: "旧蓑衣",
+    icon: "drop_blue",
+    desc: "披上它就成了钓云客的模样，10秒内贴着地面滑行，移动速度提升三成。",
+    skill: atOnce,
+    effects: [{ type: SkillEffectType.TRANSFORM, target: CASTER, param1: 2, base: 10000 }, putBuff(1060009, CASTER)],
   },
   {
     id: 6101,
@@ -317,6 +382,9 @@ export const heroMoves: Move[] = [
 
 const { STAT_MOD_BASE_VALUE, STAT_MOD_BASE_PCT, PERIODIC_DAMAGE_ATK_PCT, PERIODIC_HEAL_ATK_PCT, STUNNED, SLOW_DOWN } =
   BuffEffectType;
+
+/** The burning that "萤火" brings, for other skills to borrow. */
+const BURNING = 10200001;
 
 /** `param1` of a stat buff is the stat: 1 attack, 3 health, 33 damage taken, 57 speed. */
 export const heroBoons: Boon[] = [
@@ -380,4 +448,61 @@ export const heroBoons: Boon[] = [
   },
   { id: 1060001, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 3, basePoint: [300, 300] }] },
   { id: 1060002, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [300, 300] }] },
+  {
+    id: 1060003,
+    isPositive: true,
+    effects: [
+      { buffType: BuffEffectType.SKILL_TAG_MOD_PCT, param2: SkillModOp.CD, param4: ["wind"], basePoint: [-1500] },
+    ],
+  },
+  {
+    id: 1060004,
+    isPositive: true,
+    effects: [{ buffType: BuffEffectType.ADD_SKILL_TAG_EFFECT, param2: BURNING, param4: ["NormalAttack"] }],
+  },
+  {
+    id: 1060005,
+    isPositive: true,
+    triggerFlag: TriggerEventFlag.BE_HIT,
+    triggerFlagEx: TriggerEventFlagEx.DAMAGE,
+    triggerChance: [2500],
+    triggerCD: 6000,
+    effects: [{ buffType: BuffEffectType.TRIGGER_SKILL, param1: 6006 }],
+  },
+  {
+    id: 1060006,
+    isPositive: true,
+    buffTime: 4000,
+    buffIcon: "defence_up",
+    buffVFX: "buff/ward.sk",
+    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 33, basePoint: [3000] }],
+  },
+  {
+    id: 1060007,
+    isPositive: true,
+    effects: [{ buffType: BuffEffectType.SET_MOTION_SKILL, param1: MotionType.Dash, param2: 6008 }],
+  },
+  {
+    id: 1060008,
+    isPositive: true,
+    buffTime: 2000,
+    buffIcon: "speed_up",
+    buffVFX: "buff/gust.sk",
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [2500] }],
+  },
+  {
+    id: 1060009,
+    isPositive: true,
+    buffTime: 10000,
+    buffIcon: "speed_up",
+    effects: [
+      { buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [3000] },
+      { buffType: BuffEffectType.MOTION_MOD, param1: MotionType.Run, param2: 1 },
+    ],
+  },
+];
+
+/** How those move who have another shape, by what their buffs change. */
+export const MotionComposite: SourceRow<"MotionComposite">[] = [
+  { id: 1, type: MotionType.Run, subType1: true, animation: "slide", animLoop: true },
 ];

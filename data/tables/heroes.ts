@@ -225,7 +225,10 @@ export const expression: SourceRow<"expression">[] = [1, 2, 3, 4, 11, 12, 21].ma
   time: 1.4,
 }));
 
-export const transform: SourceRow<"transform">[] = [{ id: 1, transformId: 20201, isMonster: true }];
+export const transform: SourceRow<"transform">[] = [
+  { id: 1, transformId: 20201, isMonster: true },
+  { id: 2, transformId: 2 },
+];
 
 export const robot: SourceRow<"robot">[] = [
   {

@@ -2,7 +2,7 @@ import * as artifacts from "./artifacts.ts";
 import * as chapters from "./chapters.ts";
 import * as gear from "./gear.ts";
 import * as heroes from "./heroes.ts";
-import { heroBoons, heroMoves } from "./heroSkills.ts";
+import { heroBoons, heroMoves, MotionComposite } from "./heroSkills.ts";
 import * as home from "./home.ts";
 import * as items from "./items.ts";
 import { loot, lootGroup } from "./loots.ts";
@@ -18,7 +18,7 @@ import { lang_cn } from "./texts/index.ts";
 import * as world from "./world.ts";
 
 const { gear: _, ...gearTables } = gear;
-const { monsterMoves, ...monsterTables } = monsters;
+const { monsterMoves, monsterBoons, ...monsterTables } = monsters;
 
 /** All rows of the sample game. Tables that aren't named here have none. */
 export const source: Source = {
@@ -39,5 +39,6 @@ export const source: Source = {
   ...system,
   ...world,
   ...skillTables([...heroMoves, ...monsterMoves]),
-  ...buffTables(heroBoons),
+  ...buffTables([...heroBoons, ...monsterBoons]),
+  MotionComposite,
 };

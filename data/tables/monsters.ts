@@ -1,6 +1,11 @@
+import { AuraType } from "../../src/battle/buff/AuraType.ts";
+import { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
+import { SkillEffectTarget } from "../../src/battle/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../src/battle/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
-import type { Move } from "./moves.ts";
-import { strike } from "./moves.ts";
+import { StatType } from "../../src/battle/unit/StatType.ts";
+import type { Boon, Move } from "./moves.ts";
+import { putBuff, strike } from "./moves.ts";
 import type { SourceRow } from "./source.ts";
 
 /** All monsters and traps are on one side. */
@@ -55,6 +60,7 @@ const blow = (
   share: number,
   [left, right, height]: [number, number, number],
   cd = PAUSE,
+  more: Move["skill"] = {},
 ): Move => ({
   id,
   name,
@@ -64,6 +70,7 @@ const blow = (
     cd,
     hitStopFrames: 2,
     targetRangeMax: [0, right, -height, 0],
+    ...more,
   },
   looks: {
     behitSoundId: [1101],
@@ -80,12 +87,43 @@ const blow = (
   effects: [strike(share, 0)],
 });
 
+/** Two heavy blows never follow one another at once. */
+const heavy: Move["skill"] = { gcdCategory: 51, gcd: 3500 };
+
 export const monsterMoves: Move[] = [
   blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74]),
   blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80]),
   blow(5121, "发条旋斩", "attack_2", 16000, [-90, 126, 60], 6000),
+  blow(5122, "整点重锤", "attack_1", 24000, [10, 116, 80], 9000, heavy),
+  blow(5123, "齿轮风暴", "attack_2", 20000, [-90, 126, 60], 7000, heavy),
+  {
+    id: 5124,
+    name: "上发条",
+    action: ["attack_2"],
+    skill: { cd: 25_000 },
+    effects: [{ type: SkillEffectType.SUMMON, param1: 1, param2: 203, param3: 1, base: 40_000 }],
+  },
   blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110]),
-  blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000),
+  blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000, { linkSkill: 5132 }),
+  blow(5132, "余焰", "attack_1", 8000, [-10, 92, 110]),
+  { id: 5113, name: "雷声助威", skill: { isPassive: true }, effects: [putBuff(1051130, SkillEffectTarget.CASTER)] },
+];
+
+/** While a thundercloud lives, all monsters strike harder. */
+export const monsterBoons: Boon[] = [
+  {
+    id: 1051130,
+    isPositive: true,
+    buffIcon: "attack_up",
+    effects: [
+      {
+        buffType: BuffEffectType.STAT_MOD_BASE_PCT,
+        param1: StatType.ATK,
+        basePoint: [1500],
+        auraType: AuraType.AuraAlly,
+      },
+    ],
+  },
 ];
 
 const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
@@ -157,6 +195,7 @@ export const monster: SourceRow<"monster">[] = [
     ...cloudling,
     scale: 1.35,
     eliteType: 1,
+    skills: [5113],
     description: "闹脾气的雷云，靠近时头发会竖起来。",
   }),
   foe({
@@ -175,7 +214,7 @@ export const monster: SourceRow<"monster">[] = [
     ...clockCrab,
     scale: 2.2,
     mass: 5,
-    skills: [5121],
+    skills: [5124, 5122, 5123],
     btId: 4,
     bigHP: 1,
     hpQuantity: 3,
@@ -212,6 +251,7 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 103, typeids: [20102, 20101], level: 3, dropids: [102] },
   { id: 201, typeids: [20201, 20201], level: 3, dropids: [101] },
   { id: 202, typeids: [20202], level: 5, dropids: [103] },
+  { id: 203, typeids: [20201, 20201], level: 3 },
   { id: 301, typeids: [20301, 20301], level: 2, dropids: [101] },
   { id: 302, typeids: [20302, 20301], level: 4, dropids: [102] },
 ].map((row) => ({ type: 4, camp: CAMP, ...row }));

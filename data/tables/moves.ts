@@ -55,14 +55,19 @@ const Host = { Hero: 1, Monster: 2, Pet: 3 };
 const hostOf = (id: number) =>
   id >= 5000 && id < 6000 ? Host.Monster : id >= 6100 && id < 6200 ? Host.Pet : Host.Hero;
 
+/** How much more each blow makes a foe hate whoever deals it. */
+const HATRED = 10;
+const isAttack = ({ effects }: Move) => effects.some(({ target }) => target === SkillEffectTarget.ENEMY_ALL);
+
 export function skillTables(
   moves: Move[],
 ): Required<Pick<Source, "skill" | "skillClient" | "skilleffect" | "skillLevel">> {
   return {
-    skill: moves.map(({ id, skill }) => ({
-      id,
+    skill: moves.map(({ skill, ...move }) => ({
+      id: move.id,
       skillType: SkillTypeEm.NormalSkill,
-      skillHostType: hostOf(id),
+      skillHostType: hostOf(move.id),
+      hatredModValue: isAttack(move) ? HATRED : 0,
       ...skill,
     })),
     skillClient: moves.map(({ id, name, icon, desc, short, action, looks }) => ({

@@ -143,12 +143,18 @@ export const legacy: SourceRow<"legacy">[] = [
   {
     id: 3,
     name: "借来的灯",
-    description: "灯火灼烧靠近的敌人。",
+    description: "普通攻击会点燃敌人。",
     quality: 3,
     icon: "lantern_red",
     typeIcon: "skill",
     type: 1,
-    skill: [6101],
+    skill: [6004],
   },
+  ...[
+    { id: 4, name: "风铃草", description: "风系技能的冷却缩短15%。", quality: 2, icon: "feather_wind", skill: [6003] },
+    { id: 5, name: "老兵护腕", description: "受伤时有机会咬紧牙关。", quality: 2, icon: "shield_gold", skill: [6005] },
+    { id: 6, name: "踏云靴", description: "冲刺之后脚下生风。", quality: 2, icon: "cloud_blue", skill: [6007] },
+    { id: 7, name: "旧蓑衣", description: "变成钓云客，滑行10秒。", quality: 3, icon: "drop_blue", skill: [6009] },
+  ].map((row) => ({ typeIcon: "skill", type: 1, ...row })),
 ];
-export const legacyLibrary: SourceRow<"legacyLibrary">[] = [{ id: 1, legacies: [1, 1, 2, 2, 3] }];
+export const legacyLibrary: SourceRow<"legacyLibrary">[] = [{ id: 1, legacies: [1, 1, 2, 2, 3, 4, 5, 6, 7] }];
