@@ -360,7 +360,7 @@ export const FeatureButton = ({
   <button width={size} height={size + 18} {...middle} {...place}>
     <image skin={picture} width={size} height={size} />
     {caption && (
-      <label look="over" fontSize={17} bold x={-20} y={size - 12} width={size + 40} align="center" text={caption} />
+      <label look="over" fontSize={20} bold x={-20} y={size - 14} width={size + 40} align="center" text={caption} />
     )}
     {click !== undefined && <Sound click={click} />}
     {red !== undefined && <RedDot red={red} name={dot} />}

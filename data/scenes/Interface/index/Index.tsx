@@ -1,13 +1,14 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 
+/** The lower corners belong to the thumbs: the left one walks, the right one uses what the hero stands at. */
 export default scene(
   "View",
   { ...full, mouseThrough: true },
   <box var="box_bottom" left={0} right={0} bottom={0} height={190} mouseThrough />,
   <box var="box_left" left={0} top={150} width={330} height={420} mouseThrough />,
   <box var="box_right" right={0} top={280} width={110} height={420} mouseThrough />,
-  <box var="box_quickly" left={16} bottom={200} width={330} height={60} mouseThrough />,
+  <box var="box_quickly" left={430} bottom={116} width={200} height={60} mouseThrough />,
   <box var="box_top" left={0} right={0} top={0} height={150} mouseThrough />,
   <box var="box_quickUse" centerX={0} bottom={150} width={300} height={240} mouseThrough />,
 );

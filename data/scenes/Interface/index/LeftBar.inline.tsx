@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { middle, times } from "../../../theme/arrange.tsx";
+import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { flipbook } from "../../../theme/motions.ts";
 import { Sound } from "../../../theme/parts.tsx";
@@ -28,7 +29,7 @@ export default scene(
     name="entry_Training mission"
     skin="res/index/img_guidePointBg.png"
     x={12}
-    y={0}
+    y={112}
     width={WIDTH}
     height={64}
     visible={false}
@@ -63,26 +64,17 @@ export default scene(
     <image skin="res/index/new/bg_chat.png" width={WIDTH} height={116} />
     <panel var="panel_chatInfo" x={10} y={8} width={290} height={100} />
   </image>,
-  <button
-    var="img_mainExperContainer"
-    skin="res/index/leftBar/bg_main_task2.png"
-    x={12}
-    y={74}
-    width={WIDTH}
-    height={HEIGHT}
-  >
+  <button var="img_mainExperContainer" {...skin("panelDark")} x={12} y={0} width={WIDTH} height={HEIGHT}>
     <button var="btn_questguide" x={0} y={0} width={WIDTH} height={36}>
-      <image skin="res/index/daily_holder.png" x={8} y={4} width={30} height={30} />
-      <label var="lab_guideDesc" fontSize={19} bold color={color.gold} x={44} y={6} text="主线引导" />
+      <image skin="res/index/daily_holder.png" x={12} y={8} width={28} height={28} />
+      <label var="lab_guideDesc" fontSize={19} bold color={color.gold} x={46} y={11} text="主线引导" />
       <label fontSize={12} color={color.mist} x={140} y={12} visible={false} text="MAIN TASK" />
       <Sound click="23" />
     </button>
-    <image skin="res/common/headline_bg.png" x={10} y={38} width={290} height={2} />
-    <image skin="res/common/headline_bg.png" x={10} y={40} width={290} height={28} alpha={0.4} />
-    <label var="lab_mainExperName" look="light" fontSize={19} x={18} y={42} width={274} overflow="hidden">
+    <label var="lab_mainExperName" look="light" fontSize={19} x={16} y={42} width={278} overflow="hidden">
       打怪去
     </label>
-    <label var="lab_mainExperContent" look="smallLight" x={18} y={72} width={280} overflow="hidden">
+    <label var="lab_mainExperContent" look="light" fontSize={19} x={16} y={70} width={278} overflow="shrink">
       打怪十次 （0/1）
     </label>
     {EDGES.map(({ frames, place }, edge) => (

@@ -6,13 +6,12 @@ import { color } from "../../../theme/looks.ts";
 import { blink } from "../../../theme/motions.ts";
 import { FeatureButton, RedDot, RoundMask, Skin, Sound } from "../../../theme/parts.tsx";
 
-/** A currency: its picture, the amount and a sign that more can be had. */
+/** A currency: its picture and the amount. */
 const Currency = ({ box, amount, sample, x }: { box: string; amount: string; sample: string; x: number }) => (
   <box var={box} x={x} y={14} width={168} height={40} mouseEnabled>
     <Skin of="shade" x={14} width={154} height={40} />
     <image var={`img_${box}`} skin={`dynamic/datas/icon/item/${box}.png`} x={-4} y={-3} width={46} height={46} />
-    <label var={amount} look="over" fontSize={20} x={48} y={8} width={84} align="center" text={sample} />
-    <Skin of="plus" x={138} y={7} width={26} height={26} />
+    <label var={amount} look="over" fontSize={20} x={48} y={8} width={104} align="center" text={sample} />
   </box>
 );
 
@@ -55,11 +54,11 @@ export default scene(
     <box var="box_funcOpen" left={400} top={16} width={290} height={78} mouseEnabled>
       <Skin of="panelDark" width={290} height={78} alpha={0.85} />
       <image var="img_icon" skin="res/index/icon_guild.png" x={10} y={9} width={60} height={60} />
-      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={78} y={6} width={200} text="公会商城" />
-      <label var="lab_funOpenDesc" look="smallLight" fontSize={16} x={78} y={28} width={206} overflow="hidden">
+      <label var="lab_funOpenName" fontSize={19} bold color={color.gold} x={78} y={4} width={200} text="公会商城" />
+      <label var="lab_funOpenDesc" look="smallLight" fontSize={18} x={78} y={27} width={206} overflow="hidden">
         修炼心法，领悟神技
       </label>
-      <label var="lab_openCondition" fontSize={16} color={color.rose} x={78} y={49} width={206} overflow="hidden">
+      <label var="lab_openCondition" fontSize={18} color={color.rose} x={78} y={50} width={206} overflow="hidden">
         宗门4级且5角色2转10级
       </label>
     </box>
@@ -91,7 +90,7 @@ export default scene(
         >
           {name === "btn_onLine" && (
             <Skin of="strip" var="img_online_time" x={-10} y={71} width={80} height={22}>
-              <label var="lab_online_time" look="over" fontSize={16} width={80} y={0} align="center" />
+              <label var="lab_online_time" look="over" fontSize={18} x={-10} width={100} y={-1} align="center" />
             </Skin>
           )}
         </FeatureButton>
