@@ -14,7 +14,6 @@ import { createColliderFromSK, updateCompositeColliderFromSK } from "../kinemati
 import { MoveAttrMode } from "../kinematics/states.ts";
 import type { Level } from "../level/Level.ts";
 import { ActorLook } from "../look/ActorLook.ts";
-import type { AnimatedActor } from "../look/AnimatedActor.ts";
 import { scaleOf } from "../look/scaleOf.ts";
 import type { SpawnPoint } from "../map/records.ts";
 import type { TrapLogic } from "../offers.ts";
@@ -36,7 +35,7 @@ const { subType } = UnitNames;
 const FROM_TABLE: ReadonlySet<ActorType> = new Set([ActorType.Monster, ActorType.NPC, ActorType.Building]);
 
 /** Everybody and everything that moves in a world. What it does lies in its components, how it looks in its `look`. */
-export class Actor extends StandingActor implements BattleActor, AnimatedActor {
+export class Actor extends StandingActor implements BattleActor {
   /** Size that it was made with, before any scale. */
   readonly fixWidth: number;
   readonly fixHeight: number;

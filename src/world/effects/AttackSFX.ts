@@ -18,7 +18,7 @@ import { CollisionTags, kGroupTags } from "../collision/CollisionTags.ts";
 import { GameTools } from "../kinematics/GameTools.ts";
 import { MoveState } from "../kinematics/states.ts";
 import { services } from "../services.ts";
-import type { EffectWorld } from "./EffectWorld.ts";
+import type { World } from "../World.ts";
 import type { FollowSFX } from "./FollowSFX.ts";
 
 /** The player's own blows land a moment after their label, when his hero's figure has followed. */
@@ -47,7 +47,7 @@ export class AttackSFX {
   private readonly trigger?: PeriodTrigger;
 
   constructor(
-    private readonly world: EffectWorld,
+    private readonly world: World,
     readonly sk: Skeleton,
     readonly spec: AttackSpec,
   ) {

@@ -7,8 +7,8 @@ import type { MovingActor } from "../actor/MovingActor.ts";
 import type { Body } from "../collision/Body.ts";
 import type { XY } from "../level/Ground.ts";
 import type { Part } from "../Mode.ts";
+import type { World } from "../World.ts";
 import { AttackSFX } from "./AttackSFX.ts";
-import type { EffectWorld } from "./EffectWorld.ts";
 import { FollowSFX } from "./FollowSFX.ts";
 import { SkeletonAsyncSet } from "./SkeletonAsyncSet.ts";
 import { stampShakes } from "./shakeLabels.ts";
@@ -52,7 +52,7 @@ export class SFXMgrComp implements Part {
   private readonly amongActors: SkeletonAsyncSet;
   private isPaused = false;
 
-  constructor(private readonly world: EffectWorld) {
+  constructor(private readonly world: World) {
     this.top = new SkeletonAsyncSet(world.topSFXSKPool);
     this.amongActors = new SkeletonAsyncSet(world.actorSFXSKPool);
   }

@@ -7,14 +7,16 @@ import { Node } from "../../engine/Node.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
+import type { Actor } from "../actor/Actor.ts";
+import { ActorEvents } from "../actor/ActorEvents.ts";
 import { ActorType } from "../actor/ActorType.ts";
+import { BattleUnitSlot } from "../actor/slots.ts";
 import { Facing } from "../Consts.ts";
 import { WorldLayerType } from "../WorldType.ts";
 import { BodyZOrder } from "./BodyZOrder.ts";
 import { HeadLight } from "./HeadLight.ts";
 import { HeroOutfit } from "./HeroOutfit.ts";
 import { heroBehind } from "./heroBehind.ts";
-import type { LookedActor } from "./LookedActor.ts";
 import { NameLabels } from "./NameLabels.ts";
 import { getHeroSkinSpineUrlByCid, getHeroSkinSpineUrlBySkinId, getHeroSkinSpineUrlByUid } from "./skinUrls.ts";
 import { dropWeapon, holdWeapon, weaponOf } from "./weapon.ts";
@@ -56,7 +58,7 @@ export class ActorLook {
   private loads = 0;
   private isAwake = false;
 
-  constructor(private readonly actor: LookedActor) {
+  constructor(private readonly actor: Actor) {
     const { type, typeID } = actor;
     this.labels = new NameLabels(actor);
     if (type === ActorType.Hero || type === ActorType.OtherHero) this.outfit = new HeroOutfit(actor);
@@ -128,8 +130,18 @@ export class ActorLook {
     this.labels.write();
     this.outfit?.putOn();
     if (actor.useColliderFromSK) actor.initBodyFromSkeleton();
+    if (actor.type === ActorType.Trap && !DB.TrapJson.get(actor.typeID)?.canBeAttacked) actor.initBody(0, 0);
     this.addBottomEff();
-    if (!isTransform) E.eventParam(Rezirevaro.Evt.ACTOR_CREATED, actor, actor);
+    if (isTransform) return;
+    E.eventParam(Rezirevaro.Evt.ACTOR_CREATED, actor, actor);
+    if (this.isSummoned) actor.addEvent(ActorEvents.WakeUp);
+  }
+
+  /** Somebody has called it into a fight, where it makes an entrance. */
+  private get isSummoned(): boolean {
+    const { unit } = this.actor.getComp(BattleUnitSlot) ?? {};
+    const context = unit && this.actor.world.mode?.battleShared?.getCreateContext(unit.tid);
+    return context?.spawner?.showAppearAction ?? false;
   }
 
   /** Nothing when the actor has gone or wants another skin by then, or when the file can't be had. */

@@ -7,6 +7,7 @@ import { DB } from "../../config/DB.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { Label } from "../../engine/skeleton/SkeletonFile.ts";
 import { ActionType } from "../actor/ActionType.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
@@ -15,7 +16,6 @@ import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import type { Polygon } from "../collision/Polygon.ts";
 import { GameTools } from "../kinematics/GameTools.ts";
 import { MoveState } from "../kinematics/states.ts";
-import type { AnimatedActor } from "./AnimatedActor.ts";
 import type { AnimEvent } from "./AnimEventQueue.ts";
 import { AnimEventQueue } from "./AnimEventQueue.ts";
 import { getAnimationInfo, isEscaping } from "./animations.ts";
@@ -38,7 +38,7 @@ const unforced: ReadonlySet<ActionType> = new Set([ActionType.run, ActionType.id
  */
 export class AnimComp extends ActorComp {
   static override readonly type = ActorComps.Animation;
-  declare readonly actor: AnimatedActor;
+  declare readonly actor: Actor;
 
   private shown = ActionType.idle;
   private name = "";

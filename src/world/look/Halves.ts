@@ -1,7 +1,7 @@
 import { resPaths } from "../../common/resPaths.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
+import type { Actor } from "../actor/Actor.ts";
 import type { BodyZOrder } from "./BodyZOrder.ts";
-import type { LookedActor } from "./LookedActor.ts";
 
 /** A mount or a pair of wings: one skeleton behind the figure and one before it. */
 export class Halves {
@@ -10,7 +10,7 @@ export class Halves {
   private requests = 0;
 
   constructor(
-    private readonly actor: LookedActor,
+    private readonly actor: Actor,
     private readonly back: BodyZOrder,
     private readonly front: BodyZOrder,
   ) {}

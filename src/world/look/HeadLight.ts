@@ -3,8 +3,8 @@ import { resPaths } from "../../common/resPaths.ts";
 import { loader } from "../../engine/Loader.ts";
 import type { ParticleSettings } from "../../engine/particle/Particles.ts";
 import { Particles } from "../../engine/particle/Particles.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { WorldLayerType } from "../WorldType.ts";
-import type { LookedActor } from "./LookedActor.ts";
 
 const SLOT = "{coloradd}tou_guang";
 const place = new Point();
@@ -15,7 +15,7 @@ export class HeadLight {
   private isAsked = false;
   private isGone = false;
 
-  constructor(private readonly actor: LookedActor) {}
+  constructor(private readonly actor: Actor) {}
 
   update() {
     const { x, y, facing, skeleton, look } = this.actor;

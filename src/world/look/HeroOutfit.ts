@@ -5,16 +5,16 @@ import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Ride } from "../../common/names/Ride.ts";
 import { DB } from "../../config/DB.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { heroBehind } from "./heroBehind.ts";
-import type { LookedActor } from "./LookedActor.ts";
 import { PetSlot, RidingSlot, WingSlot } from "./slots.ts";
 
 /** What a hero wears, kept as his equipment is: weapon, wings, mount, pet. */
 export class HeroOutfit {
   private readonly listening = new Listening<HeroOutfit>(this);
 
-  constructor(private readonly actor: LookedActor) {
+  constructor(private readonly actor: Actor) {
     if (actor.type !== ActorType.Hero) return;
     this.listening
       .on(Equip.Evt.EQUIP_PUTON_S2C_REQUEST, this.onPutOnEquip)

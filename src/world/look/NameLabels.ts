@@ -1,9 +1,9 @@
 import { DB } from "../../config/DB.ts";
 import { HtmlText } from "../../engine/controls/HtmlText.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { WorldLayerType } from "../WorldType.ts";
-import type { LookedActor } from "./LookedActor.ts";
 
 const TITLE = { wordWrap: false, fontSize: 18, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
 const NAME = { ...TITLE, fontSize: 21, color: "#ffffff" };
@@ -13,7 +13,7 @@ export class NameLabels {
   private title?: HtmlText = undefined;
   private name?: HtmlText = undefined;
 
-  constructor(private readonly actor: LookedActor) {}
+  constructor(private readonly actor: Actor) {}
 
   /** Once the actor can be seen. Fighters have their names on their bars. */
   write() {

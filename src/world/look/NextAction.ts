@@ -1,10 +1,10 @@
 import { StateType } from "../../battle/unit/StateType.ts";
 import { ActionType } from "../actor/ActionType.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import type { KinematicComp } from "../kinematics/KinematicComp.ts";
 import { LandingMode } from "../kinematics/states.ts";
-import type { AnimatedActor } from "./AnimatedActor.ts";
 
 /** What happens to an actor in a single frame, the most urgent first. */
 const struck: readonly [ActorEvents, ActionType][] = [
@@ -21,7 +21,7 @@ export class NextAction {
   /** The turn from rising to falling is shown once a jump. */
   private isTurnShown = false;
 
-  constructor(private readonly actor: AnimatedActor) {}
+  constructor(private readonly actor: Actor) {}
 
   /** @param shown what it shows now */
   choose(shown: ActionType): ActionType {

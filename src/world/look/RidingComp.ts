@@ -1,13 +1,13 @@
 import { Point } from "pixi.js";
 import { DB } from "../../config/DB.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import { AnimationSlot, KinematicSlot } from "../actor/slots.ts";
 import { BodyZOrder } from "./BodyZOrder.ts";
 import { Halves } from "./Halves.ts";
-import type { LookedActor } from "./LookedActor.ts";
 import { movementOf, ridingVariant } from "./movement.ts";
 import { WingSlot } from "./slots.ts";
 
@@ -18,7 +18,7 @@ const seat = new Point();
 /** Seats a hero on the player's mount. While he rides, it moves his figure in place of the animation component. */
 export class RidingComp extends ActorComp {
   static override readonly type = ActorComps.Riding;
-  declare readonly actor: LookedActor;
+  declare readonly actor: Actor;
 
   private readonly horse = new Halves(this.actor, BodyZOrder.BackHorse, BodyZOrder.FrontHorse);
   private isRiding = false;

@@ -1,9 +1,9 @@
 import type { RootMotionKey } from "../../common/GameGlobal.ts";
 import { GameGlobal } from "../../common/GameGlobal.ts";
 import { getLerpTransitionFrame } from "../../common/rootMotion.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { KinematicSlot } from "../actor/slots.ts";
 import type { Facing } from "../Consts.ts";
-import type { LookedActor } from "./LookedActor.ts";
 
 const offset = { x: 0, y: 0 };
 
@@ -14,7 +14,7 @@ export class RootMotion {
   private originY = 0;
   private facing: Facing;
 
-  constructor(private readonly actor: LookedActor) {}
+  constructor(private readonly actor: Actor) {}
 
   /** Nothing for an animation that stays in its place. With gravity the actor goes on falling meanwhile. */
   begin(animName: string, useGravity: boolean) {

@@ -1,19 +1,19 @@
 import { DB } from "../../config/DB.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { KinematicSlot } from "../actor/slots.ts";
 import { BodyZOrder } from "./BodyZOrder.ts";
 import { Halves } from "./Halves.ts";
 import { heroBehind } from "./heroBehind.ts";
-import type { LookedActor } from "./LookedActor.ts";
 import { movementOf, ridingVariant } from "./movement.ts";
 import { RidingSlot } from "./slots.ts";
 
 /** Shows the wings that a hero wears. They move as he does. */
 export class WingComp extends ActorComp {
   static override readonly type = ActorComps.Wing;
-  declare readonly actor: LookedActor;
+  declare readonly actor: Actor;
 
   private readonly wings = new Halves(this.actor, BodyZOrder.BackWing, BodyZOrder.FrontWing);
   private played = "";

@@ -3,12 +3,12 @@ import { StatType } from "../../battle/unit/StatType.ts";
 import { Unit } from "../../common/names/Unit.ts";
 import { DB } from "../../config/DB.ts";
 import { ActionType } from "../actor/ActionType.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import { current } from "../current.ts";
 import { WorldType } from "../WorldType.ts";
-import type { AnimatedActor } from "./AnimatedActor.ts";
 
 const { cast, dash, fall, fall_fast, idle, jump_1, jump_2, landing, landing_fast, push, run, show_dormancy } =
   ActionType;
@@ -32,11 +32,11 @@ const FASTEST_BLOWS = 2;
 export const actionTypeToMotionType = (action: ActionType): MotionType | undefined => motions[action];
 
 /** A monster that runs away. */
-export const isEscaping = ({ type, typeID }: AnimatedActor): boolean =>
+export const isEscaping = ({ type, typeID }: Actor): boolean =>
   type === ActorType.Monster && DB.MonsterJson.get(typeID)?.subType === Unit.subType.ESCAPE_MONSTER;
 
 /** The animation of an action, before weapons and transformations have their say. */
-export function getActionDefaultAnimName(action: ActionType, actor: AnimatedActor): string {
+export function getActionDefaultAnimName(action: ActionType, actor: Actor): string {
   const { isShowNoWeaponIdle } = actor.look;
   switch (action) {
     case fall_fast:
@@ -65,7 +65,7 @@ export interface AnimationInfo {
 const info: AnimationInfo = { name: "", speed: 1, animLoop: false };
 
 /** How an actor shows an action. The answer is good until the next call. */
-export function getAnimationInfo(action: ActionType, actor: AnimatedActor): Readonly<AnimationInfo> {
+export function getAnimationInfo(action: ActionType, actor: Actor): Readonly<AnimationInfo> {
   const fighter = actor.getComp(BattleUnitSlot);
   info.speed = 1;
   info.animLoop = looping.has(action);
