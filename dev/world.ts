@@ -1,6 +1,8 @@
-// A world with a practice fight: ?map=1001&hero=8&monsters=101,201. A click or the arrow keys move the hero, up jumps,
+// A world with a practice fight: ?map=1001&hero=8&monsters=20101,20201. A click or the arrow keys move the hero, up jumps,
 // down drops, Shift dashes, J strikes, 1 to 4 cast his skills, M brings another monster, F lets the monsters strike back.
+// With &minds everybody but the hero acts by himself.
 import { gamesetting } from "../data/settings/gamesetting.ts";
+import { registerAllLeafs } from "../src/ai/registerAllLeafs.ts";
 import { BattleField } from "../src/battle/BattleField.ts";
 import type { BattleFieldNotify } from "../src/battle/BattleFieldNotify.ts";
 import { BattleCamp, BattleNeutral, GroupPosType, UnitType } from "../src/battle/battleTypes.ts";
@@ -32,7 +34,7 @@ import { ActorEvents } from "../src/world/actor/ActorEvents.ts";
 import { ActorFactory } from "../src/world/actor/ActorFactory.ts";
 import { ActorInputType } from "../src/world/actor/ActorInput.ts";
 import { ActorType } from "../src/world/actor/ActorType.ts";
-import { BattleUnitSlot, FlashSlot, KinematicSlot, NavigationSlot } from "../src/world/actor/slots.ts";
+import { BattleUnitSlot, BrainSlot, FlashSlot, KinematicSlot, NavigationSlot } from "../src/world/actor/slots.ts";
 import { CameraType } from "../src/world/CameraType.ts";
 import { Facing } from "../src/world/Consts.ts";
 import { current } from "../src/world/current.ts";
@@ -51,6 +53,7 @@ const parameters = new URLSearchParams(location.search);
 await ConfigJsonCtrl.asyncLoadJson();
 DBCConfig.readTables();
 GG.ResMeta = (await coLoad("dynamic/datas/json/res.meta", "json")) ?? {};
+if (parameters.has("minds")) registerAllLeafs();
 SkillConfig.regBuiltinTags();
 initSkillAndBuffConfigs();
 
@@ -146,6 +149,7 @@ const leader = fighter(
   },
 );
 world.setFocusActor(leader);
+leader.enableComp(BrainSlot, false);
 
 const ids = (parameters.get("monsters") ?? "20101").split(",").map(Number);
 function callMonster(id = ids[made % ids.length]) {
@@ -154,7 +158,8 @@ function callMonster(id = ids[made % ids.length]) {
   fighter({ propertys, skills: getMonsterSkills(row), width: row.width, height: row.height }, (unit) => {
     const factory = new ActorFactory(world, ActorType.Monster, id, row.width, row.height);
     factory.singleMonsterDefault(unit, row.sightArea, row.habit, Boolean(row.useSKCollision));
-    return stand(factory.actor, leader.x + 260 + 120 * (made % 3), leader.y, row.skin);
+    // Whatever stands there, it comes down on top.
+    return stand(factory.actor, leader.x + 260 + 120 * (made % 3), leader.y - 360, row.skin);
   });
 }
 for (const id of ids) callMonster(id);

@@ -18,5 +18,5 @@ export function registerAllLeafs() {
     DAI.reg(new FunctionDecl(name, AILeafs[func], declared));
   }
   GG.IsOpenBT = true;
-  comps[ActorComps.AI] = (actor) => new BrainComp(actor as never);
+  comps[ActorComps.AI] = (actor) => new BrainComp(actor);
 }

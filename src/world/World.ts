@@ -88,6 +88,8 @@ export class World {
   private readonly parts: Part[] = [];
   private readonly listening = new Listening(this);
   private readonly clickLayer?: ClickLayer;
+  /** Heroes who were taken out. Some of them have come back. */
+  private readonly fallen = new Set<Actor>();
   private holds = 0;
   private _scale = 1;
   private readonly initialScale: number;
@@ -274,6 +276,7 @@ export class World {
   destroyActor(actor: Actor, force = false) {
     swapPop(this.actors, actor);
     if (force || actor.type !== ActorType.Hero) actor.destroy();
+    else this.fallen.add(actor);
   }
 
   // ---- the end
@@ -283,7 +286,7 @@ export class World {
     this.listening.end();
     this.clickLayer?.destroy();
     this.level.destroy();
-    for (const actor of [...this.actors]) actor.destroy();
+    for (const actor of [...this.actors, ...this.fallen]) actor.destroy();
     this.actors.length = 0;
     for (const gate of this.exitPorts) gate.destroy();
     for (const part of this.parts) part.destroy?.();

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { clock } from "../../engine/Clock.ts";
 import { Facing } from "../Consts.ts";
-import { openWorld } from "../testing/openWorld.ts";
 import { useRows } from "../testing/rows.ts";
+import { leaveWorld, openWorld } from "../testing/world.ts";
 import type { World } from "../World.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
@@ -29,7 +29,7 @@ beforeEach(() => {
   world.preloadRect.set(0, 0, 600, 600);
 });
 afterEach(() => {
-  world.destroy();
+  leaveWorld();
   clearRows();
 });
 

@@ -12,8 +12,8 @@ import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { services } from "../services.ts";
-import { openWorld } from "../testing/openWorld.ts";
 import { useRows } from "../testing/rows.ts";
+import { leaveWorld, openWorld } from "../testing/world.ts";
 import type { World } from "../World.ts";
 
 const FLOOR = 240;
@@ -59,7 +59,7 @@ beforeEach(() => {
   } as unknown as SkillCast;
 });
 afterEach(() => {
-  world.destroy();
+  leaveWorld();
   clearRows();
   GameGlobal.ResMeta = {};
   services.handCtrl = undefined;

@@ -13,8 +13,8 @@ import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { Facing } from "../Consts.ts";
-import { openWorld } from "../testing/openWorld.ts";
 import { useRows } from "../testing/rows.ts";
+import { leaveWorld, openWorld } from "../testing/world.ts";
 import type { World } from "../World.ts";
 import { AnimComp } from "./AnimComp.ts";
 
@@ -94,7 +94,7 @@ beforeEach(async () => {
   await wear("a");
 });
 afterEach(() => {
-  world.destroy();
+  leaveWorld();
   clearRows();
   GameGlobal.ResMeta = {};
 });

@@ -21,10 +21,12 @@ export function openStage() {
 export const levelOf = (plan: string, ...objects: Partial<TiledObject>[]) =>
   new Level(worldOf(mapOf(plan, objectLayer("objects", objects))));
 
-/** A world of one drawn map, which becomes the present one. */
+/** A world of one drawn map, which becomes the present one. All of it is near the view. */
 export function openWorld(plan: string, ...objects: Partial<TiledObject>[]): World {
   openStage();
   const world = new World(levelOf(plan, ...objects));
+  const { x, y, right, bottom } = world.level.rect;
+  world.preloadRect.set(x, y, right, bottom);
   Object.assign(current, { world, type: WorldType.RezirevaroMainCity });
   return world;
 }
