@@ -65,7 +65,7 @@ export class UnitActors {
     actor.init();
     actor.markLandPlatform();
     unit.setPosition(actor.x, actor.y);
-    actor.loadSkin(skin, undefined, isHidden);
+    actor.loadSkin(skin, isHidden);
     actor.setFacing(facing);
     return actor;
   }

@@ -175,7 +175,7 @@ export class Actor extends StandingActor implements BattleActor {
     E.eventParam(Rezirevaro.Evt.ACTOR_VISIBLE, this, this, visible);
   }
 
-  loadSkin(skinID: number, _flags = 0, hide = false, isTransform = false) {
+  loadSkin(skinID: number, hide = false, isTransform = false) {
     this.look.loadSkin(skinID, hide, isTransform);
   }
   playActorEffect(url: string) {

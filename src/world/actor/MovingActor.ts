@@ -60,6 +60,6 @@ export interface MovingActor {
   /** Corrects the move since the last frame against the ground. */
   updateCollisionPass(): void;
 
-  loadSkin(skinID: number, flags: number, hide: boolean, isTransform: boolean): void;
+  loadSkin(skinID: number, hide?: boolean, isTransform?: boolean): void;
   playActorEffect(url: string): void;
 }

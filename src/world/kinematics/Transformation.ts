@@ -12,9 +12,6 @@ import { BattleUnitSlot } from "../actor/slots.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
 import { services } from "../services.ts";
 
-/** The skin may be changed again. */
-const LOAD_FLAGS = 1;
-
 /** Turns an actor into the look of a monster or of another vocation for a time. Only heroes turn back. */
 export class Transformation {
   /** Milliseconds left. */
@@ -36,7 +33,7 @@ export class Transformation {
     this.skinID ??= actor.skinCFG?.id;
     this.life = unit.stat.get(StatType.TRANSFORM_TIME);
     const look = lookOf(row.transformId, row.isMonster);
-    actor.loadSkin(look.skin, LOAD_FLAGS, false, true);
+    actor.loadSkin(look.skin, false, true);
     this.addSkills(unit, row.artifactsIds);
     this.changeBody(look);
   }
@@ -51,7 +48,7 @@ export class Transformation {
     this.skinID = undefined;
     if (actor.skinCFG.id === skinID) return;
     const led = services.handCtrl?.handlerActor;
-    actor.loadSkin(skinID, LOAD_FLAGS, led !== undefined && led.typeID !== actor.typeID, true);
+    actor.loadSkin(skinID, led !== undefined && led.typeID !== actor.typeID, true);
     const hero = clientPlayer()?.hero.getHero(actor.typeID);
     if (hero) this.changeBody(lookOf(hero.cid, false));
     const unit = actor.getComp(BattleUnitSlot)?.unit;
