@@ -200,7 +200,7 @@ export const quality: SourceRow<"quality">[] = [
 ].map((row) => ({
   qualityId: row.id,
   scale: 1,
-  itemPillarEff: row.id >= Yellow ? "wupindiaoluo_guang1.sk" : "",
-  itemEff: row.id >= Purple ? "wupindiaoluo_guang1.sk" : "",
+  itemPillarEff: row.id >= Purple ? `pillar_${row.id}.sk` : "",
+  itemEff: row.id >= Blue ? `halo_${row.id}.sk` : "",
   ...row,
 }));

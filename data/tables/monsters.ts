@@ -11,6 +11,9 @@ import type { SourceRow } from "./source.ts";
 /** All monsters and traps are on one side. */
 const CAMP = 666;
 
+/** Loot begins to fall at this height over the ground. */
+const LOOT_FROM = [0, 60];
+
 const Kind = { Monster: 4, Boss: 5, NPC: 6 };
 const Habit = { Land: 1, Flying: 2 };
 const sight = [420, 260, 220, 220];
@@ -140,6 +143,7 @@ const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
   btOpen: true,
   btId: 2,
   popInfoPos: [0, -20],
+  dropOffset: LOOT_FROM,
   behitSound: 1101,
   wakeupSound: 1201,
   ...row,
@@ -282,6 +286,7 @@ export const trap: SourceRow<"trap">[] = [
     attribute: 101,
     camp: CAMP,
     scale: 1,
+    dropOffset: LOOT_FROM,
   },
 ];
 

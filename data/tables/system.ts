@@ -18,14 +18,18 @@ const music = (id: number, file: string): SourceRow<"sound"> => ({
 });
 
 /** One of the files is drawn for each play. */
-const noise = (id: number, files: string, volume = 1): SourceRow<"sound"> => ({
+const noise = (id: number, files: string, volume = 1, more = {}): SourceRow<"sound"> => ({
   id,
   type: NOISE,
   url: files.split(" ").map((file) => `${file}.wav`),
   loop: 1,
   volume,
   loopModel: 2,
+  ...more,
 });
+
+/** Sounds of a swarm: a few at a time are enough. */
+const swarm = { maxLimitNum: 3 };
 
 /** What clicks and screens sound like, from 101 on. */
 const clicks =
@@ -47,9 +51,9 @@ export const sound: SourceRow<"sound">[] = [
   noise(1101, "hit_1 hit_2", 0.8),
   noise(1102, "hit_3"),
   noise(1201, "wake"),
-  noise(1301, "pop", 0.6),
-  noise(1302, "tick", 0.5),
-  noise(1303, "pick", 0.7),
+  noise(1301, "pop", 0.6, swarm),
+  noise(1302, "tick", 0.5, swarm),
+  noise(1303, "pick", 0.7, swarm),
 ];
 
 /** Screens ask for the first and the third by their numbers. */

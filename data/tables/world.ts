@@ -1,5 +1,8 @@
+import { SpecialGachaType } from "../../src/model/chapters/storyTypes.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
 import { mapRows } from "../maps/rows.ts";
 import { ItemId } from "./itemIds.ts";
+import { item } from "./items.ts";
 import type { SourceRow } from "./source.ts";
 
 /** Maps by the folder and file of their Tiled map, as their plans tell them. */
@@ -95,28 +98,39 @@ export const mapItemBox: SourceRow<"mapItemBox">[] = [
   { id: 2, ...reach, voc: -1, skin: "chest.sk", lootId: 1004 },
 ];
 
-/** Drop kinds: 1 counts for the score, 4 an item, 6 equipment, 11 for this run only. */
-const lying = (id: number, icon: string, type = 4, more = {}): SourceRow<"lootControl"> => ({
-  id,
-  icon,
-  type,
-  scale: 1,
+/** Flies to the counter of the stage. */
+const SCORE_ITEM = 10530;
+const { ScoreItem, Item, Equip, Temp } = SpecialGachaType;
+
+/** All that loots bring looks as it does in the bag, but for what flies about in swarms. */
+const swarms: Record<number, string> = {
+  [ItemId.Money]: "jinbi1",
+  [ItemId.HeroExp]: "jingyanqiu",
+  10536: "jinbi2",
+  10537: "jinbi2",
+  10538: "jinbi2",
+};
+
+function dropKind({ id, type }: SourceRow<"item">): SpecialGachaType {
+  if (id === SCORE_ITEM) return ScoreItem;
+  if (type === ItemType.Equip) return Equip;
+  return type === ItemType.Temp ? Temp : Item;
+}
+
+/** Icons are larger than what lies about. */
+const lying = (row: SourceRow<"item">): SourceRow<"lootControl"> => ({
+  id: row.id,
+  icon: row.icon,
+  type: dropKind(row),
+  spine: swarms[row.id],
+  scale: swarms[row.id] ? 1 : 0.7,
   size: [60, 60],
+  isInitCreator: true,
   lootSound: 1301,
   groundSound: 1302,
   pickSound: 1303,
-  ...more,
 });
-export const lootControl: SourceRow<"lootControl">[] = [
-  lying(ItemId.Money, "coins_gold", 4, { spine: "jinbi1" }),
-  lying(ItemId.Diamond, "diamond_blue"),
-  lying(ItemId.HeroExp, "star_gold", 4, { spine: "jingyanqiu" }),
-  lying(10530, "star_white", 1),
-  lying(10536, "coin_red", 4, { spine: "jinbi2" }),
-  lying(ItemId.StarSand, "crystals_star"),
-  lying(ItemId.Cogwheel, "gear_gold"),
-  lying(ItemId.DriftingBox, "chest_wood"),
-];
+export const lootControl: SourceRow<"lootControl">[] = item.map(lying);
 
 /** What may lie in a chapter for heroes to pick between fights. */
 export const legacy: SourceRow<"legacy">[] = [

@@ -27,7 +27,8 @@ import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
-import type { Altars, Drops } from "./offers.ts";
+import { DropMgr } from "./objects/drop/DropMgr.ts";
+import type { Altars } from "./offers.ts";
 import { Rect } from "./Rect.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
@@ -63,6 +64,8 @@ export class World {
   readonly textMgr: TextMgrComp;
   readonly expressionMgr: ExpressionMgrComp;
   readonly mapEffMgr: WorldMapEffMgr;
+  /** Loot on the ground. */
+  readonly dropMgr: DropMgr;
   readonly monsterAppearMgr: MonsterAppearMgr;
   readonly npcVisibleMgr: NpcVisibleMgr;
   readonly actorTopBarMgr: ActorTopBarMgrComp;
@@ -79,8 +82,6 @@ export class World {
   focusActor?: Actor;
   /** Carries a lantern where the map is dark. */
   lightActor?: Actor;
-  /** Loot on the ground, in worlds that have such. */
-  dropMgr?: Drops;
   /** What the world is for. There once it has been built and before it begins. */
   mode?: Mode;
 
@@ -117,6 +118,7 @@ export class World {
     this.textMgr = this.part(new TextMgrComp(this.getRoot(WorldLayerType.Text)));
     this.expressionMgr = this.part(new ExpressionMgrComp(this));
     this.mapEffMgr = this.part(new WorldMapEffMgr(this));
+    this.dropMgr = this.part(new DropMgr(this));
     this.monsterAppearMgr = this.part(new MonsterAppearMgr(this));
     this.npcVisibleMgr = this.part(new NpcVisibleMgr(this));
     this.actorTopBarMgr = this.part(new ActorTopBarMgrComp(this));

@@ -15,6 +15,8 @@ export interface Drops {
   dropItemsByGachaId(point: DropPoint, x: number, y: number): void;
   /** @param isShow they only show a gain */
   dropItemsByPos(items: readonly { cid: number; num: number }[], x: number, y: number, isShow: boolean): void;
+  /** What the server has granted falls at this point. */
+  dropReward(reward: Reward | null, x: number, y: number): void;
 }
 
 /** Whatever the map does when something happens. */

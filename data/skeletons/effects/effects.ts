@@ -111,18 +111,50 @@ const pickup = (light: "coin" | "orb", color: string): Figure =>
     duration: 900,
     loop: true,
     rays: [
-      { light: "glow", color, size: [0.7, 0.85, 0.7], alpha: [0.5, 0.7, 0.5] },
+      { light: "glow", color, y: [-20], size: [0.7, 0.85, 0.7], alpha: [0.5, 0.7, 0.5] },
       {
         light,
         color,
         solid: true,
         size: light === "coin" ? [0.34, 0.06, 0.34, 0.06, 0.34] : [0.5, 0.58, 0.5],
         stretch: light === "coin" ? [1, 5.6, 1, 5.6, 1] : [1],
-        y: [0, -4, 0],
+        y: [-20, -24, -20],
         alpha: [1, 1],
       },
     ],
   });
+
+/** The light of good equipment that lies on the ground, in the colour of its quality. */
+const pillar = (color: string): Figure =>
+  effect({
+    duration: 1800,
+    loop: true,
+    rays: [
+      { light: "column", color, y: [-95], size: [0.5, 0.62, 0.5], stretch: [3.6], alpha: [0.7, 1, 0.7] },
+      { light: "circle", color, size: [0.8, 0.9, 0.8], alpha: [0.8, 1, 0.8] },
+      ...[-18, 4, 20].map(
+        (x, i): Ray => ({
+          light: "spark",
+          color,
+          x: [x, x * 0.6],
+          y: [-10, -150],
+          size: [0.1, 0.3, 0.05],
+          during: [i * 0.25, 0.5 + i * 0.25],
+          alpha: [0, 1, 0],
+        }),
+      ),
+    ],
+  });
+const halo = (color: string): Figure =>
+  effect({
+    duration: 3000,
+    loop: true,
+    rays: [
+      { light: "glow", color, size: [1, 1.15, 1], alpha: [0.7, 0.95, 0.7] },
+      { light: "rays", color, size: [0.9, 1, 0.9], turn: [0, 51.4], alpha: [0.5, 0.7, 0.5] },
+    ],
+  });
+const qualityColors = { 2: cloud, 3: violet, 4: gold, 5: "#ff8a3c", 6: red, 7: "#ff8ad0" };
 
 /** Signs that go up, or turned about down, one after another. */
 const trend = (color: string, turn: 0 | 180): Figure =>
@@ -242,6 +274,12 @@ export const effects: Record<string, Figure> = {
       { light: "circle", color: glow, size: [0.6, 0.7, 0.6], alpha: [0.7, 1, 0.7] },
     ],
   }),
+  ...Object.fromEntries(
+    Object.entries(qualityColors).flatMap(([quality, color]) => [
+      [`drop/pillar_${quality}`, pillar(color)],
+      [`drop/halo_${quality}`, halo(color)],
+    ]),
+  ),
   "drop/wupindiaoluo_guang2": burst(glow, 0.8, 600),
   "ui/tx_baidian_xx": burst("#ffffff", 0.7, 600),
   // On screens
