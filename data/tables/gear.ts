@@ -52,7 +52,7 @@ export const gear: Gear[] = [
     look: [SWORD, "sword_2"],
   }),
   piece(21003, "晨星", Weapon, "sword_star", [58, 0, 0], "只在黎明前闪一次光。", {
-    quality: 3,
+    quality: 4,
     heroLevel: 10,
     look: [SWORD, "sword_3"],
   }),
@@ -65,7 +65,7 @@ export const gear: Gear[] = [
     look: [HAMMER, "hammer_2"],
   }),
   piece(21103, "龙骨", Weapon, "hammer_gold", [64, 0, 0], "取自第一艘飞起来的船。", {
-    quality: 3,
+    quality: 5,
     heroLevel: 10,
     look: [HAMMER, "hammer_3"],
   }),

@@ -44,6 +44,7 @@ const loots: Record<number, Part[]> = {
     sure({ Money: 40000, HeroExp: 300, Diamond: 5 }),
     oneOf(50, clothes),
     oneOf(30, { ...blueWeapons, CogBracer: 1 }),
+    oneOf(10, goldWeapons),
   ],
   // Stages: first clear, a star, all stars, every clear, every clear of a later stage
   1001: [sure({ Diamond: 30, HeroExp: 200, ArtifactPieces: 100 }), oneOf(100, clothes)],

@@ -150,11 +150,11 @@ const halo = (color: string): Figure =>
     duration: 3000,
     loop: true,
     rays: [
-      { light: "glow", color, size: [1, 1.15, 1], alpha: [0.7, 0.95, 0.7] },
-      { light: "rays", color, size: [0.9, 1, 0.9], turn: [0, 51.4], alpha: [0.5, 0.7, 0.5] },
+      { light: "ring", color, size: [0.62, 0.7, 0.62], alpha: [0.35, 0.6, 0.35] },
+      { light: "rays", color, size: [0.85, 0.95, 0.85], turn: [0, 51.4], alpha: [0.3, 0.45, 0.3] },
     ],
   });
-const qualityColors = { 2: cloud, 3: violet, 4: gold, 5: "#ff8a3c", 6: red, 7: "#ff8ad0" };
+const qualityColors = { 2: "#1f7fd6", 3: "#8a2be2", 4: gold, 5: "#ff5a14", 6: "#e0201c", 7: "#f0409a" };
 
 /** Signs that go up, or turned about down, one after another. */
 const trend = (color: string, turn: 0 | 180): Figure =>

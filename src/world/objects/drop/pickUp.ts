@@ -39,11 +39,11 @@ function takeItem(drop: Drop): unknown {
   const { cid, num } = drop.dropItemData;
   const { point } = drop.origin;
   void claim(drop);
-  const { storyInstance } = NetMgr.inst.rpc;
-  const found = { cid, count: num };
-  if (DB.ItemJson.get(cid)?.type === ItemType.Temp) return storyInstance.pickupTemp(found, []);
-  const isCounted = cid === CurrencyType.Honor || cid === CurrencyType.Diamond;
-  return point && isCounted ? storyInstance.pickupTemp(found, placeOf(drop.world, point)) : undefined;
+  const isForRun = DB.ItemJson.get(cid)?.type === ItemType.Temp;
+  const isCounted = point && (cid === CurrencyType.Honor || cid === CurrencyType.Diamond);
+  if (!isForRun && !isCounted) return undefined;
+  const place = isForRun ? [] : placeOf(drop.world, point!);
+  return NetMgr.inst.rpc.storyInstance.pickupTemp({ cid, count: num }, place);
 }
 
 function takeEquip(drop: Drop) {
