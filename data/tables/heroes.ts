@@ -204,7 +204,11 @@ export const weaponAction: SourceRow<"weaponAction">[] = [
 ];
 
 export const image: SourceRow<"image">[] = [{ id: 1, icon: "hero_8", skinId: 8001 }];
-export const head: SourceRow<"head">[] = [{ id: 1, iconMale: "hero_8_1", iconFemale: "hero_8_2" }];
+export const head: SourceRow<"head">[] = [
+  { id: 1, iconMale: "hero_8_1", iconFemale: "hero_8_2" },
+  { id: 2, iconMale: "hero_9_1", iconFemale: "hero_9_2" },
+  ...[2, 3, 1, 5, 6].map((hero, index) => ({ id: index + 3, iconMale: `hero_${hero}` })),
+];
 export const headBorder: SourceRow<"headBorder">[] = [{ id: 1, icon: "border_1" }];
 
 export const feel: SourceRow<"feel">[] = [

@@ -1,4 +1,5 @@
 import { ServerStorageKey } from "../../src/common/LocalStorageKey.ts";
+import { DBC } from "../../src/config/DBC.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
@@ -53,6 +54,7 @@ export const player: Service<"player"> = {
     player.onLine.setCid();
     buildFirstCabins(player);
     gain(player, rollLoot(FIRST_THINGS));
+    for (const head of DBC.head.keys()) player.set.addHeads(head);
     if (player.title.getCfg(FIRST_TITLE)) player.title.active(FIRST_TITLE);
     for (const skill of [ServerStorageKey.HandControlJumpState, ServerStorageKey.HandControlDushState]) {
       player.set.setSpecialData(skill, "1");

@@ -81,6 +81,9 @@ export class BrowserHost implements Host {
   openUrl(url: string) {
     window.open(url, "_blank", "noopener");
   }
+  async copy(text: string) {
+    await navigator.clipboard.writeText(text);
+  }
 
   publish(name: string, value: unknown) {
     (globalThis as any)[name] = value;

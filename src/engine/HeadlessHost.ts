@@ -63,6 +63,7 @@ export class HeadlessHost implements Host {
     this.alerts.push(text);
   }
   openUrl() {}
+  async copy() {}
   publish(name: string, value: unknown) {
     this.globals[name] = value;
   }

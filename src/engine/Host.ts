@@ -31,6 +31,8 @@ export interface Host {
   alert(text: string): void;
   /** Opens a page outside the game. */
   openUrl(url: string): void;
+  /** Puts a text on the clipboard. Fails where the browser doesn't allow it. */
+  copy(text: string): Promise<void>;
 
   /** Makes a value reachable under a global name, for the native shell and for debugging. */
   publish(name: string, value: unknown): void;

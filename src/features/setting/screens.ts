@@ -1,0 +1,2 @@
+import "./ChangeNameCtrl.ts";
+import "./SettingMainCtrl.ts";
