@@ -169,6 +169,10 @@ export class ExperiencedMgr {
     this.leads.experiencedGoto_task(id);
   }
 
+  leadToPerson(id: number, isOver: boolean) {
+    this.leads.leadToPerson(id, isOver);
+  }
+
   /** In the main city of old the player is led without a press. */
   private onCheckExpAuto() {
     if (current.type !== WorldType.MainCity || this.isHandedIn) return;

@@ -15,7 +15,14 @@ import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { BESIDE, isNpcHere, tapNpc, walkToNpc } from "./approach.ts";
 import { getCompleteTasks } from "./people.ts";
-import { getAllFinishCondition, getExperDataById, guide, onGetFinishCondByType } from "./records.ts";
+import {
+  getAllFinishCondition,
+  getExperDataById,
+  guide,
+  onCheckExperCanFinish,
+  onGetFinishCondByType,
+} from "./records.ts";
+import { jumbIsFirstTask } from "./seen.ts";
 import { leadToStage } from "./stages.ts";
 import { HOME_SHIP, isCityStage, isHere, isInStage, LEVEL_MAP } from "./where.ts";
 
@@ -101,6 +108,13 @@ export class Leads {
     else E.event(FunJump.Evt.FUNCTION_JUMP, this, [[jump]]);
   }
 
+  /** Takes the player to where somebody gives the quest, or waits to take it back. */
+  leadToPerson(id: number, isOver: boolean) {
+    const { npc_SIId, overNpc_SIId, storyInstanceId } = DBC.guide.need(id);
+    const isStarted = !isOver && !jumbIsFirstTask(id);
+    this.leaveFor(id, isStarted ? storyInstanceId : isOver ? overNpc_SIId : npc_SIId);
+  }
+
   /** Answers false for a stage that isn't known. */
   private leaveFor(id: number, stage: number): boolean {
     const { inst } = WorldMgr;
@@ -119,9 +133,11 @@ export class Leads {
 
   /** The player stands in another world. */
   private goOn() {
-    const row = this.pending === undefined ? undefined : DBC.guide.get(this.pending);
+    const { pending } = this;
+    const row = pending === undefined ? undefined : DBC.guide.get(pending);
     if (!row || !current.world) return;
     this.pending = undefined;
+    if (onCheckExperCanFinish(row.id)) return;
     const { id, gotoNpcId, jumpId } = row;
     if (onGetFinishCondByType(id, Chat)) return this.experGotoOrFinish_guide(id);
     const npc = current.world.getActor(gotoNpcId);

@@ -6,6 +6,7 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
+import { GuideorTaskType, NPCHeadListView } from "../npc/NPCHeadListView.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
 
 const { UICtrlEnum } = UI;
@@ -19,20 +20,20 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     super();
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/index/LeftBar.json");
-    this.addUrl("res/atlas/res/index/leftBar.atlas");
+    for (const scene of ["NPCHeadIcon", "NPCHeadList"]) this.addUrl(`resui/Interface/npcTask/${scene}.json`);
+    for (const atlas of ["index/leftBar", "npcTask"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
   }
 
   override create() {
     super.create();
     const view = this.view!;
     view.img_mainExperContainer.on("click", this.pursueQuest, this);
-    view.btn_questguide.on("click", this.pursueQuest, this);
   }
 
   override onViewAdd() {
     super.onViewAdd();
     this.hear(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, this.showQuest);
-    this.hear(Evt.UI_WORLD_LOADED, this.showQuest);
+    this.hear(Evt.UI_WORLD_LOADED, this.showHeads);
   }
 
   override onViewDisplay() {
@@ -50,6 +51,15 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     const { count = 0, total = 0 } = quest.guideComplete[0]?.guideCompleteData[0] ?? {};
     lab_mainExperName.text = row.name;
     lab_mainExperContent.text = `${row.desc} (${Math.min(count, total)}/${total})`;
+  }
+
+  /** The people around, as far as they have quests for the player. */
+  private showHeads() {
+    const { box_NPCHead: box } = this.view!;
+    box.destroyChildren();
+    const heads = box.addChild(new NPCHeadListView());
+    heads.height = box.height;
+    heads.control.setData(GuideorTaskType.NpcGuide_currScene);
   }
 
   private pursueQuest() {

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { IconButton, Skin } from "../../../theme/parts.tsx";
+import { Cell, IconButton, Skin } from "../../../theme/parts.tsx";
 
 const BAR = 76;
 
@@ -26,7 +26,15 @@ export default scene(
       <button var="btn_continue" x={663} y={130} width={48} height={40}>
         <Skin of="arrowDown" var="img_continueArrow" x={10} y={5} />
       </button>
-      <box var="box_funcBtnContainer" x={655} y={69} width={110} height={48} mouseThrough />
+      <box var="box_funcBtnContainer" x={655} y={69} width={112} height={0} mouseThrough>
+        <list var="list_func" centerY={0} width={112} repeatX={1} spaceY={4}>
+          <Cell>
+            <box width={112} height={44}>
+              <button name="btn_func" look="teal" width={112} height={44} labelSize={18} />
+            </box>
+          </Cell>
+        </list>
+      </box>
     </box>
     <image var="img_tweenObj" />
   </image>,

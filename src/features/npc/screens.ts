@@ -1,0 +1,3 @@
+import "./CharacterInfoCtrl.ts";
+import "./NpcChatCtrl.ts";
+import "./NpcTaskChatCtrl.ts";
