@@ -91,6 +91,8 @@ export class World {
   private readonly clickLayer?: ClickLayer;
   /** Heroes who were taken out. Some of them have come back. */
   private readonly fallen = new Set<Actor>();
+  /** Pixels by which everything shows higher, while a sheet covers the lower part of the view. */
+  lift = 0;
   private holds = 0;
   private _scale = 1;
   private readonly initialScale: number;
@@ -214,7 +216,8 @@ export class World {
 
   /** Shows the map as the camera sees it. */
   updateMapAndRoot(dt: number) {
-    const { x, y, angle, scale } = this.camera;
+    const { x, angle, scale } = this.camera;
+    const y = this.camera.y + this.lift;
     this.level.updateTransform(dt, x, y, angle, scale);
     for (const node of [this.level.middleMapEffCon, this.root]) {
       if (!node) continue;

@@ -34,6 +34,8 @@ const BARS_MS = 200;
 const BOX_MS = 400;
 /** From where the box comes, in heights of the screen. */
 const BELOW = 1.6;
+const LIFT = 90;
+const CAMERA_MS = 700;
 const BOB_MS = 600;
 const BOB = 5;
 /** A line that goes on by itself stays as long as somebody needs who reads slowly. */
@@ -88,7 +90,7 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView> {
     this.hear(Npc.Evt.NPC_CONTINUE_CHAT, this.onContinue);
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
     this.reportTalk();
-    if (isFocused && this.world) this.world.scale = GG.Setting.CAMERA_DIALOG_SCALE_PECT;
+    if (isFocused) this.comeNear();
     this.showFunctions();
     this.fill(DBC.npcChat.get(first));
     this.slide(true, () => this.speak());
@@ -223,8 +225,20 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView> {
     });
   }
 
+  /** Both stand over the box and not behind it. */
+  private comeNear() {
+    const { world } = this;
+    if (!world) return;
+    world.scale = GG.Setting.CAMERA_DIALOG_SCALE_PECT;
+    tween(world, { lift: LIFT }, CAMERA_MS, { ease: ease.sineInOut, replace: true });
+  }
+
   private giveBackCamera() {
-    if (this.isFocused && this.world?.running) this.world.resetScale();
+    const { world } = this;
+    if (this.isFocused && world?.running) {
+      world.resetScale();
+      tween(world, { lift: 0 }, CAMERA_MS, { ease: ease.sineInOut, replace: true });
+    }
     this.isFocused = false;
   }
 
