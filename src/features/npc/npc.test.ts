@@ -101,6 +101,7 @@ beforeEach(() => {
   GG.Setting = { ...GG.Setting, CAMERA_DIALOG_SCALE_PECT: 1.3, NPCCHAT_DELAY: 2000 };
   const own = newPlayer();
   NetMgr.inst._client = { getPlayer: () => own } as never;
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ guide: { updateProgress: async () => {} } } as never);
   current.type = WorldType.RezirevaroMainCity;
   current.world = {
     running: true,
