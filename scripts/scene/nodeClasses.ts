@@ -43,7 +43,7 @@ export const NODE_CLASSES: Record<string, string | undefined> = {
   "game/interface/guide/view/TaskView.ts": undefined,
   "game/interface/hero/view/IconFuncBtnView.ts": "ui/icon/IconFuncBtnView.ts",
   "game/interface/rezirevaro/view/HeroBuffItemView.ts": undefined,
-  "game/common/prop/HandRockBar.ts": undefined,
+  "game/common/prop/HandRockBar.ts": "ui/prop/HandRockBar.ts",
   "game/common/prop/HandSkillBtn.ts": undefined,
   "game/common/prop/HandLeftRightBtn.ts": undefined,
   "game/common/prop/SlideHandLeftRightBtn.ts": undefined,

@@ -25,7 +25,7 @@ export interface Services {
     readonly tgSkillInfos?: readonly (TriggerSkill | undefined)[];
     /** Shows that a hero casts such a skill. */
     onTriggerSkillShow?(caster: Unit, skillID: number): void;
-    setHandlerHeroIndex?(uid: number): void;
+    setHandlerHeroIndex?(uid: number, isForced?: boolean): void;
     /** Whether the player steers at all. */
     isCanHandler?: boolean;
   };
@@ -36,6 +36,8 @@ export interface Services {
   items?: {
     /** Announces what the player has won. */
     newItemHandler(reward: Reward): void;
+    /** How many things of the stage have been collected. */
+    getCurrentRecordNum?(): number;
   };
   npcChat?: {
     /**

@@ -236,6 +236,15 @@ export class HandCtrlMgr {
     if (id > 0) this.onPlaySkill(id);
   }
 
+  /** A blow turns to the enemy that the player means, unless some stand on both sides. */
+  faceEnemy(range: readonly number[]) {
+    const hero = this.handlerActor;
+    if (!hero || hero.getComp(BattleUnitSlot)?.unit?.skill.isCastingSkill() || aim.isHeroBetweenMonster(hero, range))
+      return;
+    const enemy = aim.getNearestEnemyTarget(hero);
+    if (enemy) hero.faceToPosition(enemy.x);
+  }
+
   /** Answers whether the hero dashes to his target. */
   slashToPlayNormalAttack(stopSlashing = false): boolean {
     const hero = this.handlerActor;

@@ -11,7 +11,7 @@ import { clock } from "../../engine/Clock.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { IndexUI } from "../../ui/resui/Interface/index.ts";
-import { closeHandLayout, openHandLayout } from "./handLayout.ts";
+import { closeHandLayout, openHandLayout } from "../handcontrol/handLayout.ts";
 
 const { UICtrlEnum } = UI;
 

@@ -13,12 +13,12 @@ const LAYOUTS: Partial<Record<number, string>> = {
   [OperationType.normal]: UICtrlEnum.HandControl1Ctrl,
 };
 
-/** Puts the main hero under the player's hands, by a layout or by the one he has chosen. */
-export function openHandLayout(type?: number) {
-  const { set, hero } = NetMgr.inst.player;
+/** Puts a hero under the player's hands, by this layout or by the one he has chosen. */
+export function openHandLayout(type?: number, uid = NetMgr.inst.player.hero.main.uid) {
+  const { set } = NetMgr.inst.player;
   const { handCtrl } = services;
   closeHandLayout();
-  handCtrl?.setHandlerHeroIndex?.(hero.main.uid);
+  handCtrl?.setHandlerHeroIndex?.(uid, true);
   const layout = LAYOUTS[type ?? (set.operation || OperationType.slide)];
   if (layout && RV.UI.getClassByName(layout)) RV.UI.open(layout);
   if (handCtrl) handCtrl.isCanHandler = true;

@@ -1,0 +1,222 @@
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { QuickUse } from "../../common/names/QuickUse.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { Role } from "../../common/names/Role.ts";
+import { UI } from "../../common/names/UI.ts";
+import { Unit as Names } from "../../common/names/Unit.ts";
+import { RV } from "../../common/RV.ts";
+import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
+import type { Reward } from "../../net/answers.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { openScreen } from "../../ui/openScreen.ts";
+import { CombatUI } from "../../ui/resui/Interface/rezirevaro.ts";
+import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
+import { BattleUnitSlot } from "../../world/actor/slots.ts";
+import { current } from "../../world/current.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import { closeHandLayout, openHandLayout } from "../handcontrol/handLayout.ts";
+import { ComboCounter } from "./ComboCounter.ts";
+import type { DropEntry } from "./DropNews.ts";
+import { DropNews } from "./DropNews.ts";
+import { Gains } from "./Gains.ts";
+import { HeroRecords } from "./HeroRecords.ts";
+import { StageClock } from "./StageClock.ts";
+
+const { UICtrlEnum } = UI;
+const { Evt: Fight } = Rezirevaro;
+/** The tale that new players live through has no hands. */
+const TALE = 888;
+const BARS: Partial<Record<number, string>> = {
+  1: UICtrlEnum.BossHpTopUICtrl,
+  3: UICtrlEnum.BossHpTopSmallUICtrl,
+};
+
+export class CombatView extends CombatUI {}
+
+/** Stands over every fight: how the heroes are, what the goal is and how much time is left. */
+@BaseUiCtrl.bindView(CombatView, UICtrlEnum.CombatCtrl)
+export class CombatCtrl extends BaseUiCtrl<CombatView> {
+  private readonly heroes = new HeroRecords();
+  private stageClock: StageClock;
+  private combo: ComboCounter;
+  private news: DropNews;
+  private gains: Gains;
+  private canPause = true;
+  private chapter = 0;
+  /** Better things that were found and wait to be offered. */
+  private offers: unknown[] = [];
+  private hideSome = false;
+  /** Taps that a forced walk may use. */
+  private taps?: number;
+
+  constructor() {
+    super();
+    for (const scene of ["Combat", "HeroBuffItem"]) this.addUrl(`resui/Interface/rezirevaro/${scene}.json`);
+    this.addUrl("res/atlas/res/rezirevaro/combat.atlas");
+  }
+
+  override create() {
+    super.create();
+    const view = this.view!;
+    this.stageClock = new StageClock(view);
+    this.news = new DropNews(view);
+    this.gains = new Gains(view);
+    this.combo = new ComboCounter(view, () => this.heroUnits);
+    view.btn_pause.on("click", () => this.canPause && openScreen(UICtrlEnum.PauseCtrl));
+    view.btn_buff.on("click", () => openScreen(UICtrlEnum.BuffTipInfoCtrl, this.heroes.list));
+    view.btn_setting.on("click", () => openScreen(UICtrlEnum.SettingMainCtrl, [false]));
+    view.timeback.on("complete", this.countedDown, this);
+    view.on("down", () => {
+      if (this.taps !== undefined) this.taps++;
+    });
+  }
+
+  /** The running fight, where it is one of a chapter. */
+  private get mode(): InstanceBattleComp | undefined {
+    const mode = current.world?.mode;
+    return mode instanceof InstanceBattleComp ? mode : undefined;
+  }
+  private get heroUnits() {
+    const { list } = this.heroes;
+    return (current.world?.actors ?? []).flatMap((actor) => {
+      const isOurs = actor.type === ActorType.Hero && list.some(({ uid }) => uid === actor.typeID);
+      return (isOurs && actor.getComp(BattleUnitSlot)?.unit) || [];
+    });
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    const { heroes } = this;
+    this.hear(Evt.UI_WORLD_LOADED, this.begin);
+    this.hear(Fight.GET_HERO_INFOS, () => heroes.list);
+    this.hear(Fight.UPDATE_ININ_ATTR_SHOW, (...change) =>
+      heroes.setMax(...(change as Parameters<typeof heroes.setMax>)),
+    );
+    this.hear(Fight.UPDATE_ATTR_SHOW, (...change) => heroes.set(...(change as Parameters<typeof heroes.set>)));
+    this.hear(Fight.UPDATE_BUFF_SHOW, (...buff) => heroes.addBuff(...(buff as Parameters<typeof heroes.addBuff>)));
+    this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, (_kind: number, uid: number) => heroes.levelUp(uid));
+    this.hear(Fight.ACTOR_NO_LIVE_DEAD, this.onDeath);
+    this.hear(Fight.UPDATE_INSTANCE_CD, (left: number) =>
+      this.stageClock.show(left, this.mode?.chapterCFG.storyTime ?? left),
+    );
+    this.hear(Fight.UPDATE_COMBO_COUNT, (count: number) => this.combo.show(count));
+    this.hear(Fight.GET_DROP_REWARD, this.onDrops);
+    this.hear(Fight.UPDATE_NEWS_TASK_COUNT, (rewards: Reward[]) => {
+      const items = rewards.flatMap((reward) => [...reward.items, ...reward.itemsTemp]);
+      this.news.tell(items.map(({ cid, count }) => ({ cid, num: count })));
+    });
+    this.hear(Fight.DROP_COLLISION_ACOTR, () => this.gains.show(this.mode));
+    this.hear(Fight.OPEN_CHAPTER_BOSSHPUI, this.openBossHp);
+    this.hear(Fight.CLOSE_CHAPTER_BOSSHPUI, () => RV.UI.close(UICtrlEnum.BossHpTopUICtrl));
+    this.hear(Fight.CHOOSE_HAND_VIEW_CLOSE, openHandLayout);
+    this.hear(Fight.CLOSEALL_HAND_VIEW, closeHandLayout);
+    this.hear(Fight.SETTLEMENT_WAIT_TIME, (isOver: boolean) => void (this.canPause = isOver));
+    this.hear(Fight.UPDATE_BTN_STATE, () => void (this.view!.btn_pause.visible = true));
+    this.hear(Fight.EXIT_CHANGE_UI, () => {
+      clock.paused = false;
+      WorldMgr.inst.switchToMainCity();
+    });
+    this.hear(Fight.SHOW_COUNT_DOWN, this.countDown);
+    this.hear(Fight.SHOW_COMBAT_AND_SMALLMAP, (visible: boolean) => void (this.view!.visible = visible));
+    this.hear(Fight.REFRESH_COMBAT_VIEW, this.begin);
+    this.hear(Evt.HIDE_SOME_COMBAT_UI, this.toggleSome);
+    this.hear(QuickUse.Evt.BATTLE_OPEN_QUICKUSE, this.offer);
+    this.hear(Fight.UPDATE_CLICK_STATE, (isOpen: boolean) => void (this.taps = isOpen ? 0 : undefined));
+    this.hear(Fight.GET_FORCE_MOVE_CLICK_COUNT, () => this.taps ?? 0);
+    this.hear(Fight.UPDATE_FORCE_MOVE_CLICK_COUNT, () => {
+      if (this.taps) this.taps--;
+    });
+  }
+
+  // ---- a world
+
+  /** A fight begins, or goes on on the next map. */
+  private begin() {
+    const { view, mode } = this;
+    const { world } = current;
+    if (!view || !world) return;
+    const chapter = mode?.levelDirector.chapterID ?? 0;
+    if (chapter !== this.chapter) this.stageClock.reset();
+    this.chapter = chapter;
+    this.canPause = true;
+    view.npcIcons.visible = view.img_guideContainer.visible = false;
+    RV.UI.close(UICtrlEnum.QuickUsePopCtrl);
+    this.news.clear();
+    this.gains.begin(mode);
+    this.heroes.build(world.mode?.battleShared?.battleHeroUids ?? [], world.actors);
+    this.combo.reset();
+    this.openHands(mode);
+  }
+
+  private openHands(mode?: InstanceBattleComp) {
+    const isTale = mode?.levelDirector.difficulty === LevelDifficulty.Easy && this.chapter === TALE;
+    const [first] = this.heroes.list;
+    if (isTale || current.type === WorldType.PK || !first) closeHandLayout();
+    else openHandLayout(undefined, first.uid);
+  }
+
+  private openBossHp(boss: Actor) {
+    const row = DB.MonsterJson.get(boss.typeID);
+    const bar = row && row.hpQuantity >= 1 ? BARS[row.bigHP] : undefined;
+    if (!bar || !RV.UI.getClassByName(bar)) return;
+    RV.UI.close(bar);
+    RV.UI.open(bar, this.view!.box_bossHp, [boss]);
+  }
+
+  private onDeath(actor: Actor) {
+    if (actor.type === ActorType.Hero) this.heroes.die(actor.typeID);
+    const isBoss = DB.MonsterJson.get(actor.typeID)?.type === Names.MonsterType.Boss;
+    if (actor.type === ActorType.Monster && isBoss)
+      current.world?.camera.setSceneColor(GG.Setting.COLOR_CRITICAL_FILTER);
+  }
+
+  private onDrops(entries: DropEntry[]) {
+    for (const entry of entries) this.gains.add(entry, this.mode);
+    this.news.tell(entries);
+    this.gains.show(this.mode);
+  }
+
+  // ---- on the way
+
+  private countDown() {
+    this.view!.box_timeBack.visible = true;
+    this.view!.timeback.play(0, false);
+  }
+  private countedDown() {
+    this.view!.box_timeBack.visible = false;
+    E.event(Fight.TIME_COUNT_COMPLETE, this);
+  }
+
+  /** One offer after the other. */
+  private offer(entry?: unknown) {
+    if (entry) this.offers.push(entry);
+    const popup = UICtrlEnum.QuickUsePopCtrl;
+    if (this.offers.length === 0 || RV.UI.get(popup)?.view || !RV.UI.getClassByName(popup)) return;
+    RV.UI.open(popup, this.view!.box_quickUse, [this.offers.shift(), QuickUse.Type.Battle]);
+  }
+
+  private toggleSome() {
+    this.hideSome = !this.hideSome;
+    const { HeroBuffItemView, box_coinItem, box_tempBox, lab_instanceCdContainer } = this.view!;
+    for (const node of [HeroBuffItemView, box_coinItem, box_tempBox, lab_instanceCdContainer]) {
+      node.visible = !this.hideSome;
+    }
+  }
+
+  override onViewRemove() {
+    for (const part of [this.stageClock, this.news]) part.destroy();
+    this.combo.reset();
+    this.offers = [];
+    this.chapter = 0;
+    closeHandLayout();
+    for (const bar of Object.values(BARS)) RV.UI.close(bar!);
+    super.onViewRemove();
+  }
+}

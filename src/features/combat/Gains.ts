@@ -1,0 +1,99 @@
+import { GG } from "../../common/GameGlobal.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { DB } from "../../config/DB.ts";
+import type { Label } from "../../engine/controls/Label.ts";
+import type { Timeline } from "../../engine/scene/Timeline.ts";
+import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import { ItemUseType } from "../../model/item/ItemUseType.ts";
+import type { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
+import type { CombatUI } from "../../ui/resui/Interface/rezirevaro.ts";
+import { services } from "../../world/services.ts";
+import type { DropEntry } from "./DropNews.ts";
+
+const { BranchLineSubType } = Rezirevaro;
+
+/** Side stages whose time is counted down, since they are about what one gains within it. */
+const TIMED = [
+  BranchLineSubType.Gold,
+  BranchLineSubType.Exp,
+  BranchLineSubType.Diamond,
+  BranchLineSubType.TimeCount,
+  BranchLineSubType.collection,
+];
+const SHOWN: Partial<Record<Rezirevaro.BranchLineSubType, CurrencyType>> = {
+  [BranchLineSubType.Gold]: CurrencyType.Money,
+  [BranchLineSubType.Exp]: CurrencyType.HeroExp,
+  [BranchLineSubType.Diamond]: CurrencyType.Diamond,
+};
+
+/** What the team has won in this stage, against what the stage asks for. */
+export class Gains {
+  private readonly won = new Map<number, number>();
+
+  constructor(private readonly view: CombatUI) {}
+
+  private change(label: Label, text: string, flash: Timeline) {
+    if (label.text === text) return;
+    label.text = text;
+    flash.play(0, false);
+  }
+
+  /** Another map. Score items fly to their counter. */
+  begin(mode?: InstanceBattleComp) {
+    const { view } = this;
+    this.won.clear();
+    GG.battleDorpFlyAniPos = [view.box_score.toStage(30, 20)];
+    const kind = this.kindOf(mode);
+    const isTimed = TIMED.includes(kind);
+    view.img_countDown.visible = isTimed;
+    view.lab_instanceCdContainer.visible = !isTimed && !!mode;
+    view.img_goldAndExp.visible = isTimed && kind !== BranchLineSubType.TimeCount;
+    view.box_coinItem.visible = !!mode;
+    this.show(mode);
+  }
+
+  private kindOf(mode?: InstanceBattleComp): Rezirevaro.BranchLineSubType {
+    return Number.parseInt(mode?.chapterCFG.subType ?? "", 10) || 0;
+  }
+
+  add({ cid, num }: DropEntry, mode?: InstanceBattleComp) {
+    const row = DB.ItemJson.get(cid);
+    const isGold = row?.useType === ItemUseType.GoldItem;
+    const [currency, amount] = isGold ? [CurrencyType.Money, Number(row.useParam) * num] : [cid, num];
+    if (isGold && mode?.rules.purse) mode.rules.purse.total += amount;
+    this.won.set(currency, (this.won.get(currency) ?? 0) + amount);
+  }
+
+  show(mode?: InstanceBattleComp) {
+    if (!mode) return;
+    const { view } = this;
+    const { boxes } = mode.rules.stars.counts;
+    const altars = mode.world.records.rewardAltarPoints.length;
+    view.box_rewardAltar.visible = altars > 0;
+    view.lab_rewardAltarMax.text = `/${altars}`;
+    this.change(view.lab_rewardAltar, String(boxes.have), view.anim_rewaed);
+    const most = mode.chapterCFG.kaiCoinNum;
+    view.box_score.visible = most > 0;
+    view.lab_starMax.text = `/${most}`;
+    this.change(view.lab_star, String(services.items?.getCurrentRecordNum?.() ?? 0), view.anim_star);
+    this.showGoal(mode);
+  }
+
+  private showGoal(mode: InstanceBattleComp) {
+    const { view } = this;
+    const kind = this.kindOf(mode);
+    const currency = SHOWN[kind];
+    const row = DB.ItemJson.get(currency ?? 0);
+    if (!currency || !row) return;
+    view.img_icon.skin = ResourceMgr.getIconUrl("item", row.icon);
+    const isGoal = kind === BranchLineSubType.Diamond;
+    view.lab_diamondNum.visible = isGoal;
+    view.lab_goldAndExpNum.visible = !isGoal;
+    const purse = kind === BranchLineSubType.Gold ? mode.rules.purse : undefined;
+    const won = Math.floor(purse?.total ?? this.won.get(currency) ?? 0);
+    const [, goal] = mode.chapterCFG.subType.split(":");
+    const text = isGoal ? `目标:${goal} 已收集:${won}` : `${won}${row.name}`;
+    this.change(isGoal ? view.lab_diamondNum : view.lab_goldAndExpNum, text, view.goldAndExpNum);
+  }
+}

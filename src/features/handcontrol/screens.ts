@@ -1,0 +1,2 @@
+import "../../ui/prop/HandRockBar.ts";
+import "./layouts/HandControl85Ctrl.ts";
