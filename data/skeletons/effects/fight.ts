@@ -77,8 +77,8 @@ const storm = (color: string, duration = 900): Figure =>
     duration,
     rays: [
       { light: "circle", color, size: [0.6, 2.6, 3], alpha: [0.9, 0.8, 0] },
-      { light: "swirl", color, y: [-58], size: [0.8, 2.5, 2.9], stretch: [0.5], turn: [0, 420], alpha: [0, 0.75, 0] },
-      { light: "column", color, y: [-88], size: [1.2, 3.2, 1.4], stretch: [0.9, 0.7, 1.2], alpha: [0, 0.7, 0.5, 0] },
+      { light: "swirl", color, y: [-58], size: [0.8, 2.5, 2.9], stretch: [0.5], turn: [0, 420], alpha: [0, 0.4, 0] },
+      { light: "column", color, y: [-88], size: [1.2, 3.2, 1.4], stretch: [0.9, 0.7, 1.2], alpha: [0, 0.3, 0.2, 0] },
       ...[0, 1, 2, 3, 4].map(
         (i): Ray => ({
           light: "streak",
@@ -95,9 +95,17 @@ const storm = (color: string, duration = 900): Figure =>
     ],
   });
 
-/** It comes from above and strikes the ground in front. */
-const fallingStar = (color: string, duration = 760): Figure =>
-  effect({
+/** It comes from above and strikes the ground in front, when the caster's weapon does. */
+function fallingStar(color: string, strikeMs: number): Figure {
+  const duration = strikeMs + 440;
+  const strike = strikeMs / duration;
+  const impact: Pick<Ray, "color" | "x" | "during" | "alpha"> = {
+    color,
+    x: [84],
+    during: [strike, 1],
+    alpha: [0.9, 0.6, 0],
+  };
+  return effect({
     duration,
     rays: [
       {
@@ -106,16 +114,17 @@ const fallingStar = (color: string, duration = 760): Figure =>
         x: [-60, 30],
         y: [-380, -150],
         size: [2.4, 2.8],
-        stretch: [1.7],
+        stretch: [0.8],
         turn: [68],
-        during: [0, 0.42],
-        alpha: [0.6, 1, 1],
+        during: [strike * 0.4, strike],
+        alpha: [0.4, 1, 1],
       },
-      { light: "glow", color, x: [84], y: [-16], size: [0.6, 2.4, 2.6], during: [0.38, 1], alpha: [1, 0.6, 0] },
-      { light: "rays", color, x: [84], y: [-16], size: [0.6, 2, 2.3], during: [0.38, 0.85], alpha: [1, 0.8, 0] },
-      { light: "circle", color, x: [84], size: [0.4, 2.4, 2.8], during: [0.4, 1], alpha: [1, 0.8, 0] },
+      { light: "glow", y: [-16], size: [0.6, 2, 2.2], ...impact },
+      { light: "rays", y: [-16], size: [0.6, 1.8, 2], ...impact },
+      { light: "circle", size: [0.4, 2.2, 2.6], ...impact },
     ],
   });
+}
 
 /** Stays with whoever has the boon or the bane. */
 const orbit = (light: Ray["light"], color: string, { width = 30, height = 8, size = 0.26, count = 3 } = {}): Figure =>
@@ -161,11 +170,11 @@ const files = {
   "hit/splash": cut("#58c8f0"),
   "hit/claw": cut("#ff8a78"),
   "cast/storm": storm(cloud),
-  "cast/star": fallingStar(mist),
-  "cast/hammer": fallingStar(gold, 700),
+  "cast/star": fallingStar(mist, 470),
+  "cast/hammer": fallingStar(gold, 660),
   "cast/steam": storm("#ffd9a8", 800),
   "cast/lanterns": storm(gold, 1000),
-  "cast/whale": fallingStar("#58c8f0", 900),
+  "cast/whale": fallingStar("#58c8f0", 470),
   "buff/might": rising("chevron", gold),
   "buff/gust": rising("streak", mist, 0.4),
   "buff/mend": rising("spark", leaf, 0.34),

@@ -16,16 +16,17 @@ import {
 } from "../resui/Interface/tip.ts";
 import { FloatingTipCtrl } from "./FloatingTipCtrl.ts";
 
-const FACING_LEFT = -1;
+/** Where whoever struck stands, seen from the unit. */
+const TO_THE_LEFT = -1;
 /** The scenes let the next tip come at this label. */
 const POP_NEXT = "popNext";
 
 /** A number or badge over a unit. Its flight is a timeline of its scene. */
 abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
-  /** `paths` are the names of the timelines for a hit towards the left and towards the right. */
+  /** `paths` are the names of the timelines for a hit from the left and from the right. Numbers fly on with the blow. */
   constructor(
     scene: string,
-    private readonly paths: readonly [left: string, right: string] = ["ani1", "ani1"],
+    private readonly paths: readonly [fromLeft: string, fromRight: string] = ["ani1", "ani1"],
   ) {
     super(scene);
   }
@@ -37,9 +38,9 @@ abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
 
   protected tweenEff() {
     const view = this.view!;
-    const [position, facing, offset] = this.param!;
+    const [position, towards, offset] = this.param!;
     view.pos(position.x - offset[0], position.y - offset[1]);
-    const path = view.node<Timeline>(this.paths[facing === FACING_LEFT ? 0 : 1]);
+    const path = view.node<Timeline>(this.paths[towards === TO_THE_LEFT ? 0 : 1]);
     if (!path) {
       this.popNextTip();
       view.removeFromParent();
