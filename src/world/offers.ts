@@ -29,6 +29,8 @@ export interface Triggers {
   changeChapterInitEnterMapTrigger?(): void;
   /** Runs the actions of the triggers with these ids, joined by "|". */
   triggerEventFromOutSide?(ids: string): void;
+  /** The heroes who go on when a trigger leads into another chapter. */
+  battleHeroData?: readonly number[];
 }
 
 /** What a trap does beyond its skills. */

@@ -13,6 +13,7 @@ import { tellRefusal } from "../../ui/refusal.ts";
 import { BottomBarUI } from "../../ui/resui/Interface/index.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { EnterHomeType } from "../../world/SwitchWorldEvent.ts";
+import { leadToStage } from "../guide/stages.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -60,7 +61,7 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     });
     view.btn_carrier.on("click", () => checkFunction(HOME) && WorldMgr.inst.switchToCarrier(EnterHomeType.MainCity));
     view.btn_daily.on("click", () => checkFunction(DAILY_STAGES) && openScreen(UICtrlEnum.DailyActionLevelMapCtrl));
-    view.btn_explore.on("click", () => WorldMgr.inst.switchToLevelMap(chapterToExplore(), 0));
+    view.btn_explore.on("click", () => leadToStage(chapterToExplore()));
   }
 
   override onViewAdd() {

@@ -1,0 +1,2 @@
+import "./FormationMainCtrl.ts";
+import "./PowerNotEnoughTipCtrl.ts";
