@@ -97,6 +97,7 @@ const heroTask = (id: number, name: string, complete: Quest["complete"], jumpId:
   complete,
   jumpId,
   reward: 2001,
+  rewardPoint: 5,
 });
 
 export const guide: Quest[] = [

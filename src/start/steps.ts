@@ -101,7 +101,7 @@ export const duringTables: Step[] = [
 /** When the tables can be read. */
 export const withTables: Step[] = [
   ["offerWorlds", "run", () => import("../features/world/offerWorlds.ts")],
-  ["NoviceGuideMgr"],
+  ["NoviceGuideMgr", "ins", () => import("../features/novice/NoviceGuideMgr.ts")],
   ["ExperiencedMgr", "inst", () => import("../features/guide/ExperiencedMgr.ts")],
   ["NpcChatMgr", "ins", () => import("../features/npc/NpcChatMgr.ts")],
   ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],

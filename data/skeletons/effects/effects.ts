@@ -308,6 +308,7 @@ export const effects: Record<string, Figure> = {
   "ui/renwu_shengji": blessing(gold, 1300),
   "ui/renwu_jinjie": blessing(violet, 1500),
   "ui/shengji": burst(gold, 0.8),
+  "ui/renwuwancheng": burst(gold, 0.9),
   "ui/shengliyanhua": effect({
     duration: 2400,
     loop: true,
