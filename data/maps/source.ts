@@ -8,6 +8,8 @@ type Value = number | string | boolean;
 export interface Thing extends Partial<Pick<TiledObject, "width" | "height" | "polyline" | "rotation">> {
   type: string;
   properties?: Record<string, Value>;
+  /** Places of its reward boxes, in tiles from where it stands. */
+  boxes?: [x: number, y: number][];
   /** Spawners have layers of their own. */
   layer?: "objects" | "spawners" | "spawnersTop";
 }
@@ -51,7 +53,24 @@ const point =
 export const port = (id: number) => point("Port")({ id });
 export const npc = (id: number, visibleId = 0) => point("NPC")(visibleId ? { id, visibleId } : { id });
 export const spawner = (id: number, facing = -1) => point("Spawner", "spawners")({ id, facing });
-export const chest = (rewardAltar_id: number) => point("RewardAltar")({ rewardAltar_id });
+/** Its boxes stand where it does, or so many tiles beside it. */
+export const chest = (rewardAltar_id: number, ...boxes: [x: number, y: number][]): Thing => ({
+  ...point("RewardAltar")({ rewardAltar_id }),
+  boxes: boxes.length ? boxes : [[0, 0]],
+});
+export const altar = (id: number, altarId: number) => point("Altar")({ id, altarId });
+export const relicAltar = (id: number) => point("RelicAltar")({ id, relicAltar_id: 1 });
+export const staminaLantern = (id: number) => point("LanternStrength")({ id, LanternStrength_id: 1 });
+export const teleportAltar = (id: number) => point("TeleportAltar")({ id });
+/** Leads back to the harbour, and in some stages to victory. */
+export const wayHome = (id: number) => point("BackMainCity")({ id });
+/** Lanterns of one kind are used up together. */
+export const lampOil = (id: number, lanternId: number, time: number) =>
+  point("LanternInteraction")({ id, lanternId, time });
+/** Where triggers drop their loot. */
+export const lootPoint = (id: number) => point("CreateLootPoint")({ id });
+/** Something that lies there to be found. */
+export const find = (id: number, drop_id: number) => point("Drop")({ id, drop_id });
 export const fountain = (id: number, addHPAltar_id: number) => point("AddHPAltar")({ id, addHPAltar_id });
 export const savePoint = (id: number) => point("SavePoint")({ id });
 export const effect = (id: number, mapEffectCid: number) => point("SFX")({ id, mapEffectCid, isInit: true });
@@ -86,3 +105,5 @@ export const battleArea = region("Area");
 export const door = region("IsolationArea");
 export const triggerArea = region("TriggerArea");
 export const recordPoint = region("RecordPoint");
+/** Fires a trigger when `needNum` of these monsters stand in it. */
+export const monsterArea = region("CheckMonsterArea");

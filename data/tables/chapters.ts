@@ -130,6 +130,24 @@ export const storyInstanceEasyChapter: Stage[] = [
     ...rewards(1001, 1005),
   }),
 
+  // A quiet yard full of things to try
+  stage({
+    id: 3,
+    name: "灯匠的院子",
+    prefixName: "支1-0",
+    type: StageType.branch,
+    subType: "7:3",
+    stroyIds: [3],
+    gateId: 1103,
+    storyWin: [ChapterWinType.BackMainCityBtnCliecked],
+    storyTime: 600,
+    storyStar: [1, 4, 9],
+    starParams: ["", "10530_2", "1"],
+    totalCombatEffectiveness: 900,
+    ...rewards(0, 1004),
+    legacyLibrary: 1,
+  }),
+
   // Off the road: for one vocation, for diamonds, and against the clock
   stage({
     id: 31,
@@ -249,6 +267,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [3, 302],
     ],
   },
+  { id: 3, mapName: "灯匠的院子", mapId: 1103, seedGroup: [[1, 101]], trigger: [300305] },
   {
     id: 111001,
     mapName: "整点的钟塔",
@@ -264,6 +283,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
 
 /** When all of a group are down, the story goes on. */
 export const trigger: SourceRow<"trigger">[] = [
+  { id: 300305, type: 10, createLoot: ["9:1023"] },
   { id: 88801, type: 2, seedType: [101], changeChapter: 99901 },
   { id: 99902, type: 4, isOnce: 1, npcChat: 201 },
 ];

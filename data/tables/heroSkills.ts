@@ -370,6 +370,13 @@ export const heroMoves: Move[] = [
     effects: [{ type: SkillEffectType.TRANSFORM, target: CASTER, param1: 2, base: 10000 }, putBuff(1060009, CASTER)],
   },
   {
+    id: 6010,
+    name: "一口热汤",
+    icon: "drop_red",
+    skill: { isPositive: true, targetRangeMax: [] },
+    effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: CASTER, base: 30000 }],
+  },
+  {
     id: 6101,
     name: "灯火相伴",
     icon: "lantern_red",

@@ -128,6 +128,14 @@ export const item: Item[] = [
   ...["white", "green", "blue", "pink", "gold", "red"].map((color, i) =>
     thing(10530 + i, "关卡星屑", `star_${color}`, Blue, "收集得越多，评价越高。", { type: ItemType.Temp }),
   ),
+  // Help in the fight, or last as long as it
+  ...[
+    { id: ItemId.HotSoup, name: "一碗热汤", icon: "drop_red", description: "趁热喝，马上恢复生命。" },
+    { id: ItemId.SoupKettle, name: "冒泡的汤锅", icon: "drop_gold", description: "谁路过都能喝一口。" },
+    { id: ItemId.ComboMark, name: "连击徽章", icon: "bolt_gold", description: "连击数立刻增加。" },
+    { id: ItemId.Hourglass, name: "倒流的沙漏", icon: "calendar_blue", description: "时间多了一点点。" },
+    { id: ItemId.BrassKey, name: "黄铜钥匙", icon: "key_gold", description: "院子里的栅门认得它。" },
+  ].map((item) => ({ type: ItemType.Temp, quality: Blue, ...item })),
   oldCoins(10536, "古铜币", "coin_red", 500),
   oldCoins(10537, "古银币", "coin_white", 10000),
   oldCoins(10538, "古金币", "coin_gold", 100000),

@@ -63,6 +63,17 @@ const loots: Record<number, Part[]> = {
   1013: [sure({ Cogwheel: 10, Magnifier: 1 }), oneOf(60, { ...clothes, ...blueWeapons }), oneOf(5, goldWeapons)],
   1014: [sure({ StarSand: 30, FloatingWood: 5, CloudCloth: 5 }), oneOf(40, { Mushroom: 3, DriedFish: 1 })],
   1015: [sure({ Diamond: 20 })],
+  // What stands in a yard: fruit, ore, crates, boxes full of coins, and what lies about there
+  1021: [sure({ Mushroom: 2 }), maybe(50, { HotPie: 1 })],
+  1022: [sure({ Cogwheel: 3 }), oneOf(40, gems)],
+  1023: [sure({ Money: 800 }), maybe(20, { HotPie: 1 })],
+  1024: [sure({ OldCoin: 20 })],
+  1031: [sure({ StageStar: 1 })],
+  1032: [sure({ BrassKey: 1 })],
+  1033: [sure({ HotSoup: 1 })],
+  1034: [sure({ ComboMark: 1 })],
+  1035: [sure({ Hourglass: 1 })],
+  1036: [sure({ SoupKettle: 1 })],
   // Quests: small, large, a errand's, an advancement's
   2001: [sure({ Money: 30000, HeroExp: 200 })],
   2002: [sure({ Diamond: 20, ExpBottle: 1, Magnifier: 2 })],

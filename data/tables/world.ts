@@ -1,5 +1,7 @@
 import { SpecialGachaType } from "../../src/model/chapters/storyTypes.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
+import { AltarFuncTypeEm } from "../../src/world/objects/altar/AltarFuncTypeEm.ts";
+import { AltarInteractorEm } from "../../src/world/objects/altar/AltarInteractorEm.ts";
 import { mapRows } from "../maps/rows.ts";
 import { ItemId } from "./itemIds.ts";
 import { item } from "./items.ts";
@@ -30,6 +32,7 @@ export const gate: SourceRow<"gate">[] = [
   entrance(1102, 11),
   /** From the meadow up to the windmills, once the meadow is clear. */
   { id: 1111, tiledMapId: 2, width: 160, height: 200, storyInstance: 11, gateId: 1102, openDoor: 0 },
+  entrance(1103, 3),
   entrance(1301, 401),
 ];
 
@@ -54,30 +57,130 @@ export const shockScreen: SourceRow<"shockScreen">[] = [
 
 const reach = { triggerAreaSize: [120, 120], triggerPosOffset: [0, 0], scale: 1 };
 
+const { None, ClickBtn, PushBtn, PushUpBtn, PushBox } = AltarInteractorEm;
+const COLLECTED = 1;
+const ICE_MAKER = 1;
+
+/** They sleep until they can be used, and open at last. */
+const shrine: Omit<SourceRow<"altar">, "id"> = {
+  ...reach,
+  skin: "shrine.sk",
+  interactorType: ClickBtn,
+  aniUnactiveIdle: "asleep",
+  aniActiveStateChangeIdle: "waking",
+  aniActiveIdle: "awake",
+  aniInteractorLast: "opening",
+  aniEnd: "opened",
+  defaultVisible: true,
+  defaultInteractor: true,
+};
+
 export const altar: SourceRow<"altar">[] = [
+  { ...shrine, id: 1, name: "石灯", lootId: 1023, once: true },
   {
-    id: 1,
-    name: "木箱",
     ...reach,
-    skin: "shrine.sk",
-    interactorType: 1,
-    aniUnactiveIdle: "asleep",
-    aniActiveStateChangeIdle: "waking",
-    aniActiveIdle: "awake",
-    aniInteractor: ["opening"],
+    id: 2,
+    name: "果树",
+    skin: "tree.sk",
+    interactorType: ClickBtn,
+    aniUnactiveIdle: "bare",
+    aniActiveIdle: "idle",
+    aniInteractor: ["shake", "shake", "shake"],
+    defaultProgressBar: true,
+    aniInteractorLast: "drop",
+    aniEnd: "bare",
+    subType1: COLLECTED,
+    lootId: 1021,
+  },
+  {
+    ...reach,
+    id: 3,
+    name: "晶矿",
+    skin: "ore.sk",
+    interactorType: PushUpBtn,
+    aniUnactiveIdle: "rubble",
+    aniActiveIdle: "idle",
+    aniInteractor: ["raise", "strike", "raise", "strike"],
+    aniInteractorLast: "burst",
+    aniEnd: "rubble",
+    subType1: COLLECTED,
+    lootId: 1022,
+  },
+  {
+    ...reach,
+    id: 4,
+    name: "木箱",
+    skin: "crate.sk",
+    triggerAreaSize: [110, 100],
+    interactorType: PushBox,
+    isCanBeAttack: true,
+    defaultBlock: true,
+    aniUnactiveIdle: "idle",
+    aniActiveIdle: "idle",
+    aniInteractor: ["burst"],
+    lootId: 1023,
+  },
+  {
+    ...reach,
+    id: 5,
+    name: "挡路的岩石",
+    skin: "ore.sk",
+    triggerAreaSize: [130, 90],
+    interactorType: None,
+    isCanBeAttack: true,
+    aniUnactiveIdle: "idle",
+    aniActiveIdle: "idle",
+    aniInteractor: ["strike", "idle", "strike", "idle"],
+    aniInteractorLast: "burst",
+    aniEnd: "rubble",
+    subType1: COLLECTED,
+    lootId: 1022,
+  },
+  { ...shrine, id: 6, name: "教人跳跃的石灯", funcType: AltarFuncTypeEm.HandJump },
+  {
+    ...reach,
+    id: 7,
+    name: "栅门",
+    skin: "gate.sk",
+    triggerAreaSize: [150, 180],
+    interactorType: ClickBtn,
+    defaultBlock: true,
+    aniUnactiveIdle: "closed",
+    aniActiveIdle: "closed",
+    aniInteractorLast: "open",
     aniEnd: "opened",
-    defaultVisible: true,
-    defaultInteractor: true,
-    lootId: 1,
+    interactorItemId: ItemId.BrassKey,
+    interactorItemNum: 1,
     once: true,
   },
-];
+  {
+    ...shrine,
+    id: 8,
+    name: "蓄力的石灯",
+    interactorType: PushBtn,
+    aniInteractor: ["opening", "opening", "opening"],
+    defaultProgressBar: true,
+    aniInteractorLast: "",
+    lootId: 1023,
+  },
+  {
+    ...shrine,
+    id: 9,
+    name: "造箱机",
+    type: ICE_MAKER,
+    aniInteractor: ["opening"],
+    aniUnactiveIdle: "awake",
+    productId: 4,
+    produceAreaSize: [120, 110],
+    producePosOffset: [190, 0],
+  },
+].map((row) => ({ defaultVisible: true, defaultInteractor: true, ...row }));
 export const addHPAltar: SourceRow<"addHPAltar">[] = [
   { id: 1, triggerAreaSize: [160, 120], triggerPosOffset: [0, 0], maxHPPre: 5, addHPInterval: 1 },
 ];
 export const relicAltar: SourceRow<"relicAltar">[] = [{ id: 1, ...reach, skin: "lantern.sk" }];
 
-/** A chest whose first opening is generous. */
+/** A chest whose first opening is generous, and an altar that calls chests. */
 export const mapItemAltar: SourceRow<"mapItemAltar">[] = [
   {
     id: 1,
@@ -88,31 +191,48 @@ export const mapItemAltar: SourceRow<"mapItemAltar">[] = [
     groupProb: [[2, 100]],
     defaultTriggerState: true,
   },
+  {
+    id: 2,
+    ...reach,
+    type: 1,
+    skin: "shrine.sk",
+    fristProb: [[3, 100]],
+    groupProb: [[3, 100]],
+    defaultTriggerState: true,
+  },
 ];
 export const mapItemBoxGroup: SourceRow<"mapItemBoxGroup">[] = [
   { id: 1, num: 1, firstPos: [1], normalPos: [1], createProb: [[[1, 100]]] },
   { id: 2, num: 1, firstPos: [1], normalPos: [1], createProb: [[[2, 100]]] },
+  { id: 3, num: 2, firstPos: [1, 1], normalPos: [1, 1], createProb: [[[2, 100]], [[3, 100]]] },
 ];
 export const mapItemBox: SourceRow<"mapItemBox">[] = [
   { id: 1, ...reach, voc: -1, skin: "chest.sk", lootId: 1001 },
-  { id: 2, ...reach, voc: -1, skin: "chest.sk", lootId: 1004 },
+  { id: 2, ...reach, voc: -1, skin: "chest.sk", lootId: 1024 },
+  { id: 3, ...reach, voc: -1, skin: "chest.sk", lootId: 1004 },
 ];
 
-/** Flies to the counter of the stage. */
-const SCORE_ITEM = 10530;
-const { ScoreItem, Item, Equip, Temp } = SpecialGachaType;
+const { ScoreItem, Item, Equip, Temp, RecorverItem, SkillBall, DoubleHit, timeCD } = SpecialGachaType;
+
+/** What helps at once, when it is picked up. */
+const helps: Record<number, Partial<SourceRow<"lootControl">>> = {
+  [ItemId.HotSoup]: { type: RecorverItem, useParam: 6010 },
+  [ItemId.SoupKettle]: { type: SkillBall, useParam: 6010, refreshTime: 8000 },
+  [ItemId.ComboMark]: { type: DoubleHit, useParam: 5 },
+  [ItemId.Hourglass]: { type: timeCD, useParam: 30 },
+};
 
 /** All that loots bring looks as it does in the bag, but for what flies about in swarms. */
 const swarms: Record<number, string> = {
   [ItemId.Money]: "jinbi1",
   [ItemId.HeroExp]: "jingyanqiu",
-  10536: "jinbi2",
+  [ItemId.OldCoin]: "jinbi2",
   10537: "jinbi2",
   10538: "jinbi2",
 };
 
 function dropKind({ id, type }: SourceRow<"item">): SpecialGachaType {
-  if (id === SCORE_ITEM) return ScoreItem;
+  if (id === ItemId.StageStar) return ScoreItem;
   if (type === ItemType.Equip) return Equip;
   return type === ItemType.Temp ? Temp : Item;
 }
@@ -129,6 +249,7 @@ const lying = (row: SourceRow<"item">): SourceRow<"lootControl"> => ({
   lootSound: 1301,
   groundSound: 1302,
   pickSound: 1303,
+  ...helps[row.id],
 });
 export const lootControl: SourceRow<"lootControl">[] = item.map(lying);
 

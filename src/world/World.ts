@@ -27,8 +27,11 @@ import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
 import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
+import { AltarMgr } from "./objects/altar/AltarMgr.ts";
 import { DropMgr } from "./objects/drop/DropMgr.ts";
-import type { Altars } from "./offers.ts";
+import { placeObjects } from "./objects/placeObjects.ts";
+import { TeleportAltarMgr } from "./objects/places/TeleportAltarMgr.ts";
+import { RewardBoxMgr } from "./objects/reward/RewardBoxMgr.ts";
 import { Rect } from "./Rect.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
@@ -66,13 +69,14 @@ export class World {
   readonly mapEffMgr: WorldMapEffMgr;
   /** Loot on the ground. */
   readonly dropMgr: DropMgr;
+  readonly rewardBoxMgr: RewardBoxMgr;
+  readonly teleportAltarMgr: TeleportAltarMgr;
+  readonly altarMgr: AltarMgr;
   readonly monsterAppearMgr: MonsterAppearMgr;
   readonly npcVisibleMgr: NpcVisibleMgr;
   readonly actorTopBarMgr: ActorTopBarMgrComp;
   /** Bosses that take turns. */
   readonly blackboardComp = new BranchMonstersComp();
-  /** Once a map has altars. */
-  altarMgr?: Altars;
   readonly actors: Actor[] = [];
   readonly exitPorts: ExitPort[] = [];
   readonly clickEvent = new WorldClickEvent<Actor, ExitPort>();
@@ -121,6 +125,10 @@ export class World {
     this.expressionMgr = this.part(new ExpressionMgrComp(this));
     this.mapEffMgr = this.part(new WorldMapEffMgr(this));
     this.dropMgr = this.part(new DropMgr(this));
+    this.rewardBoxMgr = this.part(new RewardBoxMgr(this));
+    this.teleportAltarMgr = this.part(new TeleportAltarMgr(this));
+    placeObjects(this);
+    this.altarMgr = this.part(new AltarMgr(this));
     this.monsterAppearMgr = this.part(new MonsterAppearMgr(this));
     this.npcVisibleMgr = this.part(new NpcVisibleMgr(this));
     this.actorTopBarMgr = this.part(new ActorTopBarMgrComp(this));

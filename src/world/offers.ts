@@ -45,4 +45,8 @@ export interface Altars {
   readonly altarAltars: readonly { readonly skeleton?: Skeleton }[];
   changeAltarVisible(id: number, visible: boolean): void;
   changeAltarInteractor(id: number, usable: boolean): void;
+  /** Whether heroes run against it. */
+  changeAltarCollsion(id: number, isBlocking: boolean): void;
+  /** Uses it up, as if the player had done so. */
+  finishAltarTrigger(id: number): void;
 }

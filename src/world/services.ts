@@ -28,6 +28,8 @@ export interface Services {
     setHandlerHeroIndex?(uid: number, isForced?: boolean): void;
     /** Whether the player steers at all. */
     isCanHandler?: boolean;
+    /** False while the hero is busy at an altar. */
+    isEnableMove?: boolean;
   };
   /** What a run through a chapter keeps from map to map. */
   battleData?: InstanceBattleDataMgr;

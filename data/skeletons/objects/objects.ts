@@ -6,6 +6,7 @@ import type { BoneKeys } from "../clip.ts";
 import { clip } from "../clip.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
+import { altarFigures } from "./altars.ts";
 
 // Things that stand in the world and wait to be used.
 
@@ -218,6 +219,9 @@ export const objects: Record<string, Figure> = {
   "ui/chest": chest,
   "altar/shrine": shrine,
   "gate/lantern": lantern,
+  "ui/lantern": lantern,
+  "ui/shrine": shrine,
+  ...Object.fromEntries(Object.entries(altarFigures).map(([name, figure]) => [`altar/${name}`, figure])),
   "ui/men": gate(true),
   "ui/kaimen": gate(false),
 };

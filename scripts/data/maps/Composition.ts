@@ -75,7 +75,13 @@ export class Composition {
     for (const { prop, x, y } of standing) this.painting.addProp(prop, x, y);
   }
 
-  private addObject({ type, properties = {}, layer = "objects", ...rest }: Thing, x: number, y: number) {
+  private addObject(
+    { type, properties: own = {}, boxes = [], layer = "objects", ...rest }: Thing,
+    x: number,
+    y: number,
+  ) {
+    const places = boxes.map(([dx, dy], i) => [`rewardBoxPos${i + 1}`, `${x + dx * TILE},${y + dy * TILE}`]);
+    const properties = { ...own, ...Object.fromEntries(places) };
     const isPoint = !rest.width && !rest.polyline;
     const object = tiledObject(this.objects.length + 1, {
       type,

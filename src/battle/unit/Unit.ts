@@ -208,6 +208,13 @@ export class Unit extends UnitStores {
     }
   }
 
+  /** Goes on with other skills. */
+  renewSkills(skills: UnitSkillData) {
+    this.unitInitData.skills = skills;
+    this.initSkills();
+    this.isNAtkIntervalsInit = false;
+  }
+
   get hasCastQueue(): boolean {
     return this.castQueue.length > 0;
   }

@@ -42,6 +42,6 @@ export class CoinPurse {
     const [x = 0, y = 0] = DB.MonsterJson.get(actor.typeID)?.dropOffset ?? [];
     const shown = Math.min(Math.ceil(earned / GAINED_PER_COIN), MOST_COINS_A_HIT);
     const drops = Array.from({ length: shown }, () => ({ cid: coins.cid, num: 1 }));
-    this.mode.world.dropMgr?.dropItemsByPos(drops, actor.x - x, actor.y - y, true);
+    this.mode.world.dropMgr.dropItemsByPos(drops, actor.x - x, actor.y - y, true);
   }
 }

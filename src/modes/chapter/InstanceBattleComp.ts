@@ -75,7 +75,7 @@ export class InstanceBattleComp implements Mode {
       }
     }
     this.rules.createGameOverTrigger();
-    for (const point of world.records.dropPoints) world.dropMgr?.dropItemsByGachaId(point, point.x, point.y);
+    for (const point of world.records.dropPoints) world.dropMgr.dropItemsByGachaId(point, point.x, point.y);
     services.triggers?.setAliveGroupIds();
     this.gates = new ExitGates(this);
     this.battleShared.spawnPlayerHeros(this.heroUids, this.levelDirector.heroInitData);

@@ -248,6 +248,12 @@ export class InstanceBattleDataMgr {
     if (at >= 0) this.robotTgSkillInfos.splice(at, 1);
   }
 
+  /** The player has gained something in the fight. */
+  addReward(reward: Reward) {
+    services.items?.newItemHandler(reward);
+    InstanceBattleDataMgr.allClientRewards.push(reward);
+  }
+
   /** A spawn point on the ground below, for whoever is called while the map is played. */
   getNewSpawnData({ level }: World, { x, y }: Point, showAppearAction = false): SpawnPoint | undefined {
     const platform = level.getLandPlatform(x, y);

@@ -229,7 +229,7 @@ export class InstanceBattleTypeMgr {
         case ChapterWinType.KillAssignMonster:
           return this.killedAssigned >= this.assignMonsterNum;
         case ChapterWinType.CollectAllItems:
-          return this.mode.world.dropMgr?.perfabDrop.length === 0 && this.isEveryMonsterDead;
+          return this.mode.world.dropMgr.perfabDrop.length === 0 && this.isEveryMonsterDead;
         case ChapterWinType.TimerUp:
           if (isTimeUp) this.settle();
           return false;

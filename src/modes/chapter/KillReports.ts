@@ -7,7 +7,6 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot, SummonerSlot } from "../../world/actor/slots.ts";
-import { services } from "../../world/services.ts";
 import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
 import { InstanceBattleDataMgr } from "./InstanceBattleDataMgr.ts";
 
@@ -51,8 +50,7 @@ export class KillReports {
     // Once the run has ended the server has no more to give.
     const reward = await answer.catch(() => null);
     if (!reward || this.mode.rules.purse) return;
-    services.items?.newItemHandler(reward);
-    InstanceBattleDataMgr.allClientRewards.push(reward);
-    if (this.mode.world.running) this.mode.world.dropMgr?.dropItemsByResult(actor, reward);
+    InstanceBattleDataMgr.inst.addReward(reward);
+    if (this.mode.world.running) this.mode.world.dropMgr.dropItemsByResult(actor, reward);
   }
 }

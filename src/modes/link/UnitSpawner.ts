@@ -233,6 +233,13 @@ export abstract class UnitSpawner {
     if (player && !isTale) this.spawnPet(player, port);
   }
 
+  /** A hero of the player has learned something in the middle of the fight. */
+  renewSkills(uid: number) {
+    const hero = clientPlayer()?.hero.getHero(uid);
+    const actor = this.world.actors.find(({ type, typeID }) => type === ActorType.Hero && typeID === uid);
+    if (hero && actor) unitOf(actor).renewSkills(getHeroSkillData(hero));
+  }
+
   spawnPlayerHero(uid: number, port: Port, initData?: ReadonlyMap<number, HeroInitParams>) {
     const hero = clientPlayer()!.hero.heros[uid];
     const context = this.allocCreateContext();

@@ -1,5 +1,6 @@
 import type { Row } from "../../config/rows.ts";
 import type { LevelDirectorComp } from "../LevelDirectorComp.ts";
+import type { SpawnPoint } from "../map/records.ts";
 import type { World } from "../World.ts";
 
 /** The fight for a map of a chapter, as things on the map see it. */
@@ -12,6 +13,11 @@ export interface Stage {
     readonly stars: { addItem(cid: number, num: number): void; addOpenedBox(): void };
     isClickBackMainCityBtn: boolean;
     setGameOverTriggerTiem(seconds: number): void;
+  };
+  readonly battleShared: {
+    readonly battleHeroUids: readonly number[];
+    spawnMonsters(spawner: SpawnPoint, seedGroupID: number): unknown;
+    renewSkills(heroUid: number): void;
   };
   readonly legacies: { beginChooseLegacy(): boolean; beginOpenPhysicalstrengthUI(): boolean };
 }

@@ -50,7 +50,7 @@ export class NpcVisibleMgr implements Part {
   /** Shows and hides everybody once, when the map's altars are there to be switched with them. */
   update() {
     const { altarMgr } = this.world;
-    if (this.isInitialised || altarMgr?.altarAltars.some(({ skeleton }) => !skeleton)) return;
+    if (this.isInitialised || altarMgr.altarAltars.some(({ skeleton }) => !skeleton)) return;
     this.isInitialised = true;
     for (const each of this.registered) this.setNpcVis(each, this.isDue(each));
   }
@@ -82,8 +82,8 @@ export class NpcVisibleMgr implements Part {
     npc.body.tag = isShown ? CollisionTags.Actor : CollisionTags.None;
     if (!isShown) return;
     for (const id of row.activeAltar) {
-      this.world.altarMgr?.changeAltarVisible(id, true);
-      this.world.altarMgr?.changeAltarInteractor(id, true);
+      this.world.altarMgr.changeAltarVisible(id, true);
+      this.world.altarMgr.changeAltarInteractor(id, true);
     }
   }
 

@@ -1,0 +1,102 @@
+import { DB } from "../../../config/DB.ts";
+import type { Row } from "../../../config/rows.ts";
+import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
+import { CurrencyType } from "../../../model/item/CurrencyType.ts";
+import { ItemType } from "../../../model/item/ItemType.ts";
+import { clientPlayer } from "../../../model/player/rootPlayer.ts";
+import { NetMgr } from "../../../net/NetMgr.ts";
+import { current } from "../../current.ts";
+import type { RewardAltarPoint } from "../../map/records.ts";
+import { services } from "../../services.ts";
+import type { World } from "../../World.ts";
+import { WorldType } from "../../WorldType.ts";
+import { MapObjects } from "../MapObjects.ts";
+import { placeOf, stageOf } from "../stage.ts";
+import { checkAltarFirstDrop, drawBoxes, isBoxPlace } from "./draws.ts";
+import { RewardAltar } from "./RewardAltar.ts";
+import { RewardBox } from "./RewardBox.ts";
+
+/** The reward altars of a world and the chests that they bring. */
+export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
+  constructor(private readonly world: World) {
+    super(() => this.placeAltars());
+  }
+
+  get rewardAltars(): RewardAltar[] {
+    return this.all.filter((object) => object instanceof RewardAltar);
+  }
+  get rewardBoxs(): RewardBox[] {
+    return this.all.filter((object) => object instanceof RewardBox);
+  }
+
+  altarRowOf({ rewardAltarCid }: RewardAltarPoint): Row<"mapItemAltar"> | undefined {
+    return DB.MapItemAltarJson.get(rewardAltarCid);
+  }
+
+  private placeAltars(): (RewardAltar | RewardBox)[] {
+    return this.world.records.rewardAltarPoints.flatMap((point): (RewardAltar | RewardBox)[] => {
+      const row = this.altarRowOf(point);
+      if (!row) return [];
+      if (isBoxPlace(row)) return this.drawBoxes(point);
+      if (row.replaceAltar && !checkAltarFirstDrop(row)) {
+        point.rewardAltarCid = row.replaceAltar;
+        return this.drawBoxes(point);
+      }
+      return [new RewardAltar(this.world, point, row, (at) => this.createRewardBoxs(at))];
+    });
+  }
+
+  createRewardBoxs(point: RewardAltarPoint) {
+    this.all.push(...this.drawBoxes(point));
+  }
+
+  private drawBoxes(point: RewardAltarPoint): RewardBox[] {
+    const { world } = this;
+    const row = this.altarRowOf(point);
+    const map = world.level.mapOfIndex(point.mapIndex);
+    if (!row || !map) return [];
+    const heroes = stageOf(world)?.battleShared.battleHeroUids ?? [];
+    const vocations = heroes.map((uid) => clientPlayer()?.hero.getHero(uid)?.cid ?? 0);
+    return drawBoxes(row, vocations, (slot) => point.createPoints.has(slot)).flatMap((drawn) => {
+      if (drawn.row.isDirectGiveOut) {
+        void this.openOneRewardBox(drawn.group, drawn.row.id, point);
+        return [];
+      }
+      const [x, y] = point.createPoints.get(drawn.slot)!.map(Number);
+      return new RewardBox(world, this, point, drawn, map.x + x, map.y + y);
+    });
+  }
+
+  /** Equipment and diamonds fall as they are, all else pours out as a fountain. */
+  async openOneRewardBox(group: number, box: number, point: RewardAltarPoint) {
+    const { world } = this;
+    const place = placeOf(world, point);
+    const reward = await NetMgr.inst.rpc.storyInstance.rewardBoxFirstDrop(group, box, place).catch(() => null);
+    if (!reward) return;
+    if (current.type !== WorldType.RezirevaroMainCity) services.battleData?.addReward(reward);
+    if (!world.running) return;
+    const [dx = 0, dy = 0] = this.altarRowOf(point)?.posOffset ?? [];
+    const [x, y] = [point.x + dx, point.y + dy];
+    const [first] = [...reward.items, ...reward.itemsTemp];
+    const fallsAsItIs = DB.ItemJson.get(first?.cid)?.type === ItemType.Equip || first?.cid === CurrencyType.Diamond;
+    if (fallsAsItIs) world.dropMgr.dropReward(reward, x, y);
+    else world.dropMgr.rewardBoxDropShow(reward, x, y);
+    if (current.type === WorldType.Rezirevaro) stageOf(world)?.rules.stars.addOpenedBox();
+  }
+
+  /** Whether the player has opened a box of this point in this run. */
+  checkBoxOpened(point: RewardAltarPoint): boolean {
+    const [map, number] = placeOf(this.world, point);
+    return Boolean(clientPlayer()?.storyInstance.instanceTreasure[map]?.[number]);
+  }
+
+  /** How many the player has opened on these maps. */
+  getOpenRewardBoxNum(): number {
+    const story = clientPlayer()?.storyInstance;
+    const isHard = stageOf(this.world)?.levelDirector.difficulty === LevelDifficulty.Hard;
+    const counts = isHard ? story?.treasureCountHard : story?.treasureCount;
+    return this.world.level.mapInstances.reduce((sum, { instanceCFG }) => {
+      return sum + (counts?.[instanceCFG?.id ?? 0] ?? 0);
+    }, 0);
+  }
+}
