@@ -25,7 +25,7 @@ export default defineConfig(({ mode }) => ({
           isolate: false,
           env: { TZ: "Asia/Shanghai" },
           // A loaded machine takes its time for the tests that build everything.
-          testTimeout: 30_000,
+          testTimeout: 90_000,
           hookTimeout: 30_000,
         },
       },

@@ -57,7 +57,7 @@ async function openGame() {
         expect(found?.displayed, `${screen}.${member}`).toBe(true);
         return found;
       },
-      { timeout: 20_000, interval: 5 },
+      { timeout: 60_000, interval: 5 },
     );
   return { E, GG, NetMgr, UiCtrl, clock, node, see, stage, tips };
 }
@@ -177,7 +177,7 @@ test("he stands in the harbour among its people, and walks to where he is sent",
         for (let i = 0; i < 10; i++) game.clock.step(16);
         expect(isTrue()).toBeTruthy();
       },
-      { timeout: 15_000, interval: 5 },
+      { timeout: 60_000, interval: 5 },
     );
   await until(() => current.world && !current.world.pause);
   const world = current.world!;

@@ -3,6 +3,7 @@ import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
 import { GuideFinishType } from "../../model/quest/questTypes.ts";
@@ -101,6 +102,7 @@ export class ExperiencedMgr {
   }
 
   private sendOpenUIGuides(screen: string) {
+    if (!clientPlayer()) return;
     const quest = people.judgeTaskCompletionCondition_OpenUI(screen);
     if (quest === undefined) return;
     void tell(NetMgr.inst.rpc.guide.updateProgress(quest, 1, GuideFinishType.OpenUI));
