@@ -45,7 +45,6 @@ export const atStart: Step<unknown>[] = [
   ["ConfirmCtrl", "screen", ConfirmCtrl],
   ["NumberInputCtrl", "screen", NumberInputCtrl],
   ["FightCtrl", "screen", FightCtrl],
-  ["CountDownCtrl"],
 ];
 
 /** Answers true if the page's address asks for a developer tool, which then takes the place of the login. */
@@ -75,7 +74,6 @@ export const afterLogin: Step[] = [
   ["registerModes", "run", () => import("../modes/registerModes.ts")],
   ["registerHands", "run", () => import("../features/handcontrol/registerHands.ts")],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
-  ["CutscenesCtrl"],
 ];
 
 /** While the tables load. */
@@ -83,19 +81,9 @@ export const duringTables: Step[] = [
   ["VocationSelectCtrl"],
   ["RoleRenameCtrl", "screen", () => import("../features/role/RoleRenameCtrl.ts")],
   ["CreateNewRoleCtrl", "screen", () => import("../features/role/CreateNewRoleCtrl.ts")],
-  ["GetRoleCtrl"],
-  ["ArtifactsGetCtrl"],
-  ["QuickUsePopCtrl", "screen", () => import("../features/bag/QuickUsePopCtrl.ts")],
-  ["ArtifactsSoulGetCtrl"],
-  ["BattleStartCtrl"],
-  ["LeaderAppearCtrl"],
   ["NpcTaskChatCtrl"],
-  ["WaveCtrl"],
-  ["AcquireHeroCtrl"],
-  ["AcquireHeroHandCtrl"],
-  ["GetPetCtrl", "screen", () => import("../features/reward/GetPetCtrl.ts")],
   ["SkillTipCtrl"],
-  ["AcquireItemTipCtrl"],
+  ["AcquireItemTipCtrl", "screen", () => import("../features/acquire/AcquireItemTipCtrl.ts")],
 ];
 
 /** When the tables can be read. */

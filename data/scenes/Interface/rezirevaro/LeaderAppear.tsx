@@ -2,10 +2,29 @@ import { move, scene, timeline } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { fadeIn, fadeOut, popIn } from "../../../theme/motions.ts";
+import { fadeIn } from "../../../theme/motions.ts";
 
 /** The signs of the warning, one after another over the band. */
 const SIGNS = { s: "首", l: "领", c: "现", h: "身" };
+
+/** Falls onto the band from the player's side, and fades with it. */
+const appear = (sign: string, from: number) =>
+  move(sign, {
+    scaleX: [
+      [from, 2.4, "quadIn"],
+      [from + 6, 1],
+    ],
+    scaleY: [
+      [from, 2.4, "quadIn"],
+      [from + 6, 1],
+    ],
+    alpha: [
+      [from, 0],
+      [from + 4, 1],
+      [42, 1, "quadOut"],
+      [50, 0],
+    ],
+  });
 
 export default scene(
   "View",
@@ -30,6 +49,6 @@ export default scene(
         [52, 0],
       ],
     }),
-    Object.keys(SIGNS).flatMap((name, index) => [...popIn(name, 4 + index * 4), ...fadeOut(name, 42, 8)]),
+    Object.keys(SIGNS).map((name, index) => appear(name, 4 + index * 4)),
   ),
 );
