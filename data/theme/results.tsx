@@ -19,12 +19,14 @@ const shine = { ...middle, alpha: 0.3, blendMode: "add" } as const;
 /** "CHAPTER 一" and the level's name. */
 export const ChapterTitle = (number: Kinds["FontClip"]) => (
   <box id="title" centerX={0} centerY={-160} width={520} height={84} {...middle} mouseThrough>
-    <Row x={120} y={0} gap={5}>
-      {[..."CHAPTER"].map((letter) => (
-        <label fontSize={24} bold color={color.mist} width={22} align="center" text={letter} />
-      ))}
-    </Row>
-    <clip var="fontClip_chapterNum" {...number} x={326} y={-6} scaleX={0.9} scaleY={0.9} />
+    <box var="box_chapterNum" width={520} height={38} mouseThrough>
+      <Row x={120} y={0} gap={5}>
+        {[..."CHAPTER"].map((letter) => (
+          <label fontSize={24} bold color={color.mist} width={22} align="center" text={letter} />
+        ))}
+      </Row>
+      <clip var="fontClip_chapterNum" {...number} x={326} y={-6} scaleX={0.9} scaleY={0.9} />
+    </box>
     <label var="lab_name" look="title" fontSize={34} y={38} width={520} align="center" text="1-1手动蝶阀" />
   </box>
 );

@@ -14,6 +14,8 @@ import { always, int, key, list, method, number, text, unwritten } from "./metho
 
 /** Until the first chapters can be played, new players start in the main city. */
 const AFTER_OPENING = "file_guide_end";
+/** Whoever has a star here may do all that the opening teaches. */
+const LAST_OPENING = 99901;
 
 /** The loot with which a new player begins. */
 const FIRST_THINGS = 9001;
@@ -48,6 +50,7 @@ export const player: Service<"player"> = {
     player.sex = sex;
     player.createTime = now();
     player.guide.file = AFTER_OPENING;
+    player.storyInstance.star[LAST_OPENING] = 1;
     player.hero.addHero(vocation, 1, sex);
     // The day began without heroes, on whom its rewards depend.
     player.guide.setActiveCid();

@@ -4,9 +4,19 @@ import { fadeIn, fadeOut } from "../../theme/motions.ts";
 
 // Code shows one of the two covers.
 
-/** A lantern's round light closes around the hero and opens again on the other side. */
-const CLOSED = 0.02;
-const OPEN = 1;
+/** A lantern grows until it fills the view, and gives way again on the other side. */
+const GONE = 0.02;
+const FULL = 1;
+const SIZE = 2000;
+const FRAMES = 14;
+
+const grow = (name: string, from: number, to: number, ease: "cubicIn" | "cubicOut") => {
+  const scale: [[number, number, typeof ease], [number, number]] = [
+    [0, from, ease],
+    [FRAMES, to],
+  ];
+  return timeline(name, { target: "img_loading_bigHead", props: { scaleX: scale, scaleY: scale } });
+};
 
 export default scene(
   "View",
@@ -16,8 +26,8 @@ export default scene(
     skin="res/loading/iris.png"
     centerX={0}
     centerY={0}
-    width={3200}
-    height={3200}
+    width={SIZE}
+    height={SIZE}
     {...middle}
     visible={false}
     mouseEnabled
@@ -26,32 +36,8 @@ export default scene(
     <label id="black" {...full} bgColor="#000000" />
   </image>,
   <box var="sound" />,
-  timeline("loading_in", {
-    target: "img_loading_bigHead",
-    props: {
-      scaleX: [
-        [0, OPEN, "cubicInOut"],
-        [18, CLOSED],
-      ],
-      scaleY: [
-        [0, OPEN, "cubicInOut"],
-        [18, CLOSED],
-      ],
-    },
-  }),
-  timeline("loading_out", {
-    target: "img_loading_bigHead",
-    props: {
-      scaleX: [
-        [0, CLOSED, "cubicInOut"],
-        [18, OPEN],
-      ],
-      scaleY: [
-        [0, CLOSED, "cubicInOut"],
-        [18, OPEN],
-      ],
-    },
-  }),
+  grow("loading_in", GONE, FULL, "cubicOut"),
+  grow("loading_out", FULL, GONE, "cubicIn"),
   timeline("loadingBlack_in", fadeIn("black", 0, 12)),
   timeline("loadingBlack_out", fadeOut("black", 0, 12)),
   timeline("loadingBlack_inAlpha", fadeIn("black", 0, 24)),

@@ -26,16 +26,29 @@ class Sound extends EventEmitter {
   /** Done when the browser lets sound through. */
   private opened?: Promise<void>;
   private silent = false;
+  private held = false;
   private levels = { music: 1, sound: 1 };
 
   constructor() {
     super();
     if (!this.hasOutput) return;
     for (const gesture of GESTURES) window.addEventListener(gesture, this.open, { capture: true });
-    document.addEventListener("visibilitychange", () => {
-      if (document.hidden) this.output?.suspend();
-      else this.output?.resume();
-    });
+    document.addEventListener("visibilitychange", () => this.flow());
+  }
+
+  /** Holds all that sounds, which goes on from there afterwards. */
+  get paused(): boolean {
+    return this.held;
+  }
+  set paused(paused: boolean) {
+    this.held = paused;
+    this.flow();
+  }
+
+  private flow() {
+    if (!this.hasOutput) return;
+    if (document.hidden || this.held) this.output?.suspend();
+    else this.output?.resume();
   }
 
   get muted(): boolean {
@@ -120,7 +133,7 @@ class Sound extends EventEmitter {
   /** Runs inside every press of the player. Browsers may close the output at any time, as for a phone call. */
   private readonly open = () => {
     if (this.output) {
-      if (this.output.state !== "running") this.output.resume();
+      if (this.output.state !== "running") this.flow();
       return;
     }
     this.output = new AudioContext();

@@ -51,5 +51,5 @@ export default scene(
     height={44}
   />,
   <label var="lab_cost" look="number" centerX={336} centerY={290} width={60} text="-15" />,
-  timeline("ani1", fadeIn(["rays", "band"]), popIn("word"), popIn("title", 4)),
+  timeline("ani1", fadeIn("band"), popIn("word"), popIn("title", 4)),
 );
