@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../../common/E.ts";
+import { GG } from "../../../common/GameGlobal.ts";
 import { Gacha } from "../../../common/names/Gacha.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import "../../../engine/controls/kinds.ts";
 import "../../../start/sceneScripts.ts";
 import { ConfigJsonCtrl } from "../../../config/ConfigJsonCtrl.ts";
+import { DB } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { HeadlessHost } from "../../../engine/HeadlessHost.ts";
@@ -45,7 +47,9 @@ vi.spyOn(BaseUiCtrl.prototype, "addUrl").mockImplementation(() => {});
 beforeEach(() => {
   setHost(new HeadlessHost());
   RV.UI = UiCtrl;
-  ConfigJsonCtrl.Interface = { Lang_cnJson: new Map(), HomeDecrateJson: new Map() } as never;
+  ConfigJsonCtrl.Interface = { Lang_cnJson: new Map() } as never;
+  GG.Setting = { ...GG.Setting, COLOR_GREEN: "#00ff00", COLOR_RED: "#ff0000" };
+  Object.assign(DB, { HomeDecrateJson: new Map() });
   const remove = installTables({
     ...heroTables,
     guide: [
