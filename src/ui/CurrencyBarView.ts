@@ -13,6 +13,7 @@ const { physicalStrength, Money, Diamond, HeroExp } = CurrencyType;
 
 const SLOTS = ["strength", "gold", "diamond", "exp"] as const;
 const LAST = SLOTS.length - 1;
+const SLOT_WIDTH = 158;
 
 const CHANGES = [
   UI.Evt.EXP_UPDATEEXP,
@@ -42,11 +43,16 @@ export class CurrencyBarCtrl extends CellCtrl<CurrencyBarView> {
 
   refreshValues() {
     if (!this.items) return;
-    for (const [i, slot] of SLOTS.entries()) {
+    let left = this.view!.width;
+    // From the right, where the bar hangs: a slot that is left out leaves no gap.
+    for (const [i, slot] of [...SLOTS.entries()].reverse()) {
       const id = this.items[i] ?? 0;
       const row = DBC.item.get(id);
-      this.view![`btn_${slot}`].visible = !!row && (i < LAST || this.isShowExp);
-      if (!row) continue;
+      const button = this.view![`btn_${slot}`];
+      button.visible = !!row && (i < LAST || this.isShowExp);
+      if (!row || !button.visible) continue;
+      left -= SLOT_WIDTH;
+      button.x = left;
       this.view![`img_${slot}`].skin = ResourceMgr.getIconUrl(UI.Icon.PathEm.Item, row.icon);
       this.view![`lab_${slot}`].text = numFormat(clientPlayer()?.item.getItemNum(id) ?? 0);
     }

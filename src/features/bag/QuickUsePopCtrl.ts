@@ -7,11 +7,9 @@ import { Lang } from "../../config/DB.ts";
 import type { Item } from "../../model/item/Item.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
-import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
-import { ask } from "../../ui/refusal.ts";
 import { QuickUsePopUI } from "../../ui/resui/Interface/quickuse.ts";
-import { HeroMgr } from "../hero/HeroMgr.ts";
+import { EquipMgr } from "../equip/EquipMgr.ts";
 import { BagMgr } from "./BagMgr.ts";
 import type { Proposal } from "./QuickUseMgr.ts";
 import { QuickUseMgr } from "./QuickUseMgr.ts";
@@ -119,12 +117,10 @@ export class QuickUsePopCtrl extends BaseUiCtrl<QuickUsePopView> {
   private async wear(heroUid: number) {
     const { item, replaceHeroUid } = this.proposal!;
     this.isBusy = true;
-    const asked = await ask(NetMgr.inst.rpc.equip.puton(heroUid, item.uid));
+    const isWorn = await EquipMgr.ins.onPutOnEquip(heroUid, item.uid);
     this.isBusy = false;
-    if (!asked) return;
+    if (!isWorn) return;
     E.event(Evt.TIP_NOTICE, this, [Lang(replaceHeroUid === undefined ? "puton_success" : "replace_success")]);
-    HeroMgr.refreshBattlePower();
-    HeroMgr.ins.updateHeroFightScore(heroUid);
     if (this.proposal?.item === item) this.close();
   }
 

@@ -1,3 +1,4 @@
 import "./BoxSelectItemCtrl.ts";
 import "./QuickUsePopCtrl.ts";
 import "./UseItemPopUpCtrl.ts";
+import "./BagCtrl.ts";

@@ -12,11 +12,8 @@ export const getHeros = (): Hero[] => Object.values(clientPlayer()?.hero.heros ?
 
 export const heroOf = (uid: number): Hero | undefined => clientPlayer()?.hero.getHero(uid);
 
-/** The hero chosen in the strip of heroes. */
-export function getCurrentHero(): Hero | undefined {
-  const index = E.get<number>(Evt.UI_GET_HEROSELECT_INDEX);
-  return index === undefined ? undefined : heroOf(index + 1);
-}
+/** The hero chosen in the strip of heroes; without a strip the first. */
+export const getCurrentHero = (): Hero | undefined => heroOf((E.get<number>(Evt.UI_GET_HEROSELECT_INDEX) ?? 0) + 1);
 
 /** All heroes of the player, or those in the running fight. */
 export function heroesToConsider(all: boolean): Hero[] {

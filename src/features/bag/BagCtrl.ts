@@ -1,0 +1,412 @@
+import { E } from "../../common/E.ts";
+import { EventHandler } from "../../common/EventHandler.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Bag } from "../../common/names/Bag.ts";
+import { Equip } from "../../common/names/Equip.ts";
+import { FunOpen } from "../../common/names/FunOpen.ts";
+import { QuickUse } from "../../common/names/QuickUse.ts";
+import { Role } from "../../common/names/Role.ts";
+import { UI } from "../../common/names/UI.ts";
+import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { RV } from "../../common/RV.ts";
+import { Lang } from "../../config/DB.ts";
+import { DBC } from "../../config/DBC.ts";
+import { clock } from "../../engine/Clock.ts";
+import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
+import type { Touch } from "../../engine/Touch.ts";
+import type { EquipPos } from "../../model/equip/EquipPos.ts";
+import type { Hero } from "../../model/hero/Hero.ts";
+import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
+import type { Item } from "../../model/item/Item.ts";
+import { ItemBagCapacity } from "../../model/item/ItemComp.ts";
+import { ItemType } from "../../model/item/ItemType.ts";
+import { ItemUseType } from "../../model/item/ItemUseType.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { openScreen } from "../../ui/openScreen.ts";
+import { showDot } from "../../ui/red/showDot.ts";
+import { ask, tellRefusal } from "../../ui/refusal.ts";
+import { BagUI } from "../../ui/resui/Interface/bag.ts";
+import { TipEm } from "../../ui/tip/TipEm.ts";
+import { getHeroSkinSpineUrlByCid, getHeroSkinSpineUrlBySkinId } from "../../world/look/skinUrls.ts";
+import { holdWeapon, weaponOf } from "../../world/look/weapon.ts";
+import { EquipMgr, slotOf } from "../equip/EquipMgr.ts";
+import { getEquipBagDatas } from "../hero/equipAdvice.ts";
+import { Figure } from "../hero/Figure.ts";
+import { getCurrentHero } from "../hero/heroes.ts";
+import { LevelUpPanel } from "../hero/LevelUpPanel.ts";
+import { BagMgr, SelectItemType } from "./BagMgr.ts";
+import { EntryBanner } from "./EntryBanner.ts";
+import { GearSlots } from "./GearSlots.ts";
+import { bagButtons, wornButtons } from "./itemButtons.ts";
+import { isBetterFor, sortGear } from "./sortGear.ts";
+import { useItems } from "./useItems.ts";
+
+const { UICtrlEnum } = UI;
+const { TipBtnEm } = Bag;
+
+const DECOMPOSE_FUNCTION = 47;
+/** `EquipIdentifyCtrl` opens on one of its pages. */
+const IDENTIFY_PAGE = 1;
+const GEM_PAGE = 2;
+/** Sides of the screen for panels. */
+const LEFT = 1;
+const RIGHT = 2;
+/** From this quality on the player is asked before something is sold. */
+const PRECIOUS = 3;
+/** Where there are fewer things, empty cells show the room that is left. */
+const CELLS_SEEN = 20;
+const PET_PLACE = [-100, -200];
+
+const TABS = [
+  ["equip", SelectItemType.Equip],
+  ["item", SelectItemType.Item],
+  ["materials", SelectItemType.Materials],
+] as const;
+const ON = "#f2e5d4";
+const OFF = "#a9ceeb";
+
+/** Strengthens a piece, and goes on with another when that is tapped. */
+interface StrengthenScreen extends BaseUiCtrl {
+  updateData(position: EquipPos, item: Item): void;
+}
+
+export class BagView extends BagUI {}
+
+/** A page of the role screen: the hero with what he wears, and the bag. May be opened with a piece to point at. */
+@BaseUiCtrl.bindView(BagView, UICtrlEnum.BagCtrl)
+export class BagCtrl extends BaseUiCtrl<BagView> {
+  private type = SelectItemType.Equip;
+  private hero!: Hero;
+  private list: Item[] = [];
+  /** What the player looks at; or what he was sent here for. */
+  private selected?: Item;
+  private gear!: GearSlots;
+  private growth!: LevelUpPanel;
+  private banner!: EntryBanner;
+  private figure!: Figure;
+  private pet!: Figure;
+  private body?: Skeleton;
+  /** New things that have been seen, until the server knows. */
+  private readonly seen = new Set<number>();
+
+  constructor() {
+    super();
+    this.addUrl("resui/Interface/bag/Bag.json");
+  }
+
+  override create() {
+    super.create();
+    const view = this.view!;
+    this.gear = new GearSlots(view, (position, touch) => this.onEquipClick(position, touch));
+    this.growth = new LevelUpPanel(view, () =>
+      this.playEffect(view.box_heroSpine, ResourceMgr.RES_HERO_LVUP_NEW, 0, -40),
+    );
+    this.banner = new EntryBanner(view);
+    this.pet = new Figure(view.box_heroSpine);
+    this.figure = new Figure(view.box_heroSpine);
+    view.list_bag.renderHandler = (cell: IconBigView, index) => this.onRenderBagList(cell, index);
+    view.list_bag.pointerHandler = (touch, index) => touch.type === "click" && this.onBagListClick(index, touch);
+    for (const [name, type] of TABS) view[`btn_${name}`].on("click", () => this.onSelectItemTypeClick(type));
+    view.btn_breakDown.on("click", () => openScreen(UICtrlEnum.EquipDecomposeCtrl));
+    view.btn_heroInfo.on("click", this.onHeroInfoClick, this);
+    view.box_main.on("click", () => RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl));
+    this._tweenComp = [[view.list_bag, 1]];
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    this.hear(Evt.UI_HEROSELECT_INDEX, this.selectHeroHandler);
+    for (const event of [
+      Evt.REFRESH_ITEM,
+      Evt.Equip_UPDATE_HEROEQUIP,
+      Bag.Evt.UPDATE_ROLE_BAG,
+      UI.Evt.CLOSE_RANK_UI,
+      Role.Evt.HERO_LEVEL_UP_UPDATE,
+    ])
+      this.hear(event, this.refreshSoon);
+    this.hear(TipBtnEm.USE, this.onUseHandler);
+    this.hear(TipBtnEm.SELL, this.onSellHandler);
+    this.hear(TipBtnEm.PUTON, this.onPutOnHandler);
+    this.hear(TipBtnEm.RENEW, () => tellRefusal("function_not_open"));
+    this.hear(TipBtnEm.IDENTIFY, (item) => this.openSmith([IDENTIFY_PAGE, item]));
+    this.hear(TipBtnEm.MOSAIC, () => this.openSmith([GEM_PAGE]));
+    this.hear(Equip.Evt.EQUIP_PUTOFF_REQUEST, this.putOffRequest);
+    this.hear(Equip.Evt.EQUIP_STRENGTH_VIEW, this.openEquipStrength);
+    this.hear(Bag.Evt.GET_CHOOSE_ITEM_NUM, (item, count) => this.useItem(item, count));
+    this.hear(Bag.Evt.GET_BOX_SELECT_ITEM_INDEX, (item, count, index) => this.useItem(item, count, index));
+  }
+
+  override onViewReady() {
+    super.onViewReady();
+    this.type = SelectItemType.Equip;
+    this.selected = this.params?.[0] ?? undefined;
+    this.onShow();
+  }
+
+  /** Whenever the page comes to the front. */
+  onShow() {
+    const view = this.view!;
+    view.img_bag.visible = true;
+    view.btn_breakDown.visible = E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [DECOMPOSE_FUNCTION]) === true;
+    this.hero = getCurrentHero()!;
+    this.showFigures();
+    this.refreshAllList();
+    this.compentTweenHandler();
+    const place = this.selected ? this.list.indexOf(this.selected) : -1;
+    if (place >= 0) view.list_bag.scrollToIndex(place);
+  }
+
+  private selectHeroHandler() {
+    this.hero = getCurrentHero()!;
+    this.closePanels();
+    this.showFigures();
+    this.refreshAllList();
+  }
+
+  private closePanels() {
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
+  }
+
+  /** Answers of the server bring many changes at once. */
+  private refreshSoon() {
+    clock.endOfFrame(this, this.refreshAllList);
+  }
+
+  private refreshAllList() {
+    if (!this.uiReady) return;
+    const { hero, selected } = this;
+    this.refreshBagList();
+    this.gear.show(hero, selected?.getEquipCfg()?.pos);
+    this.growth.show(hero);
+  }
+
+  // ---- the hero
+
+  private async showFigures() {
+    const { cid, sex } = this.hero;
+    const { uiScale, equipSpineOffSet } = DBC.heroVocation.need(cid);
+    const { usePet, pets } = NetMgr.inst.player.pet;
+    const skin = pets[usePet]?.getCfg()?.skin;
+    const petUrl = skin ? getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None) : "";
+    void this.pet.show(petUrl, { animation: "idle", place: PET_PLACE });
+    const pose = { animation: "safe_idle", scale: uiScale, place: equipSpineOffSet };
+    this.body = await this.figure.show(getHeroSkinSpineUrlByCid(cid, sex), pose);
+    this.showWeapon();
+  }
+
+  private showWeapon() {
+    if (this.body && !this.body.destroyed) holdWeapon(this.body, weaponOf(this.hero));
+  }
+
+  private onHeroInfoClick() {
+    const { img_bag, box_heroInfo } = this.view!;
+    const isOpen = !!RV.UI.get(UICtrlEnum.HeroInfosCtrl)?.isOpen;
+    if (isOpen) RV.UI.close(UICtrlEnum.HeroInfosCtrl);
+    else RV.UI.open(UICtrlEnum.HeroInfosCtrl, box_heroInfo);
+    img_bag.visible = isOpen;
+  }
+
+  // ---- the list
+
+  private onSelectItemTypeClick(type: SelectItemType) {
+    if (type === this.type) return;
+    this.type = type;
+    this.selected = undefined;
+    this.refreshAllList();
+  }
+
+  private refreshBagList() {
+    const view = this.view!;
+    for (const [name, type] of TABS) {
+      view[`btn_${name}L`].visible = type === this.type;
+      view[`lab_${name}`].color = type === this.type ? ON : OFF;
+      showDot(view[`btn_${name}`], `hero_bag${this.hero.uid}_${name}`);
+    }
+    const things = BagMgr.ins.solveListByType(this.hero, this.type);
+    this.list = this.type === SelectItemType.Equip ? sortGear(this.hero, things) : things;
+    view.list_bag.array = [...this.list, ...Array(Math.max(0, CELLS_SEEN - this.list.length))];
+    view.lab_bagCap.text = String(BagMgr.ins.getRoleBagList().length);
+    view.lab_bagCapMax.text = `/${ItemBagCapacity}`;
+  }
+
+  private onRenderBagList({ control: cell }: IconBigView, index: number) {
+    const item = this.list[index];
+    cell.isShowTip = false;
+    cell.setData(UI.Icon.Em.Item, item?.cid, item?.num > 1 ? item.num : 0);
+    if (!item) return void cell.setVisible("img_qualityBg", false);
+    cell.setName("");
+    cell.setIsNew(item.isNew);
+    cell.setSelect(item === this.selected);
+    const cfg = item.equip ? item.getEquipCfg() : undefined;
+    if (cfg) {
+      const isTooHigh = this.hero.level < cfg.heroLevel;
+      cell.setIdentfy(item.equip!.identify);
+      cell.showArrow(isBetterFor(this.hero, item));
+      cell.setArtifactsLv(cfg.heroLevel, isTooHigh ? GG.Setting.COLOR_RED : GG.Setting.COLOR_WHITE);
+      cell.setRedMask(isTooHigh);
+      cell.setLv(item.level);
+    }
+    if (item.isExpired()) {
+      cell.showExpired(true);
+      cell.showGray();
+    }
+    if (!item.isNew || this.seen.has(item.uid)) return;
+    this.seen.add(item.uid);
+    clock.endOfFrame(this, this.tellSeen);
+  }
+
+  /** The marks stay until the list is drawn again. */
+  private async tellSeen() {
+    const uids = [...this.seen].filter((uid) => NetMgr.inst.player.item.get(uid)?.isNew);
+    await NetMgr.inst.rpc.item.setNewFalse(uids).catch((reason) => console.warn("New things stay new:", reason));
+    for (const uid of uids) this.seen.delete(uid);
+  }
+
+  private onBagListClick(index: number, touch: Touch) {
+    const item = this.list[index];
+    RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
+    if (!item) return;
+    touch.stop();
+    this.selected = item;
+    this.refreshAllList();
+    this.explain(item);
+  }
+
+  /** The panel of something in the bag. Gear stands beside what it would replace. */
+  private explain(item: Item) {
+    const entry = { cid: item.cid, item, btns: bagButtons(item, this.hero) };
+    const box = E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
+    const isGear = item.getCfg()?.type === ItemType.Equip;
+    const worn = isGear ? this.hero.equip.getSlot(slotOf(item)).equip : undefined;
+    if (worn) {
+      const other = { cid: worn.cid, item: worn };
+      const args = [[other, entry], undefined, false, 0, true, other];
+      E.event(Evt.UI_NEW_TIP_SHOW, this, [TipEm.EquipTip, args, LEFT, box]);
+      return;
+    }
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    E.event(Evt.UI_NEW_TIP_SHOW2, this, [isGear ? TipEm.EquipTip : TipEm.ItemTip, [[entry]], LEFT, box]);
+  }
+
+  // ---- using and selling
+
+  private onUseHandler(item: Item) {
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    const { useType, useParam } = item.getCfg()!;
+    if (useType === ItemUseType.BoxSelectOne) {
+      const entries = BagMgr.ins.getBoxShowSpecs(useParam);
+      RV.UI.open(UICtrlEnum.BoxSelectItemCtrl, null, [entries, item, 1, QuickUse.UseType.BAG]);
+    } else if (item.canUseBatch() && item.num > 1) {
+      RV.UI.open(UICtrlEnum.UseItemPopUpCtrl, null, [item, QuickUse.UseType.BAG]);
+    } else void this.useItem(item, 1);
+  }
+
+  private async useItem(item: Item, count: number, choice?: number) {
+    const { useType, useParam } = item.getCfg()!;
+    const param = useType === ItemUseType.HeroLevelup ? this.hero.uid : useParam;
+    if (await useItems([item], count, choice ?? param)) this.changed();
+  }
+
+  /** The bag isn't what it was: what was chosen may be gone, and what was offered in the harbour, too. */
+  private changed() {
+    this.selected = undefined;
+    E.event(QuickUse.Evt.UPDATE_QUICKUSE_VIEW, this);
+    this.refreshSoon();
+  }
+
+  private onSellHandler(item: Item) {
+    const { quality, name } = item.getCfg()!;
+    if (item.isExpired() || quality < PRECIOUS) return void this.sell(item);
+    const text = Lang("sell_confirm_rich", item.getSellPrice(), item.num, name);
+    const yes = EventHandler.create(this, () => void this.sell(item), true);
+    E.event(Evt.UI_CONFIRM, this, [text, yes, Lang("prompt"), Lang("sure")]);
+  }
+
+  private async sell(item: Item) {
+    const price = item.getSellPrice();
+    if (!(await ask(NetMgr.inst.rpc.item.sell([item.uid])))) return;
+    E.event(Evt.TIP_NOTICE, this, [Lang("get_gold", price)]);
+    this.changed();
+  }
+
+  private openSmith(params: unknown[]) {
+    this.closePanels();
+    openScreen(UICtrlEnum.EquipIdentifyCtrl, params);
+  }
+
+  // ---- gear
+
+  private onEquipClick(position: EquipPos, touch: Touch) {
+    touch.stop();
+    const { hero } = this;
+    const item = hero.equip.getSlot(position).equip;
+    if (!item) return this.offerFor(position);
+    const box = E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
+    const entry = { cid: item.cid, item, btns: wornButtons(item, hero) };
+    E.event(Evt.UI_NEW_TIP_SHOW, this, [TipEm.EquipTip, [[entry]], RIGHT, box]);
+    const strengthening = RV.UI.get<StrengthenScreen>(UICtrlEnum.EquipStrengthenLevelUpCtrl);
+    if (strengthening?.uiReady) strengthening.updateData(position, item);
+  }
+
+  /** An empty place shows the best that could fill it, or where to find something. */
+  private offerFor(position: EquipPos) {
+    const [best] = sortGear(this.hero, getEquipBagDatas(position, this.hero.uid));
+    if (!best) return void E.event(Evt.UI_SMALL_TIP_SHOW, this, [TipEm.GainWayTip, [1]]);
+    this.type = SelectItemType.Equip;
+    this.selected = best;
+    this.refreshAllList();
+    this.view!.list_bag.scrollToIndex(this.list.indexOf(best));
+    this.explain(best);
+  }
+
+  private openEquipStrength(item: Item) {
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    const box = E.get<BagView>(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
+    openScreen(UICtrlEnum.EquipStrengthenLevelUpCtrl, [slotOf(item), item], null, box);
+  }
+
+  private async onPutOnHandler(item: Item) {
+    const { hero } = this;
+    const [isAllowed, code] = NetMgr.inst.player.item.canPutOnEquip(hero.uid, item.uid);
+    if (!isAllowed) return tellRefusal(code);
+    if (!(await EquipMgr.ins.onPutOnEquip(hero.uid, item.uid))) return;
+    E.event(Evt.TIP_NOTICE, this, [Lang("puton_success")]);
+    this.changed();
+    if (!this.uiReady) return;
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    this.showWeapon();
+    this.playPutOn(slotOf(item));
+    this.banner.show(item);
+  }
+
+  private playPutOn(position: EquipPos) {
+    const { box_heroSpine } = this.view!;
+    this.playEffect(box_heroSpine, ResourceMgr.RES_EQUIP_PUT_ON, 0, -100, false, 1, 0.6);
+    const cell = this.gear.cellOf(position);
+    if (cell) this.playEffect(cell, ResourceMgr.RES_EQUIP_UI_PUT_ON, cell.width / 2, cell.height / 2);
+  }
+
+  private async putOffRequest(item: Item) {
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    if (!NetMgr.inst.player.item.checkBagSpace(1)) {
+      return void E.event(Evt.TIP_NOTICE, this, [Lang("bag") + Lang("full")]);
+    }
+    const wearer = EquipMgr.getEquipOwnerHeroUID(item.uid);
+    if (wearer === undefined) return tellRefusal("select_role");
+    if (!(await EquipMgr.ins.onPutOffEquip(wearer, slotOf(item)))) return;
+    RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
+    this.showWeapon();
+    this.refreshSoon();
+  }
+
+  override onViewRemove() {
+    clock.clearAll(this);
+    this.growth.stop();
+    this.selected = undefined;
+    super.onViewRemove();
+  }
+}
