@@ -64,9 +64,9 @@ export default scene(
       <list
         var="list_bag"
         x={25}
-        y={92}
+        y={84}
         width={570}
-        height={440}
+        height={464}
         repeatX={5}
         spaceX={5}
         spaceY={8}
@@ -77,7 +77,7 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <TextButton var="btn_breakDown" look="gold" x={220} y={546} width={180} click="13" label="一键分解" />
+      <TextButton var="btn_breakDown" look="gold" x={220} y={556} width={180} click="13" label="一键分解" />
     </Sheet>
     <box var="box_heroInfo" right={SHEET.right} centerY={36} width={SHEET.width} height={SHEET.height} mouseThrough />
     <Skin of="panelDark" var="img_equipTip" centerX={-337} centerY={-150} width={500} height={160} visible={false}>

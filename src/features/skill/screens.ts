@@ -1,0 +1,3 @@
+import "./GetSkillCtrl.ts";
+import "./SkillMainCtrl.ts";
+import "./SkillTipCtrl.ts";
