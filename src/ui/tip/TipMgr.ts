@@ -108,10 +108,12 @@ export class TipMgr {
     if (tips.length > 0) TipMgr.popOneTip(tips[0]);
   }
 
+  /** One that goes with its parent lets the next one come as well. */
   static removeOneTipToShowingTipDic(tip: FloatingTipCtrl) {
     const tips = listOf(showing, tip);
     const at = tips.indexOf(tip);
     if (at >= 0) tips.splice(at, 1);
+    if (waiting.get(tip.popType)?.get(tip.parentOid)?.[0] === tip) TipMgr.setPopTipList(tip);
   }
 
   /** A notice. It takes markup: escape what players have typed. */
