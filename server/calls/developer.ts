@@ -35,7 +35,7 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
   vip: ({ vip }, exp) => vip.addExp(exp),
   hero({ hero }, vocation) {
     ensure(hero.canCreateHero(vocation));
-    hero.addHero(vocation, 1, HeroSexEnum.None);
+    hero.addHero(vocation, 1, DBC.heroVocation.need(vocation).sex ? HeroSexEnum.Male : HeroSexEnum.None);
   },
   /** Wins a chapter without a fight. */
   star({ storyInstance }, cid, count = 3) {

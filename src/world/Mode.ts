@@ -34,8 +34,8 @@ export interface BattleLink {
   /** The hero whom the player steers and the camera follows. */
   readonly focusHero?: Actor;
   readonly tempFocusHero?: Actor;
-  /** The player's heroes in this fight. */
-  readonly battleHeroUids: readonly number[];
+  /** The player's heroes in this fight. The first one leads. */
+  readonly battleHeroUids: number[];
   setFocusActor(actor?: Actor): void;
   setTempFocusActor(actor?: Actor): void;
   setFocusMonster(actor?: Actor): void;

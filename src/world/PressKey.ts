@@ -1,6 +1,6 @@
 import { keyboard } from "../engine/keyboard.ts";
 
-/** Tells the moment a key goes down, if it is ticked once a frame. */
+/** Tells the moment a key goes down or up, if it is ticked once a frame. */
 export class PressKey {
   prevDown = false;
   down = false;
@@ -16,5 +16,8 @@ export class PressKey {
 
   get isPress(): boolean {
     return this.down && !this.prevDown;
+  }
+  get isRelease(): boolean {
+    return this.prevDown && !this.down;
   }
 }

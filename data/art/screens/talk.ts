@@ -64,7 +64,9 @@ export const people: Pictures = {
   ...inFolder("dynamic/datas/skin/1000", {
     renwu1: standing("swordsman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
     renwu2: standing("swordswoman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
-    renwu4: standing("hammerman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
+    renwu3: standing("swordswoman", 420, 330, 2.5, { clip: "attack_2", time: 200 }),
+    renwu4: standing("keeper", 420, 330, 2.5),
+    renwu7: standing("hammerman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
   }),
   ...inFolder("dynamic/datas/show", { bg_translucent: plain(16, 16, "#04141aa0") }),
 };

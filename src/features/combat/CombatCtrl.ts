@@ -27,6 +27,7 @@ import type { DropEntry } from "./DropNews.ts";
 import { DropNews } from "./DropNews.ts";
 import { Gains } from "./Gains.ts";
 import { HeroRecords } from "./HeroRecords.ts";
+import { PORTRAIT_FILE, SkillPortrait } from "./SkillPortrait.ts";
 import { StageClock } from "./StageClock.ts";
 
 const { UICtrlEnum } = UI;
@@ -48,6 +49,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   private combo: ComboCounter;
   private news: DropNews;
   private gains: Gains;
+  private portrait: SkillPortrait;
   private canPause = true;
   private chapter = 0;
   /** Better things that were found and wait to be offered. */
@@ -60,6 +62,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     super();
     for (const scene of ["Combat", "HeroBuffItem"]) this.addUrl(`resui/Interface/rezirevaro/${scene}.json`);
     this.addUrl("res/atlas/res/rezirevaro/combat.atlas");
+    this.addUrl(PORTRAIT_FILE);
   }
 
   override create() {
@@ -68,6 +71,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.stageClock = new StageClock(view);
     this.news = new DropNews(view);
     this.gains = new Gains(view);
+    this.portrait = new SkillPortrait(view.img_sk);
     this.combo = new ComboCounter(view, () => this.heroUnits);
     view.btn_pause.on("click", () => this.canPause && openScreen(UICtrlEnum.PauseCtrl));
     view.btn_buff.on("click", () => openScreen(UICtrlEnum.BuffTipInfoCtrl, this.heroes.list));
@@ -124,6 +128,8 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
       WorldMgr.inst.switchToMainCity();
     });
     this.hear(Fight.SHOW_COUNT_DOWN, this.countDown);
+    this.hear(Fight.SHOW_TRIGGER_SKILL_SPINE, (vocation?: number) => this.portrait.show(vocation));
+    this.hear(Fight.GET_TRIGGER_SKILL_SPINE_OFF_POINT, () => this.view!.sp_triggerSkillLightningStartPos.toStage(0, 0));
     this.hear(Fight.SHOW_COMBAT_AND_SMALLMAP, (visible: boolean) => void (this.view!.visible = visible));
     this.hear(Fight.REFRESH_COMBAT_VIEW, this.begin);
     this.hear(Evt.HIDE_SOME_COMBAT_UI, this.toggleSome);

@@ -5,12 +5,14 @@ import type { SkillDataEntry } from "../../battle/unit/UnitInitData.ts";
 import { E } from "../../common/E.ts";
 import { FunJump } from "../../common/names/FunJump.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { host } from "../../engine/Host.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { openScreen } from "../../ui/openScreen.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
@@ -27,9 +29,13 @@ import {
 import { Consts, Facing } from "../../world/Consts.ts";
 import { current, isInCity } from "../../world/current.ts";
 import { LandingMode } from "../../world/kinematics/states.ts";
+import type { TeleportAltar } from "../../world/objects/places/TeleportAltar.ts";
 import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import * as aim from "./aim.ts";
+import { CloseUp } from "./CloseUp.ts";
+import { TriggerSkills } from "./party/TriggerSkills.ts";
+import { HandMapObjTriggerMgr } from "./prompt/HandMapObjTriggerMgr.ts";
 import { slash } from "./slash.ts";
 
 const MAIN_HERO = 1;
@@ -53,6 +59,12 @@ export enum HandControlFuncKeyEm {
 
 type Aim = [facing: Facing, x: number, y: number, speed: number];
 
+/** What others ask of the touch layout that is open. */
+export interface HandLayout {
+  /** A trigger of the map reveals a part of it. */
+  showControl(name: string): void;
+}
+
 /** Which hero the player steers, and what he makes him do. */
 export class HandCtrlMgr {
   private static _inst?: HandCtrlMgr;
@@ -68,6 +80,12 @@ export class HandCtrlMgr {
   isEnableMove = true;
   /** Exit gate that he stands at. */
   gateId = 0;
+  layout?: HandLayout;
+  /** What he can use and whom he can talk to. */
+  readonly handMapObjTriggerMgr = new HandMapObjTriggerMgr(this);
+  /** What his companions offer. */
+  readonly triggerSkills = new TriggerSkills(() => this.actor);
+  private readonly closeUp = new CloseUp((skill, caster) => this.onPlaySkill(skill, caster));
   private wantedUid = 0;
   private isOn = false;
   private actor?: Actor;
@@ -78,6 +96,8 @@ export class HandCtrlMgr {
     services.handCtrl = this;
     host.publish("HandCtrlMgr", this);
     E.on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, this, this.onHeroDead);
+    // The world before has gone, and the next one has nobody in it yet.
+    E.on(Rezirevaro.Evt.SERVER_INFO_CALL_END, this, this.clearHandlerActor);
   }
 
   // ---- who is steered
@@ -106,6 +126,9 @@ export class HandCtrlMgr {
     this.gateId = 0;
     this.isPressDouwn = false;
     this.isEnableMove = true;
+    this.handMapObjTriggerMgr.clear();
+    this.triggerSkills.clear();
+    this.closeUp.end();
   }
 
   get isCanHandler(): boolean {
@@ -267,6 +290,18 @@ export class HandCtrlMgr {
     this.handlerUnit?.skill.cancelCast();
   }
 
+  get tgSkillInfos() {
+    return this.triggerSkills.infos;
+  }
+  /** False while the camera is on its way to somebody who casts a great skill. */
+  get canCastTgSkill(): boolean {
+    return !this.closeUp.isWaiting;
+  }
+  /** Somebody casts a great skill, with all eyes on him. */
+  onTriggerSkillShow(caster: Unit, skillID: number) {
+    this.closeUp.begin(caster, skillID);
+  }
+
   getNormalSkillCids(): number[] {
     const skills: readonly SkillDataEntry[] = (this.inBattle && this.handlerUnit?.allSkillData.normalSkillDatas) || [];
     return skills.map(({ id }) => id);
@@ -294,6 +329,14 @@ export class HandCtrlMgr {
   tryEnterTransport() {
     const mode = current.world?.mode;
     if (mode instanceof InstanceBattleComp && this.gateId) mode.tryEnterTransport(this.gateId);
+  }
+  /** The player picks the other end of the journey on the map. */
+  tryTeleport(altar: TeleportAltar) {
+    const { BigMapCtrl } = UI.UICtrlEnum;
+    const altars = current.world?.teleportAltarMgr;
+    altars?.clearRecordPortAltars();
+    altars?.setRecordTeleportAltar(altar);
+    openScreen(BigMapCtrl);
   }
   triggerNPCChat() {
     this.actor?.getComp(MainHeroSlot)?.triggerNpcChat();

@@ -11,7 +11,7 @@ import { HandControlFuncKeyEm, HandCtrlMgr } from "./HandCtrlMgr.ts";
 const { HandControlJumpState, HandControlDushState } = HandControlFuncKeyEm;
 const [LEFT, RIGHT, DOWN] = [65, 68, 83];
 
-/** The player's keys: A and D walk, K jumps (with S it drops), L dashes, J strikes, H talks and passes gates. */
+/** The player's keys: A and D walk, K jumps (with S it drops), L dashes, J strikes, H uses what he stands at. */
 export class KeyboardCtrlComp extends ActorComp {
   static override readonly type = ActorComps.KeyboardCtrl;
 
@@ -39,10 +39,10 @@ export class KeyboardCtrlComp extends ActorComp {
       }
     }
     if (this.attack.isPress) hand.playNormalAttack();
+    const { handMapObjTriggerMgr: around } = hand;
     if (this.enter.isPress) {
-      hand.tryEnterTransport();
-      hand.triggerNPCChat();
+      around.press();
       E.event(Npc.Evt.NPC_CONTINUE_CHAT, this);
-    }
+    } else if (this.enter.isRelease) around.release();
   }
 }

@@ -1,2 +1,3 @@
 import "../../ui/prop/HandRockBar.ts";
 import "./layouts/HandControl85Ctrl.ts";
+import "./layouts/HandControl1Ctrl.ts";

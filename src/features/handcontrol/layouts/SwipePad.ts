@@ -41,7 +41,7 @@ export class SwipePad {
     button.on("down", (touch: Touch) => this.follow(touch, press));
   }
 
-  private follow({ touchId: id, stageX: x, stageY: y }: Touch, press?: () => boolean) {
+  follow({ touchId: id, stageX: x, stageY: y }: Touch, press?: () => boolean) {
     this.finger = { id, x, y, press, isDone: false };
   }
 

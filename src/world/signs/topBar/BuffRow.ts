@@ -5,7 +5,6 @@ import { buffUIIconUI } from "../../../ui/resui/Interface/rezirevaro.ts";
 
 const ICONS = "dynamic/datas/icon/buff/";
 const NO_ICON = "attack_up";
-const CELL_SIZE = 0.5;
 
 interface Shown {
   readonly icon: string;
@@ -28,11 +27,14 @@ export class BuffRow {
   /** What the row shows, to change it only when something has. */
   private key = "";
 
-  constructor(private readonly list: List) {
+  constructor(
+    private readonly list: List,
+    scale = 0.5,
+  ) {
     list.itemRender = buffUIIconUI;
     list.renderHandler = (cell: buffUIIconUI, index: number) => {
       const { icon, stack } = list.array![index] as Shown;
-      cell.scale.set(CELL_SIZE);
+      cell.scale.set(scale);
       cell.img_buff.skin = `${ICONS}${icon}.png`;
       cell.lab_num.text = stack > 1 ? `${stack}` : "";
     };

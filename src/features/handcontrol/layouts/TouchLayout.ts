@@ -1,0 +1,231 @@
+import type { Unit } from "../../../battle/unit/Unit.ts";
+import { Evt } from "../../../common/Evt.ts";
+import { GG } from "../../../common/GameGlobal.ts";
+import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
+import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { Role } from "../../../common/names/Role.ts";
+import { Skill } from "../../../common/names/Skill.ts";
+import { UI } from "../../../common/names/UI.ts";
+import { clock } from "../../../engine/Clock.ts";
+import type { View } from "../../../engine/controls/View.ts";
+import type { Node } from "../../../engine/Node.ts";
+import type { Touch } from "../../../engine/Touch.ts";
+import { InstanceBattleDataMgr } from "../../../modes/chapter/InstanceBattleDataMgr.ts";
+import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import type { HandRockBar } from "../../../ui/prop/HandRockBar.ts";
+import type { HandControl85UI } from "../../../ui/resui/Interface/handcontrol.ts";
+import type { Actor } from "../../../world/actor/Actor.ts";
+import { ActorType } from "../../../world/actor/ActorType.ts";
+import { isInCity } from "../../../world/current.ts";
+import { PressKey } from "../../../world/PressKey.ts";
+import type { HandLayout } from "../HandCtrlMgr.ts";
+import { HandCtrlMgr } from "../HandCtrlMgr.ts";
+import { GLOW_FILE } from "../party/Glow.ts";
+import type { HeadsView } from "../party/HandControlUIMgr.ts";
+import { HandControlUIMgr } from "../party/HandControlUIMgr.ts";
+import { isGreatSkillReady } from "../party/powers.ts";
+import { BEAM_FILE, TriggerButtons } from "../party/TriggerButtons.ts";
+import { LanternButtons } from "../prompt/LanternButtons.ts";
+import { PromptBox } from "../prompt/PromptBox.ts";
+import { SkillButtons } from "./SkillButtons.ts";
+import type { PadPlayer } from "./SwipePad.ts";
+import { SwipePad } from "./SwipePad.ts";
+import { Walk } from "./Walk.ts";
+
+type LayoutView = View &
+  HeadsView &
+  Pick<
+    HandControl85UI,
+    | "handBox"
+    | "perfab_moveRockBar"
+    | "img_rockBarArea"
+    | "btn_skill0"
+    | "btn_skill1"
+    | "btn_skill2"
+    | "btn_triggerSkill1"
+    | "btn_triggerSkill2"
+    | "btn_triggerSkill3"
+    | "box_interactiveUI"
+    | "btn_addKeroseneTime"
+    | "btn_delKeroseneTime"
+    | "btn_skill0_show"
+    | "btn_skill0_hide"
+    | "btn_skill1_show"
+    | "btn_skill1_hide"
+  >;
+
+/** After a dash nobody steers for so long. */
+const LOCK_MS = 500;
+/** On wider screens the buttons keep away from the round corner. */
+const WIDE = 2;
+const EDGE = 50;
+/** U, I and P cast the skills, O the great one, and the digits lead another hero. */
+const SKILL_KEYS = [85, 73, 80];
+const GREAT_KEY = 79;
+const HERO_KEYS = [49, 50];
+
+const keysOf = (codes: readonly number[]) => codes.map((code) => new PressKey(code));
+
+/** What all touch layouts share: the left thumb walks, the right one acts, and in the corner stands the party. */
+export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> implements PadPlayer, HandLayout {
+  protected pad: SwipePad;
+  private walk: Walk;
+  private skills: SkillButtons;
+  private heads: HandControlUIMgr;
+  private moments: TriggerButtons;
+  private prompt: PromptBox;
+  private lantern: LanternButtons;
+  /** Something next to the hero has the room of the skills. */
+  private isCovered = false;
+  private readonly skillKeys = keysOf(SKILL_KEYS);
+  private readonly heroKeys = keysOf(HERO_KEYS);
+  private readonly greatKey = new PressKey(GREAT_KEY);
+
+  constructor(scene: string) {
+    super();
+    this.uienum = UI.MainEm.Index;
+    for (const file of [`handcontrol/${scene}`, "Interactive_UI", "rezirevaro/heroIcon", "rezirevaro/buffUIIcon"]) {
+      this.addUrl(`resui/Interface/${file}.json`);
+    }
+    for (const atlas of ["jiaohutishianniu", "handCtrl"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
+    for (const effect of [GLOW_FILE, BEAM_FILE]) this.addUrl(effect);
+  }
+
+  /** One for each skill that the hero may bring. */
+  protected abstract get skillButtons(): readonly Node[];
+  /** A skill can be cast again. */
+  protected onSkillReady(_slot: number) {}
+  /** Each frame while time passes in the world. */
+  protected updateMoves() {}
+
+  abstract swipe(dx: number, dy: number): void;
+  abstract tap(): void;
+
+  override create() {
+    super.create();
+    const view = this.view!;
+    view.size(GG.screenWidth, GG.screenHeight);
+    if (GG.screenWidth / GG.screenHeight > WIDE) view.handBox.right = EDGE;
+    const bar = view.perfab_moveRockBar as HandRockBar;
+    this.walk = new Walk(bar);
+    view.img_rockBarArea.on("down", (touch: Touch) => bar.beginAt(touch));
+    this.pad = new SwipePad(this);
+    const { skillButtons } = this;
+    this.skills = new SkillButtons(skillButtons, (slot) => this.onSkillReady(slot));
+    for (const [slot, button] of skillButtons.entries()) this.pad.listenButton(button, () => this.skills.press(slot));
+    this.heads = new HandControlUIMgr(view);
+    this.moments = new TriggerButtons(
+      view.btn_triggerSkill1,
+      [view.btn_triggerSkill2, view.btn_triggerSkill3],
+      this.pad,
+    );
+    this.prompt = new PromptBox(view.box_interactiveUI, this.pad);
+    this.lantern = new LanternButtons([view.btn_addKeroseneTime, view.btn_delKeroseneTime]);
+    view.once("destroyed", () => {
+      this.pad.destroy();
+      this.prompt.destroy();
+    });
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    this.isCovered = false;
+    this.hear(Evt.UI_WORLD_LOADED, this.refresh);
+    this.hear(Rezirevaro.Evt.CHANGE_HERO, this.onChangeHero);
+    this.hear(Rezirevaro.Evt.UPDATE_HANDCONTROL_SKILL_BTNS_SHOW, this.refresh);
+    this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, this.refresh);
+    for (const event of [Rezirevaro.Evt.ACTOR_LIVES_DEAD, Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD]) {
+      this.hear(event, (actor: Actor) => {
+        if (actor.type === ActorType.Hero) this.heads.refresh();
+      });
+    }
+    this.hear(Skill.Evt.ON_SKILL_COOLDOWN, ({ id }: Unit, skill: number, ms: number) => {
+      InstanceBattleDataMgr.inst.addArtifactSkillCD(id, skill, ms);
+      if (ms > 0) HandCtrlMgr.inst.triggerSkills.onCast(skill);
+    });
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    HandCtrlMgr.inst.layout = this;
+    this.refresh();
+    clock.everyFrame(this, this.update);
+  }
+
+  override onViewRemove() {
+    clock.clearAll(this);
+    if (HandCtrlMgr.inst.layout === this) HandCtrlMgr.inst.layout = undefined;
+    (this.view?.perfab_moveRockBar as HandRockBar | undefined)?.release();
+    this.walk.stop();
+    super.onViewRemove();
+  }
+
+  protected refresh() {
+    this.skills.refresh();
+    this.heads.refresh();
+  }
+
+  /** The new hero leaves what he was about to do, and uses his rage if there is somebody to feel it. */
+  private onChangeHero() {
+    this.refresh();
+    const hand = HandCtrlMgr.inst;
+    hand.interrupSkill();
+    if (hand.handlerUnit && isGreatSkillReady(hand.handlerUnit)) this.moments.onClickBigSkill();
+  }
+
+  private update() {
+    const hand = HandCtrlMgr.inst;
+    const isRunning = !hand.isWorldPause;
+    this.heads.update(isRunning);
+    this.makeRoom(this.prompt.update());
+    this.lantern.update();
+    if (!isRunning) return;
+    hand.triggerSkills.update(clock.delta / 1000);
+    this.moments.update(!this.isCovered);
+    this.skills.update();
+    this.updateMoves();
+    for (const [slot, key] of this.skillKeys.entries()) if (key.tick().isPress) this.skills.press(slot);
+    for (const [i, key] of this.heroKeys.entries()) if (key.tick().isPress) this.heads.onListSelect(i + 1);
+    if (this.greatKey.tick().isPress) this.moments.onClickBigSkill();
+  }
+
+  /** What stands next to the hero comes before his skills. */
+  private makeRoom(isCovered: boolean) {
+    if (isCovered === this.isCovered) return;
+    this.isCovered = isCovered;
+    const { btn_skill0, btn_skill1, btn_skill0_hide, btn_skill0_show, btn_skill1_hide, btn_skill1_show } = this.view!;
+    for (const button of [btn_skill0, btn_skill1]) button.mouseEnabled = !isCovered;
+    for (const timeline of isCovered ? [btn_skill0_show, btn_skill1_show] : [btn_skill0_hide, btn_skill1_hide]) {
+      timeline.stop();
+    }
+    for (const timeline of isCovered ? [btn_skill0_hide, btn_skill1_hide] : [btn_skill0_show, btn_skill1_show]) {
+      timeline.play();
+    }
+  }
+
+  /** A skill button plays its entrance once for a player. */
+  showControl(name: string) {
+    this.refresh();
+    const control = this.view!.node<Node>(name) as Node | undefined;
+    if (control) control.visible = true;
+    const slot = Number(/^btn_skill(\d)$/.exec(name)?.[1] ?? Number.NaN);
+    const key = `HandControlPlaySkillBtnAni_${slot + 1}`;
+    if (Number.isNaN(slot) || LocalStorageMgr.inst.getItem(key)) return;
+    LocalStorageMgr.inst.setItem(key, "true");
+    this.onSkillReady(slot);
+  }
+
+  /** A blow, after a dash to whom the player means. */
+  protected strike(range: readonly number[]) {
+    const hand = HandCtrlMgr.inst;
+    if (isInCity() || !hand.isCanHandler || !hand.handlerUnit) return;
+    hand.faceEnemy(range);
+    if (!hand.slashToPlayNormalAttack()) return;
+    this.walk.isHeld = true;
+    clock.once(LOCK_MS, this, this.unlock);
+  }
+
+  private unlock() {
+    this.walk.isHeld = false;
+  }
+}
