@@ -22,6 +22,12 @@ export interface Region extends Thing {
   rows: number;
 }
 
+/** A thing that stands free in the air, in tiles and parts of them. */
+export interface Place extends Thing {
+  column: number;
+  row: number;
+}
+
 /**
  * One map, drawn with signs: "." air, "#" solid ground, ":" air with ground behind it, "=" planks to jump through, "<"
  * and ">" the first exits to the left and right. Any other sign is a thing or a prop that stands on the lower edge of its
@@ -33,6 +39,7 @@ export interface MapSource {
   planks: keyof typeof planks;
   things: Record<string, Thing | keyof typeof props>;
   regions?: Region[];
+  places?: Place[];
   /** The hour whose pictures stand behind it. */
   sky: "harbour" | "meadow" | "ruins";
   /** The land that is seen beyond the map. */
@@ -107,3 +114,31 @@ export const triggerArea = region("TriggerArea");
 export const recordPoint = region("RecordPoint");
 /** Fires a trigger when `needNum` of these monsters stand in it. */
 export const monsterArea = region("CheckMonsterArea");
+
+/** Where the ship is when it comes into a sky for the first time. */
+export const shipPort = (id: number, column: number, row: number): Place => ({
+  type: "ShipPort",
+  column,
+  row,
+  properties: { id },
+});
+
+/** Where the ship goes for a stage. */
+export const stagePoint = (stage: number, column: number, row: number): Place => ({
+  type: "LevelPoint",
+  column,
+  row,
+  properties: { id: stage },
+});
+
+/** The dotted way that leads to a stage. */
+export const route = (stage: number, ...corners: [column: number, row: number][]): Place => {
+  const [column, row] = corners[0];
+  return {
+    type: "ChapterLine",
+    column,
+    row,
+    properties: { id: stage },
+    polyline: corners.map(([x, y]) => ({ x: (x - column) * 60, y: (y - row) * 60 })),
+  };
+};

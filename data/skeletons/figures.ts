@@ -9,6 +9,7 @@ import { clockCrab } from "./monsters/clockCrab.ts";
 import { cloudling } from "./monsters/cloudling.ts";
 import { lanternImp } from "./monsters/lanternImp.ts";
 import { objects } from "./objects/objects.ts";
+import { kite } from "./objects/ships.ts";
 import { mounts } from "./worn/mounts.ts";
 import { wings } from "./worn/wings.ts";
 
@@ -21,4 +22,5 @@ export const figures = (): Record<string, Figure> => ({
   ...inFolder("skin", { ...heroes, ...shows, ...wings, ...mounts }),
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", { cloudling, clockCrab, lanternImp }),
+  ...inFolder("skin/ship", { kite }),
 });

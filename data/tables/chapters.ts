@@ -6,8 +6,8 @@ import type { SourceRow } from "./source.ts";
 type Stage = SourceRow<"storyInstanceEasyChapter">;
 
 export const chapter: SourceRow<"chapter">[] = [
-  { id: 1, name: "云港外海", sceneID: 1101 },
-  { id: 2, name: "浮空遗迹", openCondition: 111001, sceneID: 1102 },
+  { id: 1, name: "云港外海", sceneID: 1901 },
+  { id: 2, name: "浮空遗迹", openCondition: 111001, sceneID: 1902 },
 ];
 
 /** How a stage is played: 1 as a fight, 8 as a city. */
@@ -127,6 +127,38 @@ export const storyInstanceEasyChapter: Stage[] = [
     heroLevel: 8,
     cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 4000,
+    ...rewards(1001, 1005),
+  }),
+  stage({
+    id: 211002,
+    chapterId: 2,
+    name: "断桥与石像",
+    prefixName: "2-2",
+    ...hills,
+    prevID: 211001,
+    heroNum: 2,
+    heroLevel: 10,
+    cost: items({ physicalStrength: 8 }),
+    totalCombatEffectiveness: 4800,
+    storyStar: [1, 2, 5],
+    starParams: ["", "", "180"],
+    ...rewards(1001, 1005),
+  }),
+  stage({
+    id: 211003,
+    chapterId: 2,
+    name: "守门的巨人",
+    prefixName: "2-3",
+    stroyIds: [111001],
+    gateId: 1102,
+    monsterIds: [20202],
+    prevID: 211002,
+    heroNum: 2,
+    heroLevel: 12,
+    cost: items({ physicalStrength: 10 }),
+    totalCombatEffectiveness: 5600,
+    storyStar: [1, 2, 3],
+    starParams: ["", "", "1"],
     ...rewards(1001, 1005),
   }),
 

@@ -16,16 +16,17 @@ export const ship: SourceRow<"ship">[] = [
   {
     id: 1,
     name: "小风筝号",
-    skinId: 4101,
+    skinId: 4301,
     scale: 1,
     width: 160,
     height: 120,
+    attribute: 1,
     sightArea: [600, 600, 400, 400],
     pursueSightX: 1200,
     pursueSightY: 800,
     patrolRadius: 300,
     probeRadius: 900,
-    btId: 30,
+    btId: 31,
   },
 ];
 

@@ -36,14 +36,16 @@ export const behaviorTree: SourceRow<"behaviorTree">[] = [
   { id: 26, name: "守护本守护行为树", bt: "idle.opml" },
   { id: 29, name: "守护本友军行为树", bt: "guardAlly.opml" },
   { id: 30, name: "秘境飞船", bt: "ship.opml" },
+  { id: 31, name: "飞船航行", bt: "sail.opml" },
   { id: 99, name: "其他玩家PK角色", bt: "rival.opml" },
   { id: 100, name: "玩家敌对抢boss", bt: "rivalAtBoss.opml" },
   { id: 101, name: "角色PK其他玩家", bt: "duel.opml" },
   { id: 10000, name: "自动释放技能陷阱", bt: "trap.opml" },
 ];
 
-/** Stats of the monsters. Heroes of the same level stand about three of them at once. */
+/** Stats of ships and monsters. Heroes of the same level stand about three of them at once. */
 export const attribute: SourceRow<"attribute">[] = [
+  { id: 1, ATK: 0, DEF: 0, HEALTH_MAX: 1000, MOVE_SPEED: 460 },
   { id: 101, ATK: 62, DEF: 15, HEALTH_MAX: 420, MOVE_SPEED: 150 },
   { id: 102, ATK: 95, DEF: 30, HEALTH_MAX: 1500, MOVE_SPEED: 170 },
   { id: 201, ATK: 78, DEF: 45, HEALTH_MAX: 650, MOVE_SPEED: 120 },

@@ -20,7 +20,10 @@ const LONGEST_WALK = 60;
 /** Whoever has to be reached, or has to reach others. */
 const people = new Set(["Port", "NPC", "Spawner", "RewardAltar", "AddHPAltar"]);
 
-test.each(plans.map((plan) => [plan.row.name, plan] as const))("everybody can walk to everybody in %s", (_, plan) => {
+/** Nobody walks in the skies that ships sail. */
+const walked = plans.filter(({ places = [] }) => !places.some(({ type }) => type === "ShipPort"));
+
+test.each(walked.map((plan) => [plan.row.name, plan] as const))("everybody can walk to everybody in %s", (_, plan) => {
   vi.spyOn(console, "log").mockImplementation(() => {});
   const map = new Composition(plan, blanks).toMap();
   const ground = groundOf(map);

@@ -46,6 +46,7 @@ export class Composition {
     this.painting = new TilePainting(this.rows, terrains[source.terrain], planks[source.planks], sheets);
     this.placeThings();
     for (const region of source.regions ?? []) this.addRegion(region);
+    for (const { column, row, ...thing } of source.places ?? []) this.addObject(thing, column * TILE, row * TILE);
   }
 
   private checkPlan() {

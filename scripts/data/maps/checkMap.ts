@@ -43,6 +43,9 @@ const points = new Set(
    ArtifactGet RewardAltar SavePoint CreateLootPoint Remains LevelPoint ChapterLine SFX UI Light`.split(/\s+/),
 );
 
+/** Bear the ids of stages, which are as long as they like. */
+const ofStages = new Set(["LevelPoint", "ChapterLine"]);
+
 /** What is wrong with a map file: each fault names the file, the object and the reason. */
 export function checkMap(file: string, map: TiledMap, folder: string): string[] {
   const faults: string[] = [];
@@ -116,7 +119,11 @@ export function checkMap(file: string, map: TiledMap, folder: string): string[] 
       const name = `${object.type} ${id}`;
       const fault =
         faultOf(object) ??
-        (id >= 65536 ? "has an id above 65535" : id > 0 && seen.has(name) ? "has the id of another" : undefined);
+        (id >= 65536 && !ofStages.has(object.type)
+          ? "has an id above 65535"
+          : id > 0 && seen.has(name)
+            ? "has the id of another"
+            : undefined);
       seen.add(name);
       if (fault) faults.push(`${file}: object ${object.id} (${object.type || "without type"}) ${fault}`);
     }

@@ -89,7 +89,7 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
   play: { mapId: "map", chapterId: "storyInstanceEasyChapter" },
   robot: { voc: "heroVocation", weaponId: "weapon", equips: "equip", skin: "skin", btId: "behaviorTree" },
   seedGroup: { dropids: "loot" },
-  ship: { btId: "behaviorTree" },
+  ship: { btId: "behaviorTree", attribute: "attribute", skinId: "skin" },
   signin: { cumulativeId: "item" },
   skill: { projectile: "projectile" },
   skillClient: {

@@ -328,6 +328,7 @@ export const ship = table({
   name: text,
   skinId: int,
   scale: num,
+  attribute: int,
   width: num,
   height: num,
   sightArea: list(num),

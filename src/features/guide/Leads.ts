@@ -123,9 +123,7 @@ export class Leads {
     else if (stage === LEVEL_MAP) leadToStage(FIRST_CHAPTER);
     else if (isCityStage(stage)) inst.switchToMainCity();
     else if (chapter === undefined) return false;
-    else if (current.type === WorldType.LevelMap && [0, chapter].includes(inst.event.chapterID)) {
-      E.event(Rezirevaro.Evt.NOTICE_SHIP_MOVE_REZIREVARO, this, [stage]);
-    } else leadToStage(chapter, stage);
+    else leadToStage(chapter, stage);
     closeQuestScreens();
     this.pending = id;
     return true;

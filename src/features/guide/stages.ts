@@ -1,33 +1,26 @@
-import { UI } from "../../common/names/UI.ts";
-import { RV } from "../../common/RV.ts";
+import { E } from "../../common/E.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { DBC } from "../../config/DBC.ts";
 import { LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
-import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
-import { modes } from "../../world/registry.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
-const { ChapterInfoCtrl } = UI.UICtrlEnum;
-
-/** The next stage of the story that the player hasn't won, or the last one. */
-function nextStage(): number {
+/** The stage of the chapter's road that the player has to win next, 0 if he has won all that he may enter. */
+function nextStage(chapter: number): number {
   const { storyInstance } = clientPlayer()!;
   const isWon = (id: number) => storyInstance.getStar(LevelDifficulty.Easy, id) > 0;
-  const story = DBC.storyInstanceEasyChapter
+  const next = DBC.storyInstanceEasyChapter
     .rows()
-    .filter(({ type, cost }) => type === StageType.trunk && cost.length > 0)
-    .filter(({ prevID }) => !prevID || isWon(prevID));
-  return (story.find(({ id }) => !isWon(id)) ?? story.at(-1))!.id;
+    .filter(({ chapterId, type, cost }) => chapterId === chapter && type === StageType.trunk && cost.length > 0)
+    .find(({ id, prevID }) => !isWon(id) && (!prevID || isWon(prevID)));
+  return next?.id ?? 0;
 }
 
-/**
- * Takes the player to where he can enter a stage; 0 stands for the one that he is at. On the map of the chapter the ship
- * sails there. Without that map he comes to the page of the stage, and without that into the stage.
- */
-export function leadToStage(chapter: number, stage = 0) {
-  if (modes[WorldType.LevelMap]) return WorldMgr.inst.switchToLevelMap(chapter, stage);
-  const target = stage || nextStage();
-  if (RV.UI.getClassByName(ChapterInfoCtrl)) RV.UI.open(ChapterInfoCtrl, null, [target]);
-  else WorldMgr.inst.switchToRezirevaroChapter(target, LevelDifficulty.Easy, true, getFightHigherHero());
+/** Sends the player's ship to a stage of a chapter, or to where the chapter goes on. */
+export function leadToStage(chapter: number, stage = nextStage(chapter)) {
+  const isThere = current.type === WorldType.LevelMap && current.request?.chapterID === chapter;
+  if (isThere) E.event(Rezirevaro.Evt.NOTICE_SHIP_MOVE_REZIREVARO, leadToStage, [stage]);
+  else WorldMgr.inst.switchToLevelMap(chapter, stage);
 }

@@ -309,7 +309,12 @@ export abstract class UnitSpawner {
     if (!port || !row) return;
     const context = this.allocCreateContext();
     context.Ship(port, row);
-    this.add(context, row, { propertys: {}, skills: getShipSkillData(row) });
+    this.addShip(context, row);
+  }
+
+  private addShip(context: UnitCreateContext, row: Row<"ship">) {
+    const propertys = getMonsterPropertiesForBattle(attributes(row.attribute));
+    this.add(context, row, { propertys, skills: getShipSkillData(row) });
   }
 
   /** @param level of the other player's home */
@@ -318,7 +323,7 @@ export abstract class UnitSpawner {
     if (!row) return;
     const context = this.allocCreateContext();
     context.OtherShip(pid, pos, row);
-    this.add(context, row, { propertys: {}, skills: getShipSkillData(row) });
+    this.addShip(context, row);
   }
 }
 

@@ -23,6 +23,10 @@ export function scaleOf(type: ActorType, typeID: number, spawnScale = 0): number
     case ActorType.Pet:
       row = DB.PetJson.get(typeID);
       break;
+    case ActorType.Ship:
+    case ActorType.OtherShip:
+      row = DB.ShipJson.get(typeID);
+      break;
     case ActorType.Monster:
     case ActorType.NPC:
     case ActorType.Building:

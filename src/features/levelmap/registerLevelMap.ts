@@ -1,0 +1,8 @@
+import { modes } from "../../world/registry.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import { LevelMapComp } from "./LevelMapComp.ts";
+
+/** Lets players sail. */
+export function registerLevelMap() {
+  modes[WorldType.LevelMap] = (world, request) => new LevelMapComp(world, request);
+}
