@@ -2,7 +2,6 @@ import { E } from "../../common/E.ts";
 import { Listening } from "../../common/Listening.ts";
 import { FunJump } from "../../common/names/FunJump.ts";
 import { Guide } from "../../common/names/Guide.ts";
-import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
@@ -12,7 +11,6 @@ import { GuideFinishType } from "../../model/quest/questTypes.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { services } from "../../world/services.ts";
-import { WorldType } from "../../world/WorldType.ts";
 import { BESIDE, isNpcHere, tapNpc, walkToNpc } from "./approach.ts";
 import { getCompleteTasks } from "./people.ts";
 import {

@@ -10,7 +10,6 @@ import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { HeadlessHost } from "../../engine/HeadlessHost.ts";
 import { setHost } from "../../engine/Host.ts";
-import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { newProgress, npcTask } from "../../model/quest/questRecords.ts";
 import { GuideFinishType, GuideType, TaskState } from "../../model/quest/questTypes.ts";
 import { heroTables, newPlayer } from "../../model/testing/heroTables.ts";
@@ -226,8 +225,8 @@ const world = () => ({
 test("a press leads to the talk, to the stage or to the screen that a quest is about", () => {
   const here = world();
   current.world = here as never;
-  const enter = vi.fn();
-  const inst = { event: { chapterID: 0 }, switchToRezirevaroChapter: enter };
+  const sail = vi.fn();
+  const inst = { event: { chapterID: 0 }, switchToLevelMap: sail };
   vi.spyOn(WorldMgr, "inst", "get").mockReturnValue(inst as never);
   const jumps: unknown[] = [];
   E.on(FunJump.Evt.FUNCTION_JUMP, jumps, (jump) => jumps.push(jump));
@@ -236,7 +235,7 @@ test("a press leads to the talk, to the stage or to the screen that a quest is a
     quests.experGotoOrFinish_guide(id);
   }
   expect(here.clickEvent.ActorClick).toHaveBeenCalledWith(npc.platform, npc.x, npc);
-  expect(enter.mock.calls).toEqual([[5, LevelDifficulty.Easy, true, [1]]]);
+  expect(sail.mock.calls).toEqual([[1, 5]]);
   expect(jumps).toEqual([[4]]);
 });
 

@@ -136,8 +136,9 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
   }
 
   private showConditions(row: Stage) {
-    const { box_condition1, box_condition2, rich1, rich2 } = this.view!;
+    const { lab_open, box_condition1, box_condition2, rich1, rich2 } = this.view!;
     const conditions = conditionsOf(row);
+    lab_open.visible = conditions.length > 0;
     for (const [i, [box, rich]] of [[box_condition1, rich1] as const, [box_condition2, rich2] as const].entries()) {
       const condition = conditions[i];
       box.visible = condition !== undefined;
