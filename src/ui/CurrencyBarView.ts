@@ -56,13 +56,6 @@ export class CurrencyBarCtrl extends CellCtrl<CurrencyBarView> {
       this.view![`img_${slot}`].skin = ResourceMgr.getIconUrl(UI.Icon.PathEm.Item, row.icon);
       this.view![`lab_${slot}`].text = numFormat(clientPlayer()?.item.getItemNum(id) ?? 0);
     }
-    this.closeUp();
-  }
-
-  /** The slots in use stand side by side at the right end. */
-  private closeUp() {
-    const shown = SLOTS.map((slot) => this.view![`btn_${slot}`]).filter(({ visible }) => visible);
-    for (const [i, button] of shown.entries()) button.x = (SLOTS.length - shown.length + i) * SLOT_WIDTH;
   }
 }
 

@@ -24,6 +24,7 @@ import { tellRefusal } from "../../ui/refusal.ts";
 import { ChapterInfoUI } from "../../ui/resui/Interface/rezirevaro.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../world/WorldType.ts";
+import { rememberStage } from "../dailyaction/dailyStages.ts";
 import { PowerNotEnoughTipType } from "../formation/PowerNotEnoughTipType.ts";
 import { ChapterRewardItemView } from "./ChapterRewardItemView.ts";
 import type { Enemy, Goal, Stage, StageReward } from "./stageSheet.ts";
@@ -40,20 +41,12 @@ import {
 } from "./stageSheet.ts";
 
 const { UICtrlEnum } = UI;
-const { ChapterState, ChapterType, BranchLineSubType } = Rezirevaro;
+const { ChapterState, ChapterType } = Rezirevaro;
 
 const CELL_SCALE = 0.8;
 const MET = "#ffffff";
 const UNMET = "#f40000";
 const FIRST_HERO = 1;
-
-/** Where the device remembers the last daily stage of a kind. */
-const REMEMBERED: Record<number, LocalStorageKey> = {
-  [BranchLineSubType.Gold]: LocalStorageKey.levelMap_gold,
-  [BranchLineSubType.Exp]: LocalStorageKey.levelMap_exp,
-  [BranchLineSubType.Equip]: LocalStorageKey.levelMap_boos,
-  [BranchLineSubType.collection]: LocalStorageKey.collectionMap_boos,
-};
 
 const notice = (text: string) => E.event(Evt.TIP_NOTICE, notice, [text]);
 
@@ -213,8 +206,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
     LocalStorageMgr.inst.setJSON(LocalStorageKey.ChapterDifficult, true);
     RV.UI.close(UICtrlEnum.ChapterInfoCtrl);
     E.event(Rezirevaro.Evt.CLOSE_CHAPTER_VIEW, this);
-    const key = type === ChapterType.DailyAction ? REMEMBERED[dailyStageKind(subType)] : undefined;
-    if (key) LocalStorageMgr.inst.setJSON(key, id);
+    if (type === ChapterType.DailyAction) rememberStage(dailyStageKind(subType), id);
   }
 
   // ---- the end
