@@ -29,7 +29,10 @@ beforeEach(() => {
     vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
     loot: [{ id: 5, entry: [{ group: 50, prob: 10000 }] }],
     lootGroup: [{ id: 1, group: 50, cid: Money, paramB: 30 }],
-    altar: [{ id: 3, interactorItemId: Key, interactorItemNum: 1, once: true }],
+    altar: [
+      { id: 3, interactorItemId: Key, interactorItemNum: 1, once: true },
+      { id: 4, once: true, lootId: 5 },
+    ],
     mapItemBox: [{ id: 4, lootId: 5 }],
     trigger: [{ id: 6, createLoot: ["2:5"] }],
     lootControl: [{ id: Ore, type: 4 }],
@@ -66,6 +69,18 @@ test("what lies on a map is found once, paid for with keys of the run, and told 
     { cid: Diamond, count: 5 },
   ]);
   expect([player.item.getItemNum(Money), call("tempGachaResults")]).toEqual([60, []]);
+});
+
+test("an altar is used up by its loot, and a chest opens once", () => {
+  call("enterStoryInstance", Easy, Meadow, 1);
+  const used = () => player.storyInstance.instanceAltar[1]?.[9];
+  call("openAltar", 4, [1, 9]);
+  expect(used()).toBeUndefined();
+  call("loot", 5);
+  expect(used()).toBe(1);
+  expect(() => call("loot", 1001)).toThrow("invalid_cfg");
+  call("rewardBoxFirstDrop", 1, 4, [1, 7]);
+  expect(() => call("rewardBoxFirstDrop", 1, 4, [1, 7])).toThrow("invalid_cfg");
 });
 
 test("an entry is paid for until it is won, and a run allows so many revivals", () => {

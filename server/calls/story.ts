@@ -18,7 +18,7 @@ import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import type { Place } from "../rules/finds.ts";
-import { gather, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
+import { gather, lootOfAltar, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
 import { gain } from "../rules/gain.ts";
 import { rollLoot } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
@@ -116,7 +116,7 @@ export const storyInstance: Service<"storyInstance"> = {
       if (storyInstance.needCost(difficulty, cid)) pay(player, storyInstance.getCost(difficulty, cid));
       paidEntries(player, difficulty)[cid] = 1;
       storyInstance.clearTempData();
-      changeDesk(player, { revivals: 0 });
+      changeDesk(player, { revivals: 0, altar: undefined, paidAltars: [], openedBoxes: [] });
       storyInstance.chapterInfo = { difficult: difficulty, chapterId: cid };
     }
     storyInstance.instanceId = instanceId;
@@ -144,8 +144,7 @@ export const storyInstance: Service<"storyInstance"> = {
   }),
   loot: method([int], ({ player }, lootId) => {
     needRun(player);
-    find(DBC.loot.get(lootId), "invalid_cfg");
-    return gather(player, rollLoot(lootId));
+    return lootOfAltar(player, lootId);
   }),
   trigger: method([int], ({ player }, id) => {
     player.storyInstance.trigger[id] = true;

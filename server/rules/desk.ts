@@ -12,6 +12,12 @@ export interface Desk {
   readonly defendTeam: readonly number[];
   /** Revivals in the present run. */
   readonly revivals: number;
+  /** The altar that the player is at work on. Its loot is due once. */
+  readonly altar?: { readonly lootId: number; readonly place: readonly [number, number]; readonly once: boolean };
+  /** Altars of the present run that have been paid for, by their places. */
+  readonly paidAltars: readonly string[];
+  /** Boxes opened in the present run, each by the place of its altar. */
+  readonly openedBoxes: readonly string[];
   /** Levels of the experience track whose hero has come. */
   readonly heroLevels: readonly number[];
 }
@@ -23,6 +29,8 @@ const empty: Desk = {
   attackTeam: [],
   defendTeam: [],
   revivals: 0,
+  paidAltars: [],
+  openedBoxes: [],
   heroLevels: [],
 };
 

@@ -7,6 +7,7 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
+import { changeDesk, deskOf } from "./desk.ts";
 import { gain } from "./gain.ts";
 import { rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
@@ -38,14 +39,27 @@ function payInRun(player: Player, cost: ItemSpec): boolean {
   return true;
 }
 
-/** Asked at every press on an altar. One that opens for good is paid for once. */
-export function openAltar(player: Player, altar: ExtRow<"altar">, [map, point]: Place): boolean {
-  const { interactorItemId, interactorItemNum, once } = altar;
+/** Asked at every press on an altar. One that opens for good is paid for once, and used up when it gives its loot. */
+export function openAltar(player: Player, altar: ExtRow<"altar">, place: Place): boolean {
+  const { interactorItemId, interactorItemNum, once, lootId } = altar;
   const { instanceAltar } = player.storyInstance;
-  if (instanceAltar[map]?.[point]) return true;
-  if (interactorItemId > 0 && !payInRun(player, { cid: interactorItemId, count: interactorItemNum })) return false;
-  if (once) mark(instanceAltar, [map, point]);
+  if (instanceAltar[place[0]]?.[place[1]]) return true;
+  const { paidAltars } = deskOf(player);
+  const isPaid = interactorItemId <= 0 || (once && paidAltars.includes(place.join()));
+  if (!isPaid && !payInRun(player, { cid: interactorItemId, count: interactorItemNum })) return false;
+  changeDesk(player, { altar: { lootId, place, once }, paidAltars: [...paidAltars, place.join()] });
+  if (once && lootId <= 0) mark(instanceAltar, place);
   return true;
+}
+
+/** Triggers open altars too, and nobody is told of that before their loot is due. */
+export function lootOfAltar(player: Player, lootId: number): ClassGachaResult {
+  const { altar } = deskOf(player);
+  const isPressed = altar?.lootId === lootId;
+  if (!isPressed && !DBC.altar.groupBy("lootId").has(lootId)) refuse("invalid_cfg");
+  if (isPressed) changeDesk(player, { altar: undefined });
+  if (isPressed && altar.once) mark(player.storyInstance.instanceAltar, altar.place);
+  return gather(player, rollLoot(lootId));
 }
 
 export function openRewardBox(
@@ -54,6 +68,10 @@ export function openRewardBox(
   box: ExtRow<"mapItemBox">,
   place: Place,
 ): ClassGachaResult {
+  const { openedBoxes } = deskOf(player);
+  const most = DBC.mapItemBoxGroup.get(group)?.num ?? 1;
+  if (openedBoxes.filter((each) => each === place.join()).length >= most) refuse("invalid_cfg");
+  changeDesk(player, { openedBoxes: [...openedBoxes, place.join()] });
   const { rewardBoxFirstDrop, instanceTreasure, treasureCount, treasureCountHard, chapterInfo } = player.storyInstance;
   rewardBoxFirstDrop[group] ??= {};
   rewardBoxFirstDrop[group][box.id] = true;

@@ -41,6 +41,11 @@ export class TeleportAltar extends CtrlObject {
     void this.show();
   }
 
+  /** The hero has gone, without a step. */
+  leave() {
+    this.offer(false);
+  }
+
   private async show() {
     const { skeleton, _state } = this;
     if (!skeleton) return;

@@ -70,6 +70,8 @@ export class TeleportAltarMgr extends MapObjects<TeleportAltar> {
     const [from, to, more] = this.records;
     if (!from || !to || more) return;
     this.portActor?.setPositionForce(to.teleportPoint.x, to.teleportPoint.y);
+    // Both share one button, which the other one asks for in the next frame.
+    from.leave();
     this.clear();
   }
 }
