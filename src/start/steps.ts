@@ -62,6 +62,8 @@ export const afterLogin: Step[] = [
   ["BagMgr", "ins", () => import("../features/bag/BagMgr.ts")],
   ["RideMgr"],
   ["QuickUseMgr", "ins", () => import("../features/bag/QuickUseMgr.ts")],
+  ["FightScoreMgr", "ins", () => import("../features/hero/FightScoreMgr.ts")],
+  ["SkillCDMgr", "init", () => import("../features/skill/SkillCDMgr.ts")],
   ["FunJumpMgr", "ins", () => import("../features/functions/FunJumpMgr.ts")],
   ["ChatMgr"],
   ["RedHitsMgr", "ins", async () => ({ RedHitsMgr })],
@@ -79,11 +81,11 @@ export const afterLogin: Step[] = [
 
 /** While the tables load. */
 export const duringTables: Step[] = [
-  ["VocationSelectCtrl"],
+  ["VocationSelectCtrl", "screen", () => import("../features/rank/VocationSelectCtrl.ts")],
   ["RoleRenameCtrl", "screen", () => import("../features/role/RoleRenameCtrl.ts")],
   ["CreateNewRoleCtrl", "screen", () => import("../features/role/CreateNewRoleCtrl.ts")],
   ["NpcTaskChatCtrl"],
-  ["SkillTipCtrl"],
+  ["SkillTipCtrl", "screen", () => import("../features/skill/SkillTipCtrl.ts")],
   ["AcquireItemTipCtrl", "screen", () => import("../features/acquire/AcquireItemTipCtrl.ts")],
 ];
 

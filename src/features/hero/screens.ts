@@ -1,1 +1,4 @@
+import "./HeroAttrTipCtrl.ts";
+import "./HeroDetailCtrl.ts";
+import "./HeroInfosCtrl.ts";
 import "./RoleMainCtrl.ts";

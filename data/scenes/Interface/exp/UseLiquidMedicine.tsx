@@ -5,6 +5,10 @@ export default scene(
   "Dialog",
   { width: 640, height: 520 },
   <Popup size={[640, 500]} title="购买药水" close="btn_close">
+    {/* Seen while nothing is on offer. */}
+    <label look="text" y={230} width={640} align="center">
+      商船还没有带来药水，过些日子再来看看吧。
+    </label>
     <list var="list_liquid" x={30} y={56} width={580} height={414} repeatX={1} spaceY={10} scroll="y" elastic>
       <Cell>
         <box name="render" width={580} height={130}>

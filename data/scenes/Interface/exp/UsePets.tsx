@@ -5,6 +5,10 @@ export default scene(
   "Dialog",
   { width: 760, height: 520 },
   <Popup size={[760, 500]} title="提示" close="btn_close">
+    {/* Seen while nothing is on offer. */}
+    <label look="text" y={230} width={760} align="center">
+      还没有能帮忙的宠物，过些日子再来看看吧。
+    </label>
     <list var="list_pets" x={30} y={56} width={700} height={414} repeatX={1} spaceY={10} scroll="y" elastic>
       <Cell>
         <box name="render" width={700} height={130}>

@@ -49,11 +49,11 @@ export default scene(
     <Skin of="arrowUp" var={`img_arrow${index + 1}`} x={WIDTH - 258} y={188 + index * 36} />,
     <label var={`lab_add${index + 1}`} look="gain" x={WIDTH - 220} y={184 + index * 36} text="245" />,
   ]),
-  <Skin of="insetDark" var="img_container" x={24} y={306} width={WIDTH - 48} height={224}>
-    <label var="lab_taskTitle" look="light" fontSize={22} y={94} width={WIDTH - 48} align="center">
-      任务2：XXXXXXXXXXX
-    </label>
-  </Skin>,
+  <Skin of="insetDark" var="img_container" x={24} y={306} width={WIDTH - 48} height={224} />,
+  // What opens the advancement, beside the button or what is missing for it.
+  <label var="lab_taskTitle" look="light" fontSize={22} x={40} y={560} width={440} overflow="shrink">
+    任务2：XXXXXXXXXXX
+  </label>,
   <TextButton var="btn_accept" look="gold" x={WIDTH / 2 - 100} y={542} width={200} click="10" label="接 受" />,
   <TextButton
     var="btn_advance"
@@ -65,8 +65,8 @@ export default scene(
     click="10"
     label="进 阶"
   />,
-  <Skin of="strip" var="img_disable" x={WIDTH / 2 - 350} y={546} width={700} height={56} visible={false}>
-    <label var="lab_disable" look="warning" y={17} width={700} align="center">
+  <Skin of="strip" var="img_disable" x={WIDTH / 2 - 100} y={546} width={600} height={56} visible={false}>
+    <label var="lab_disable" look="warning" y={17} width={600} align="center">
       达到XX职业XX级可以进阶（还差XX级）
     </label>
   </Skin>,

@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { fadeOut, slideIn } from "../../../theme/motions.ts";
-import { Cell, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
+import { Cell, ScreenBack, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 /** Whom to take aboard next: the choice on the left, the hero large in the middle, who it is on the right. */
 export default scene(
@@ -47,6 +47,7 @@ export default scene(
       <sprite name="flag" />
     </tab>
   </box>,
+  <ScreenBack var="btn_back" />,
   <TextButton var="btn_selectVocation" look="gold" right={130} bottom={72} width={220} label="选择职业" />,
   timeline("In", slideIn("img_lihui", "bottom", 0, -80), slideIn("info", "right", 40, -120, 3)),
   timeline("out", fadeOut(["img_lihui", "info"], 0, 6)),

@@ -1,0 +1,3 @@
+import "./ExpCtrl.ts";
+import "./UseLiquidMedicineCtrl.ts";
+import "./UsePetsCtrl.ts";

@@ -1,0 +1,17 @@
+import type { Hero } from "../../model/hero/Hero.ts";
+import { StatType } from "../../model/stat/StatType.ts";
+import { filterAttrByKeys, getHeroAttrByFightType } from "./attributes.ts";
+
+/** The section of the attributes that every hero is measured by. */
+const BASIC = 1;
+
+/** What a hero is made of: attack, life, speed and defence, in the order of their table. */
+export const basicAttributes = (hero: Hero) =>
+  filterAttrByKeys(getHeroAttrByFightType(hero.uid, undefined, BASIC), [
+    StatType.ATK,
+    StatType.HEALTH_MAX,
+    StatType.NATK_SPEED,
+    StatType.DEF,
+  ]);
+
+export const rankTitle = (hero: Hero): string => hero.getAdvanceCfg()?.name[hero.cid - 1] ?? "";

@@ -1,0 +1,3 @@
+import "./RankMainCtrl.ts";
+import "./RankSuccessCtrl.ts";
+import "./VocationSelectCtrl.ts";
