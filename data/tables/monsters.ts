@@ -240,14 +240,22 @@ export const monster: SourceRow<"monster">[] = [
     description: "捡了一盏不属于自己的灯，死也不还。",
   }),
 
-  npc(30001, "莫船长", "云港港务长", 4201, [101], {
+  npc(30001, "莫船长", "云港港务长", 4201, [151, 155, 159], {
     funcJumpIds: [1],
     funcIcon: "flag",
     chatterId: ["301:1", "311:1"],
   }),
-  npc(30002, "小萤", "掌灯人", 4202, [111], { funcJumpIds: [2], funcIcon: "lantern", chatterId: ["301:2", "311:2"] }),
-  npc(30003, "阿锤", "造船师", 4203, [121], { funcJumpIds: [3], funcIcon: "hammer", chatterId: ["321:1", "331:2"] }),
-  npc(30004, "钓云客", "常年钓不到鱼", 4204, [131], { chatterId: ["331:1"] }),
+  npc(30002, "小萤", "掌灯人", 4202, [111, 161, 165], {
+    funcJumpIds: [2],
+    funcIcon: "lantern",
+    chatterId: ["301:2", "311:2"],
+  }),
+  npc(30003, "阿锤", "造船师", 4203, [121, 171, 175], {
+    funcJumpIds: [13],
+    funcIcon: "hammer",
+    chatterId: ["321:1", "331:2"],
+  }),
+  npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], { chatterId: ["331:1"] }),
 ];
 
 /** Groups that spawn together. Two lists give the factors on their stats: kinds and amounts. */

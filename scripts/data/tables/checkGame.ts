@@ -112,7 +112,14 @@ function enterableStages(stages: Stage[], source: Source, faults: string[]): Set
 
 function checkQuests(source: Source, stages: Set<number>, faults: string[]) {
   const quests = new Set((source.guide ?? []).map(({ id }) => id));
-  const chats = new Set((source.monster ?? []).flatMap(({ chatId = [] }) => chatId));
+  const people = new Set((source.monster ?? []).map(({ id }) => id));
+  const lines = new Set((source.npcChat ?? []).map(({ id }) => id));
+  // Whoever gives a quest of the main line also says what it is about.
+  const ofQuests = (source.guide ?? [])
+    .filter(({ type, npcId }) => type === GuideType.Main && people.has(npcId ?? 0))
+    .flatMap(({ complete = [] }) => complete.flat())
+    .flatMap(([kind, , , target]) => (kind === GuideFinishType.Chat && lines.has(target) ? target : []));
+  const chats = new Set([...(source.monster ?? []).flatMap(({ chatId = [] }) => chatId), ...ofQuests]);
   const jumps = new Set((source.functionJump ?? []).map(({ id }) => id));
   const spawned = new Set((source.storyInstance ?? []).flatMap(({ seedGroup = [] }) => seedGroup.map(([, id]) => id)));
   const monsters = new Set(

@@ -5,6 +5,7 @@ import { DB } from "../../config/DB.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
+import { current } from "../../world/current.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
 import { GuideorTaskType, NPCHeadListView } from "../npc/NPCHeadListView.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
@@ -39,6 +40,8 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   override onViewDisplay() {
     super.onViewDisplay();
     this.showQuest();
+    // The world may have been quicker than the bar.
+    if (current.world) this.showHeads();
     RedRefreshMgr.inst.dailyMap();
   }
 

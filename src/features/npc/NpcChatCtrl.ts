@@ -34,7 +34,7 @@ const BARS_MS = 200;
 const BOX_MS = 400;
 /** From where the box comes, in heights of the screen. */
 const BELOW = 1.6;
-const LIFT = 90;
+const LIFT = 130;
 const CAMERA_MS = 700;
 const BOB_MS = 600;
 const BOB = 5;

@@ -146,7 +146,7 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
     view.text_cont.innerHTML = desc;
     view.lab_speed.text = "";
     view.btn_next.label = isDone(quest) ? "完成" : "前往";
-    const cells = REWARDS.map((i) => view.node<IconView>(`icon_reward${i}`));
+    const cells = REWARDS.map((i) => view.box_icon.childByName<IconView>(`icon_reward${i}`));
     showRewards(cells, getExperiencedRewardsInfo(quest.guideId, true));
   }
 

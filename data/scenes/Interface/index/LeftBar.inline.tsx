@@ -105,7 +105,7 @@ export default scene(
   >
     <Sound click="25" />
   </button>,
-  <box var="box_NPCHead" x={12} y={186} width={WIDTH} height={226} mouseThrough />,
+  <box var="box_NPCHead" x={12} y={112} width={WIDTH} height={180} mouseThrough />,
   timeline(
     "ani1",
     { loop: true },
