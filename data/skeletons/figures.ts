@@ -1,5 +1,6 @@
 import { effects } from "./effects/effects.ts";
 import { fightEffects } from "./effects/fight.ts";
+import { moods } from "./effects/moods.ts";
 import { nature } from "./effects/nature.ts";
 import { shows } from "./effects/shows.ts";
 import type { Figure } from "./Figure.ts";
@@ -18,7 +19,7 @@ const inFolder = (folder: string, figures: Record<string, Figure>) =>
 
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
-  ...inFolder("effect", { ...effects, ...fightEffects, ...nature, ...objects }),
+  ...inFolder("effect", { ...effects, ...fightEffects, ...moods, ...nature, ...objects }),
   ...inFolder("skin", { ...heroes, ...shows, ...wings, ...mounts }),
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", { cloudling, clockCrab, lanternImp }),

@@ -221,9 +221,18 @@ export const bubble: SourceRow<"bubble">[] = [
   { id: 1, file: "round.png", anchorX: 30, anchorY: 60, slotX: 30, slotY: 28 },
 ];
 /** 1 to 4 are heroes' moods; minds show 11 when they worry, 12 when they step back and 21 when they see a foe. */
-export const expression: SourceRow<"expression">[] = [1, 2, 3, 4, 11, 12, 21].map((id) => ({
-  id,
-  icon: "smile.sk",
+const moods: Record<number, string> = {
+  1: "eager",
+  2: "proud",
+  3: "lucky",
+  4: "inspired",
+  11: "worried",
+  12: "wary",
+  21: "alert",
+};
+export const expression: SourceRow<"expression">[] = Object.entries(moods).map(([id, mood]) => ({
+  id: Number(id),
+  icon: `${mood}.sk`,
   bubbleID: 1,
   scale: [1, 1],
   alpha: 1,

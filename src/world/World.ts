@@ -21,7 +21,7 @@ import { SimpleSkeletonPool } from "./effects/SimpleSkeletonPool.ts";
 import { SkillAreaNoticeMgr } from "./effects/SkillAreaNoticeMgr.ts";
 import { TempletCache } from "./effects/TempletCache.ts";
 import { TextMgrComp } from "./effects/TextMgrComp.ts";
-import { loadAmbient } from "./flow/light.ts";
+import { addPlayerLight, loadAmbient } from "./flow/light.ts";
 import { spawnMapObjects } from "./flow/spawnMapObjects.ts";
 import type { Level } from "./level/Level.ts";
 import type { Mode, Part } from "./Mode.ts";
@@ -135,6 +135,7 @@ export class World {
     this.part(new DebugView(this));
     this.listening.on(Rezirevaro.Evt.CAST_SKILL_SCENE, (shake: number) => shakeCamera(this, shake));
     loadAmbient(this, level.getFirstMapInstance().res.imap.backgroundcolor);
+    addPlayerLight(this);
     spawnMapObjects(this);
   }
 

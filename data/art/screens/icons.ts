@@ -46,6 +46,15 @@ const bubble = (tone: string): Picture =>
     solid(pen, shape, tone, { depth: 3, edge: 1.6, shadow: 0.12 });
   });
 
+/** For a single sign. */
+const thought = picture(60, 62, (pen) => {
+  solid(pen, path("M30 3A25 25 0 0 1 38 51.7L30 60L22 51.7A25 25 0 0 1 30 3Z"), "#fffaf0", {
+    depth: 3,
+    edge: 1.6,
+    shadow: 0.12,
+  });
+});
+
 export const icons: Pictures = {
   ...inFolder("dynamic/datas/icon/bg", {
     ...numbered("item_quality#", 1, 7, (n) => qualityGround(qualities[n - 1])),
@@ -95,7 +104,7 @@ export const icons: Pictures = {
     elite_tag_da: icon("skull", gold, 40),
   }),
   ...inFolder("dynamic/datas/icon/dialog", { up_bule: bubble("#e4f4f6") }),
-  ...inFolder("dynamic/datas/effect/bubble", { round: bubble("#fffaf0") }),
+  ...inFolder("dynamic/datas/effect/bubble", { round: thought }),
   ...inFolder("dynamic/datas/icon/task", taskSigns),
   ...inFolder(
     "dynamic/datas/number",

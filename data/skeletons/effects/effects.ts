@@ -397,10 +397,6 @@ export const effects: Record<string, Figure> = {
       },
     ],
   }),
-  "expression/smile": effect({
-    duration: 1400,
-    rays: [{ light: "orb", color: gold, solid: true, y: [0, -14, -10], size: [0.2, 0.9, 0.8], alpha: [0, 1, 1, 0] }],
-  }),
   // Around icons by quality
   "quality/biankuang_hunag": quality("#ffd04a"),
   "quality/biankuang_cheng": quality("#ff9a3c"),

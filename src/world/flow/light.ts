@@ -24,6 +24,26 @@ export function loadAmbient({ lightRoot }: World, text?: string) {
   lightRoot.ambient = color ? [color[0], color[1], color[2]] : DUSK;
 }
 
+/** The hero in the player's hand carries a light, wherever it is dark. */
+export function addPlayerLight(world: World) {
+  const carrier = () => (world.lightActor?.isDestroyed ? undefined : world.lightActor);
+  world.lightRoot.pushLight({
+    url: `${EFFECTS}scene/player_light.png`,
+    get x() {
+      return carrier()?.x ?? Number.NaN;
+    },
+    get y() {
+      const actor = carrier();
+      return actor ? actor.y - actor.height / 2 : Number.NaN;
+    },
+    scaleX: 1,
+    scaleY: 1,
+    rotation: 0,
+    speed: 1,
+    alpha: 1,
+  });
+}
+
 export function addLight({ lightRoot }: World, object: MapObject, x: number, y: number) {
   const url = propertyText(object, "url");
   if (!url.trim()) return;

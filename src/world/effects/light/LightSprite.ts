@@ -10,13 +10,13 @@ import { TempletCache } from "../TempletCache.ts";
 /** Red, green, blue from 0 to 1. */
 export type Color3f = readonly [r: number, g: number, b: number];
 
-/** A light. Whoever has it may move it at any time. */
+/** A light. Its place is read each frame. */
 export interface LightInfo {
   /** A skeleton or a picture. */
   readonly url: string;
   /** World pixels. Not a number keeps it dark. */
-  x: number;
-  y: number;
+  readonly x: number;
+  readonly y: number;
   readonly scaleX: number;
   readonly scaleY: number;
   /** Degrees. */
