@@ -100,8 +100,8 @@ export class Leads {
 
   private jump(jump: number, id: number, isTask = false) {
     closeQuestScreens();
-    // Until the wheel of the chapters stands, the way leads to the stages themselves.
-    const isWheel = DBC.functionJump.get(jump)?.openUi === ChapterCtrl && !RV.UI.getClassByName(ChapterCtrl);
+    // The wheel of the chapters is for those who have no stage in mind.
+    const isWheel = DBC.functionJump.get(jump)?.openUi === ChapterCtrl;
     if (isWheel && this.isAboutStages(id, isTask)) leadToStage(chapterNow());
     else E.event(FunJump.Evt.FUNCTION_JUMP, this, [[jump]]);
   }

@@ -1,1 +1,3 @@
+import "./ChapterCtrl.ts";
+import "./ChapterMapCtrl.ts";
 import "./LevelMapCtrl.ts";
