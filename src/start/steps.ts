@@ -75,6 +75,7 @@ export const afterLogin: Step[] = [
   ["registerAllLeafs", "run", () => import("../ai/registerAllLeafs.ts")],
   ["registerModes", "run", () => import("../modes/registerModes.ts")],
   ["registerHands", "run", () => import("../features/handcontrol/registerHands.ts")],
+  ["MapMaskMgr", "inst", () => import("../features/bigmap/MapMaskMgr.ts")],
   ["registerLevelMap", "run", () => import("../features/levelmap/registerLevelMap.ts")],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
 ];

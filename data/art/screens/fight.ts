@@ -72,10 +72,11 @@ export const fight: Pictures = {
     boss: icon("skull", red, 40),
     xiaoguai: picture(14, 14, (pen) => solid(pen, oval(7, 7, 4.6), red, { depth: 1.4 })),
     jinengdian: icon("star", gold, 32),
+    // Takes the fog away where somebody has been.
     smallMap6: picture(256, 256, (pen) => {
       const hole = pen.createRadialGradient(128, 128, 40, 128, 128, 128);
-      hole.addColorStop(0, clear("#000000"));
-      hole.addColorStop(1, "#000000");
+      hole.addColorStop(0, "#000000");
+      hole.addColorStop(1, clear("#000000"));
       pen.fillStyle = hole;
       pen.fillRect(0, 0, 256, 256);
     }),
