@@ -192,6 +192,20 @@ const meadow: Song = {
     3' . 2' 1' 6 - 1' - | 6 5 3 5 6 - . . | 5 - 6 5 3 - 2 - | 1 - - - . . . .`,
 };
 
+const ruins: Song = {
+  tempo: 96,
+  key: 4,
+  picking: 8,
+  lead: "flute",
+  drums: true,
+  chords: "6 4 1 5 6 4 5 6 2 6 4 5 2 6 3 6",
+  melody: `
+    3 - 6 - 7 - 1' - | 6 - - - 4 - 6 - | 5 - 3 - 5 - - - | 2 - - 3 5 - . .
+    3 - 6 - 7 - 1' - | 2' - 1' - 6 - - - | 7 - 5 - 7 - 2' - | 1' - - - 6 - . .
+    4 - 6 - 2' - 1' - | 1' - 7 - 6 - - - | 6 - 4 - 6 - 1' - | 7 - - - 5 - . .
+    2' - 1' - 6 - 4 - | 3 - 6 - 1' - - - | 7 - 5 - 3 - 5 - | 6 - - - - - . .`,
+};
+
 const boss: Song = {
   tempo: 132,
   key: 2,
@@ -210,6 +224,7 @@ const boss: Song = {
 export const music: Record<string, Song> = {
   harbour,
   meadow,
+  ruins,
   boss,
   login: title,
   loginbgm: title,

@@ -40,6 +40,7 @@ export const sound: SourceRow<"sound">[] = [
   music(10001, "harbour"),
   music(10079, "login"),
   music(10101, "meadow"),
+  music(10106, "ruins"),
   music(10111, "boss"),
   ...clicks.split(" ").map((file, i) => noise(101 + i, file)),
   ...levels(140, 144, (id) => noise(id, "click")),

@@ -1,13 +1,19 @@
+import clockTower from "./clockTower.ts";
 import driftingRuins from "./driftingRuins.ts";
+import gallery from "./gallery.ts";
 import grove from "./grove.ts";
 import harbour from "./harbour.ts";
+import landing from "./landing.ts";
 import meadow from "./meadow.ts";
+import orrery from "./orrery.ts";
 import outerSea from "./outerSea.ts";
 import shore from "./shore.ts";
 import windmill from "./windmill.ts";
 import yard from "./yard.ts";
 
-export const plans = [harbour, meadow, windmill, shore, grove, yard, outerSea, driftingRuins];
+const fights = [meadow, windmill, clockTower, landing, gallery, orrery];
+
+export const plans = [harbour, ...fights, shore, grove, yard, outerSea, driftingRuins];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
 export const outlines: Record<number, string[]> = { 401: ["start", "end"] };
