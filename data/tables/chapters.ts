@@ -41,7 +41,7 @@ const city = (id: number, name: string): Stage =>
     gateId: 1001,
   });
 
-const meadow = { stroyIds: [1, 11], gateId: 1101, monsterIds: [20101, 20102] };
+const meadow = { stroyIds: [1], gateId: 1101, monsterIds: [20101, 20102] };
 const hills = { stroyIds: [2], gateId: 1102, monsterIds: [20201, 20301] };
 
 const MOST_SHOWN = 8;
@@ -105,7 +105,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     name: "整点的钟塔",
     prefixName: "1-3",
     stroyIds: [111001],
-    gateId: 1102,
+    gateId: 1104,
     monsterIds: [20202],
     prevID: 2,
     heroNum: 1,
@@ -123,7 +123,9 @@ export const storyInstanceEasyChapter: Stage[] = [
     name: "失落的航线",
     prefixName: "2-1",
     isOpenChapter: true,
-    ...meadow,
+    stroyIds: [211001],
+    gateId: 1201,
+    monsterIds: [20201, 20301],
     prevID: 111001,
     heroNum: 2,
     heroLevel: 8,
@@ -134,10 +136,12 @@ export const storyInstanceEasyChapter: Stage[] = [
   stage({
     id: 211002,
     chapterId: 2,
-    name: "断桥与石像",
+    name: "回声长廊",
     prefixName: "2-2",
     isOpenChapter: true,
-    ...hills,
+    stroyIds: [211002],
+    gateId: 1202,
+    monsterIds: [20201, 20302],
     prevID: 211001,
     heroNum: 2,
     heroLevel: 10,
@@ -150,11 +154,11 @@ export const storyInstanceEasyChapter: Stage[] = [
   stage({
     id: 211003,
     chapterId: 2,
-    name: "守门的巨人",
+    name: "停摆的星仪",
     prefixName: "2-3",
     isOpenChapter: true,
-    stroyIds: [111001],
-    gateId: 1102,
+    stroyIds: [211003],
+    gateId: 1203,
     monsterIds: [20202],
     prevID: 211002,
     heroNum: 2,
@@ -280,20 +284,10 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     id: 1,
     mapName: "初风草甸",
     mapId: 1101,
-    gate: [1111],
     seedGroup: [
       [1, 101],
       [2, 102],
       [3, 301],
-    ],
-  },
-  {
-    id: 11,
-    mapName: "风车坡顶",
-    mapId: 1102,
-    seedGroup: [
-      [1, 102],
-      [2, 103],
     ],
   },
   {
@@ -310,10 +304,41 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
   {
     id: 111001,
     mapName: "整点的钟塔",
-    mapId: 1102,
+    mapId: 1104,
     seedGroup: [
       [1, 201],
-      [2, 202],
+      [2, 301],
+      [3, 202],
+    ],
+  },
+  {
+    id: 211001,
+    mapName: "失落的航线",
+    mapId: 1201,
+    seedGroup: [
+      [1, 201],
+      [2, 301],
+      [3, 302],
+    ],
+  },
+  {
+    id: 211002,
+    mapName: "回声长廊",
+    mapId: 1202,
+    seedGroup: [
+      [1, 201],
+      [2, 301],
+      [3, 302],
+    ],
+  },
+  {
+    id: 211003,
+    mapName: "停摆的星仪",
+    mapId: 1203,
+    seedGroup: [
+      [1, 201],
+      [2, 301],
+      [3, 202],
     ],
   },
   { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]] },

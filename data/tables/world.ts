@@ -29,10 +29,12 @@ const entrance = (id: number, storyInstance: number): SourceRow<"gate"> => ({
 export const gate: SourceRow<"gate">[] = [
   entrance(1001, 101),
   entrance(1101, 1),
-  entrance(1102, 11),
-  /** From the meadow up to the windmills, once the meadow is clear. */
-  { id: 1111, tiledMapId: 2, width: 160, height: 200, storyInstance: 11, gateId: 1102, openDoor: 0 },
+  entrance(1102, 2),
   entrance(1103, 3),
+  entrance(1104, 111001),
+  entrance(1201, 211001),
+  entrance(1202, 211002),
+  entrance(1203, 211003),
   entrance(1301, 401),
 ];
 

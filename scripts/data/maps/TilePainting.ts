@@ -185,7 +185,9 @@ export class TilePainting {
     if (sign === WALL || sign === ".") return sign === WALL;
     // Beyond its border a map goes on like its last column.
     const column = Math.min(Math.max(x, 0), this.width - 1);
-    return [column - 1, column + 1].some((at) => this.signAt(at, y) === WALL) || this.signAt(column, y - 1) === WALL;
+    if ([column - 1, column + 1].some((at) => this.signAt(at, y) === WALL)) return true;
+    // Planks are seen against the same wall as whatever stands on them.
+    return this.signAt(column, y - 1) === WALL || (sign === "=" && y > 0 && this.isWalled(column, y - 1));
   }
 
   private paintWall(x: number, y: number) {
