@@ -14,12 +14,12 @@ interface Gear {
   vocation: number;
   /** Least attack, defence and health; a lucky roll gives a fifth more. */
   power: [attack: number, defence: number, health: number];
-  /** Slot of the skeleton and the picture that goes there. */
-  look?: [slot: string, picture: string];
+  /** Picture of a weapon. */
+  look?: string;
 }
 
-const SWORD = "C_wuqi_dao_right";
-const HAMMER = "A_wuqi_chuizi";
+/** Slots of a weapon in the skeletons of the heroes. Each hero has one of them, and any weapon fits his hand. */
+const HANDS = ["C_wuqi_dao_right", "A_wuqi_chuizi"];
 
 const piece = (
   id: number,
@@ -45,29 +45,29 @@ const piece = (
 const { Weapon, Head, Chest, Hands, Waist, Feet, Neck, Wrist } = EquipPos;
 
 export const gear: Gear[] = [
-  piece(21001, "见习长剑", Weapon, "sword_white", [18, 0, 0], "剑柄上刻着别人的名字。", { look: [SWORD, "sword_1"] }),
+  piece(21001, "见习长剑", Weapon, "sword_white", [18, 0, 0], "剑柄上刻着别人的名字。", { look: "sword_1" }),
   piece(21002, "风切", Weapon, "sword_blue", [34, 0, 0], "挥动时会吹起一阵小风。", {
     quality: 2,
     heroLevel: 5,
-    look: [SWORD, "sword_2"],
+    look: "sword_2",
   }),
   piece(21003, "晨星", Weapon, "sword_star", [58, 0, 0], "只在黎明前闪一次光。", {
     quality: 4,
     heroLevel: 10,
-    look: [SWORD, "sword_3"],
+    look: "sword_3",
   }),
   piece(21101, "船坞铁锤", Weapon, "hammer_white", [20, 0, 0], "锤头松了，挥的时候请让开。", {
-    look: [HAMMER, "hammer_1"],
+    look: "hammer_1",
   }),
   piece(21102, "蒸汽锤", Weapon, "hammer_blue", [38, 0, 0], "自己会出汗的锤子。", {
     quality: 2,
     heroLevel: 5,
-    look: [HAMMER, "hammer_2"],
+    look: "hammer_2",
   }),
   piece(21103, "龙骨", Weapon, "hammer_gold", [64, 0, 0], "取自第一艘飞起来的船。", {
     quality: 5,
     heroLevel: 10,
-    look: [HAMMER, "hammer_3"],
+    look: "hammer_3",
   }),
   piece(22001, "风镜帽", Head, "helmet_wood", [0, 8, 60], "帽子是皮的，风镜是借的。"),
   piece(22002, "云丝外套", Chest, "armour_blue", [0, 12, 90], "下雨天会变重。"),
@@ -96,8 +96,8 @@ export const equip: SourceRow<"equip">[] = gear.map(
       smeltPoint: quality * 10,
       highSuffix: "·极",
       commonSuffix: "·改",
-      slot: look && [look[0]],
-      slotSkin: look && [look[1]],
+      slot: look ? HANDS : undefined,
+      slotSkin: look ? HANDS.map(() => look) : undefined,
       baseAtt: between(stats),
     };
   },

@@ -89,6 +89,8 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
   private figure!: Figure;
   private pet!: Figure;
   private body?: Skeleton;
+  /** What it holds. */
+  private weapon = 0;
   /** New things that have been seen, until the server knows. */
   private readonly seen = new Set<number>();
 
@@ -182,11 +184,13 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     this.refreshBagList();
     this.gear.show(hero, selected?.getEquipCfg()?.pos);
     this.growth.show(hero);
+    this.showWeapon();
   }
 
   // ---- the hero
 
   private async showFigures() {
+    this.body = undefined;
     const { cid, sex } = this.hero;
     const { uiScale, equipSpineOffSet } = DBC.heroVocation.need(cid);
     const { usePet, pets } = NetMgr.inst.player.pet;
@@ -194,12 +198,18 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     const petUrl = skin ? getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None) : "";
     void this.pet.show(petUrl, { animation: "idle", place: PET_PLACE });
     const pose = { animation: "safe_idle", scale: uiScale, place: equipSpineOffSet };
-    this.body = await this.figure.show(getHeroSkinSpineUrlByCid(cid, sex), pose);
+    const body = await this.figure.show(getHeroSkinSpineUrlByCid(cid, sex), pose);
+    if (!body) return;
+    this.body = body;
+    this.weapon = 0;
     this.showWeapon();
   }
 
   private showWeapon() {
-    if (this.body && !this.body.destroyed) holdWeapon(this.body, weaponOf(this.hero));
+    const weapon = weaponOf(this.hero);
+    if (weapon === this.weapon || !this.body || this.body.destroyed) return;
+    this.weapon = weapon;
+    holdWeapon(this.body, weapon);
   }
 
   private onHeroInfoClick() {
@@ -378,7 +388,6 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     this.changed();
     if (!this.uiReady) return;
     E.event(Evt.UI_NEW_TIP_SHOW, this);
-    this.showWeapon();
     this.playPutOn(slotOf(item));
     this.banner.show(item);
   }
@@ -399,7 +408,6 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     if (wearer === undefined) return tellRefusal("select_role");
     if (!(await EquipMgr.ins.onPutOffEquip(wearer, slotOf(item)))) return;
     RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
-    this.showWeapon();
     this.refreshSoon();
   }
 

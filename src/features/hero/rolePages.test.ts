@@ -1,0 +1,212 @@
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { findMethod } from "../../../server/calls/services.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { loadSetting } from "../../common/loadSetting.ts";
+import { Bag } from "../../common/names/Bag.ts";
+import { Equip } from "../../common/names/Equip.ts";
+import { Guide } from "../../common/names/Guide.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
+import { DBCConfig } from "../../config/DBCConfig.ts";
+import { clock } from "../../engine/Clock.ts";
+import { stage } from "../../engine/Stage.ts";
+import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import "../../start/sceneScripts.ts";
+import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
+import { EquipPos } from "../../model/equip/EquipPos.ts";
+import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import type { Player } from "../../model/player/Player.ts";
+import { GuideDatas } from "../../model/quest/questRecords.ts";
+import { newPlayer } from "../../model/testing/heroTables.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { createRpcClient } from "../../net/RpcClient.ts";
+import { UiCtrl } from "../../ui/UiCtrl.ts";
+import "../screens.ts";
+
+const { UICtrlEnum } = UI;
+const [Sword, Cap, Crystal] = [21001, 22001, 27];
+
+let player: Player;
+const calls: string[] = [];
+const told = vi.fn();
+
+beforeAll(async () => {
+  RV.UI = UiCtrl;
+  vi.spyOn(UiCtrl, "getMain").mockReturnValue({ view: { node: () => stage } } as never);
+  await loadScenePack();
+  for (const kind of ["log", "debug", "warn", "error"] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  await loadSetting();
+  await ConfigJsonCtrl.asyncLoadJson();
+  DBCConfig.readTables();
+});
+
+beforeEach(async () => {
+  player = newPlayer();
+  const callRpc = async (path: string, args: readonly unknown[]) => {
+    calls.push(path);
+    return findMethod(path)!({ player, push: () => {} } as never, args) ?? null;
+  };
+  NetMgr.inst._client = { getPlayer: () => player } as never;
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue(createRpcClient({ callRpc }));
+  E.on(Evt.TIP_NOTICE, told, told);
+  calls.length = 0;
+  return () => {
+    for (const id of [...UiCtrl.ins.openFullViewList]) UiCtrl.close(id);
+    E.off(Evt.TIP_NOTICE, told, told);
+    told.mockClear();
+    NetMgr.inst._client = undefined;
+  };
+});
+
+const view = (id: string): any => UiCtrl.get(id)?.view;
+/** Screens come up when their pictures have been looked for. */
+const see = (id: string): Promise<any> =>
+  vi.waitFor(() => {
+    clock.step(16);
+    expect(view(id), id).toBeTruthy();
+    return view(id);
+  });
+const open = async (params: unknown[] = []) => {
+  UiCtrl.open(UICtrlEnum.RoleMainCtrl, stage, params);
+  await see(params[0] ? UICtrlEnum.SkillMainCtrl : UICtrlEnum.BagCtrl);
+};
+
+/** Gives the game time for answers and what follows them. */
+async function settle() {
+  for (let i = 0; i < 5; i++) await Promise.resolve();
+  clock.run(50);
+}
+const press = async (id: string, member: string) => {
+  (await see(id))[member].emit("click");
+  await settle();
+};
+const wear = (cid: number) => {
+  const item = player.item.create(cid, 1);
+  item.equip!.identify = EquipIdentify.CanNot;
+  return item;
+};
+const bag = () => view(UICtrlEnum.BagCtrl);
+const hero = () => player.hero.main;
+const worn = (position: EquipPos) => hero().equip.getSlot(position).equip?.cid;
+
+test("what is worn leaves the bag and shows on the hero; what is taken off comes back", async () => {
+  const cap = wear(Cap);
+  await open();
+  expect(bag().list_bag.array[0]).toBe(cap);
+  E.event(Bag.TipBtnEm.PUTON, null, [cap]);
+  await settle();
+  expect([worn(EquipPos.Head), bag().list_bag.array[0], bag().equip_10.control.iconName]).toEqual([
+    Cap,
+    undefined,
+    "风镜帽",
+  ]);
+  E.event(Equip.Evt.EQUIP_PUTOFF_REQUEST, null, [hero().equip.getSlot(EquipPos.Head).equip]);
+  await settle();
+  expect([worn(EquipPos.Head), bag().list_bag.array[0].cid]).toEqual([undefined, Cap]);
+});
+
+test("a hero who wears nothing is dressed by one press", async () => {
+  wear(Cap);
+  wear(Sword);
+  await open();
+  await press(UICtrlEnum.BagCtrl, "btn_heroInfo");
+  expect(bag().img_bag.visible).toBe(false);
+  await press(UICtrlEnum.HeroInfosCtrl, "btn_oneKey");
+  await settle();
+  await settle();
+  expect([worn(EquipPos.Head), worn(EquipPos.Weapon)]).toEqual([Cap, Sword]);
+});
+
+test("a tap raises one level, a hold several, until the experience is used up", async () => {
+  player.item.items[CurrencyType.HeroExp] = 500;
+  await open();
+  const button = bag().btn_lvUp;
+  const hold = async (ms: number) => {
+    button.emit("down");
+    for (let t = 0; t < ms; t += 50) await settle();
+    button.emit("up");
+    await settle();
+  };
+  await hold(0);
+  expect([hero().level, bag().lab_lv.text]).toEqual([2, "2级"]);
+  await hold(2000);
+  const { level } = hero();
+  expect(level).toBeGreaterThan(2);
+  expect(told).toHaveBeenCalledTimes(1);
+  expect(told).toHaveBeenCalledWith("经验不足，无法升级");
+  expect(player.item.getCurrency(CurrencyType.HeroExp)).toBeLessThan(hero().getLevelCfg()!.exp);
+});
+
+test("a skill is learned, presents itself, and grows; at a rank's end the way leads to the advancement", async () => {
+  hero().level = 10;
+  player.item.items[CurrencyType.Money] = 1e6;
+  player.item.items[Crystal] = 1e4;
+  await open([1]);
+  const skill = () => hero().skill.skills[2];
+  const button = view(UICtrlEnum.SkillMainCtrl).img_skill3.childByName("btn_lvUp");
+  expect([skill().level, button.label]).toEqual([0, "解 锁"]);
+  button.emit("click");
+  await settle();
+  expect([skill().level, button.label]).toEqual([1, "升 级"]);
+  expect((await see(UICtrlEnum.GetSkillCtrl)).lab_name.text).not.toBe("");
+  await press(UICtrlEnum.SkillMainCtrl, "btn_advanced");
+  const page = (await see(UICtrlEnum.RankMainCtrl)).panel_content.childAt(0);
+  expect([page.lab_old.text, page.lab_new.text, page.btn_accept.visible]).toEqual(["追风少年", "逐风者", true]);
+  expect(page.img_container.childCount).toBe(3);
+
+  const [first, ...tasks] = [20100, 20101, 20102, 20103];
+  for (const quest of [first, ...tasks]) player.guide.completed[quest] = new GuideDatas();
+  E.event(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE);
+  expect([page.btn_accept.visible, page.btn_advance.disabled]).toEqual([false, false]);
+  page.btn_advance.emit("click");
+  const success = await see(UICtrlEnum.RankSuccessCtrl);
+  expect([hero().getRank(), success.lab_curVocName.text]).toEqual([2, "逐风者"]);
+  expect(UiCtrl.get(UICtrlEnum.RankMainCtrl)!.isOpen).toBe(false);
+  await vi.waitFor(() => {
+    clock.run(200);
+    expect(success.btn_confirm.displayed).toBe(true);
+  });
+  success.btn_confirm.emit("click");
+  expect(view(UICtrlEnum.SkillMainCtrl).lab_lv.text).toBe("11级");
+});
+
+test("every attribute of a hero is listed, and explains itself while it is held", async () => {
+  await open();
+  UiCtrl.open(UICtrlEnum.HeroDetailCtrl, stage);
+  const { box_1 } = await see(UICtrlEnum.HeroDetailCtrl);
+  const name = box_1.childAt(1);
+  name.emit("down");
+  expect((await see(UICtrlEnum.HeroAttrTipCtrl)).label_content.text).not.toBe("");
+  name.emit("up");
+  expect(UiCtrl.get(UICtrlEnum.HeroAttrTipCtrl)!.isOpen).toBe(false);
+});
+
+test("pages leave with their screen", async () => {
+  await open();
+  view(UICtrlEnum.RoleMainCtrl).tab_list.selectedIndex = 1;
+  expect([bag().visible, (await see(UICtrlEnum.SkillMainCtrl)).visible]).toEqual([false, true]);
+  UiCtrl.close(UICtrlEnum.RoleMainCtrl);
+  expect([UICtrlEnum.BagCtrl, UICtrlEnum.SkillMainCtrl].map((id) => UiCtrl.get(id)!.isOpen)).toEqual([false, false]);
+});
+
+test("the shared experience shows every hero with his way on", async () => {
+  hero().level = 20;
+  player.item.items[CurrencyType.HeroExp] = 200;
+  player.hero.addHero(1, 1, 0);
+  UiCtrl.open(UICtrlEnum.ExpCtrl, stage);
+  const rows = (await see(UICtrlEnum.ExpCtrl)).list_heroInfo;
+  const ways = () =>
+    rows.cells.map((row: any) => [row.btn_upgrade, row.lab_maxLevel, row.img_lock].map((part) => part.visible));
+  expect(ways().slice(0, 3)).toEqual([
+    [false, true, false],
+    [true, false, false],
+    [false, false, true],
+  ]);
+  const { btn_upgrade } = rows.cells[1];
+  btn_upgrade.emit("down");
+  btn_upgrade.emit("up");
+  await settle();
+  expect([player.hero.getHero(2)!.level, rows.cells[1].lab_roleLv.text]).toEqual([2, "Lv.2"]);
+});
