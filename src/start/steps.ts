@@ -101,5 +101,5 @@ export const withTables: Step[] = [
   ["WingMgr"],
   ["FunOpenMgr", "ins", () => import("../features/functions/FunOpenMgr.ts")],
   ["HeroMgr", "ins", () => import("../features/hero/HeroMgr.ts")],
-  ["RezirevaroCtrl"],
+  ["RezirevaroCtrl", "screen", () => import("../features/rezirevaro/RezirevaroCtrl.ts")],
 ];

@@ -8,7 +8,7 @@ import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
 /** The stage of the chapter's road that the player has to win next, 0 if he has won all that he may enter. */
-function nextStage(chapter: number): number {
+export function nextStage(chapter: number): number {
   const { storyInstance } = clientPlayer()!;
   const isWon = (id: number) => storyInstance.getStar(LevelDifficulty.Easy, id) > 0;
   const next = DBC.storyInstanceEasyChapter

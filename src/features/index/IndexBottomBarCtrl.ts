@@ -13,7 +13,7 @@ import { tellRefusal } from "../../ui/refusal.ts";
 import { BottomBarUI } from "../../ui/resui/Interface/index.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { EnterHomeType } from "../../world/SwitchWorldEvent.ts";
-import { leadToStage } from "../guide/stages.ts";
+import { leadToStage, nextStage } from "../guide/stages.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -24,14 +24,16 @@ const FIRST_CHAPTER = 1;
 /** The reward screen also shows what heroes find in a training that the player watches. */
 const WHILE_AWAY = 1;
 
-/** The furthest part of the sky that the player has reached, or the one that he was at last. */
+/** The part of the sky that the player was in last, or once he has won all of it the furthest that he has reached. */
 function chapterToExplore(): number {
   const { storyInstance } = NetMgr.inst.player;
+  const { chapterID } = WorldMgr.inst.event;
+  if (chapterID && nextStage(chapterID)) return chapterID;
   const isReached = (id: number) => {
     const opening = DB.ChapterJson.get(id)?.openCondition;
     return !!opening && storyInstance.getStar(LevelDifficulty.Easy, opening) > 0;
   };
-  return WorldMgr.inst.event.chapterID || (DB.ChapterJson.keys().findLast(isReached) ?? FIRST_CHAPTER);
+  return DB.ChapterJson.keys().findLast(isReached) ?? FIRST_CHAPTER;
 }
 
 export class IndexBottomBarView extends BottomBarUI {}

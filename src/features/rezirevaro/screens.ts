@@ -1,1 +1,3 @@
 import "./ChapterInfoCtrl.ts";
+import "./RezirevaroCtrl.ts";
+import "./RezirevaroFightTipCtrl.ts";
