@@ -111,6 +111,12 @@ export const sitters = {
   cloudling: { file: "skin/monster/cloudling", ground: "#5f78b8", face: [2, -36, 96], mood: "angry" },
   crab: { file: "skin/monster/clockCrab", ground: "#7d4a3a", face: [14, -38, 104], mood: "angry" },
   imp: { file: "skin/monster/lanternImp", ground: "#3b3470", face: [3, -58, 96], mood: "angry" },
+  guard: { file: "skin/monster/stoneGuard", ground: "#41626b", face: [4, -92, 110] },
+  teapot: { file: "skin/monster/teapotGunner", ground: "#8a5a3c", face: [8, -44, 104] },
+  frog: { file: "skin/monster/springFrog", ground: "#b98a3c", face: [1, -60, 96] },
+  echo: { file: "skin/monster/echo", ground: "#3b4a80", face: [8, -84, 92], mood: "angry" },
+  timekeeper: { file: "skin/monster/timekeeper", ground: "#27506a", face: [10, -170, 132] },
+  whale: { file: "skin/monster/cloudWhale", ground: "#7fb4cf", face: [66, -92, 150], mood: "angry" },
 } satisfies Record<string, Sitter>;
 
 export type SitterName = keyof typeof sitters;
@@ -127,10 +133,15 @@ function pose(name: SitterName, clip = "idle", time = 0) {
   const figure = figureOf(name);
   const { mood }: Sitter = sitters[name];
   const play = figure.clips.find((own) => own.name === clip) ?? figure.clips[0];
+  const worn = Object.entries(play.pictures ?? {}).map(([slot, pictures]) => [
+    slot,
+    pictures.findLast(([from]) => from <= time)?.[1],
+  ]);
+  const face = mood && { face: mood, mask: mood, eye: mood, eyeNear: mood, eyeFar: mood };
   return {
     figure,
     changes: play.pose(time),
-    shown: (mood ? { face: mood, eyeNear: mood, eyeFar: mood } : {}) as Record<string, string>,
+    shown: { ...Object.fromEntries(worn), ...face } as Record<string, string>,
   };
 }
 

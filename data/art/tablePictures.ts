@@ -39,6 +39,12 @@ const people: Record<string, SitterName> = {
   foe_cloud: "cloudling",
   foe_crab: "crab",
   foe_imp: "imp",
+  foe_guard: "guard",
+  foe_teapot: "teapot",
+  foe_frog: "frog",
+  foe_echo: "echo",
+  boss_keeper: "timekeeper",
+  boss_whale: "whale",
   npc_30001: "captain",
   npc_30002: "keeper",
   npc_30003: "hammerman",
@@ -89,6 +95,16 @@ const states: Record<string, string> = {
   fontClip_break: "打断！",
 };
 const stateWord = (name: string): Picture => signs(states[name], 30, 40, "white");
+
+/** How bosses are announced: who, and in small letters what kind. */
+const posters: Record<string, string> = {
+  crab_1: "整点",
+  crab_2: "巨蟹",
+  keeper_1: "司辰",
+  keeper_2: "停摆的守时者",
+  whale_1: "吞云",
+  whale_2: "背着小庙的鲸",
+};
 
 const metals: Metal[] = [
   steel,
@@ -144,11 +160,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ["icon/head", (name) => portrait(personNamed(name)), "monster.bossIcon", "monster.pic", "npcChat.pic"],
   ["monsterPic", (name) => portrait(personNamed(name), 160), "monster.bossIcon"],
   ["icon/npcTaskHeadIcon", (name) => portrait(personNamed(name)), "monster.npcTaskHeadIcon"],
-  [
-    "show",
-    (name) => word(["巨蟹", "整点"][numberOf(name) % 2], numberOf(name) === 1 ? 120 : 64),
-    "monsterAppear.posterName",
-  ],
+  ["show", (name) => word(posters[name], name.endsWith("_1") ? 120 : 64), "monsterAppear.posterName"],
   ["carrierRoom", furniture, "homeDecrate.activeIcon", "homeDecrate.unActiveIcon"],
   ["carrierRoom", cabin, "homeCabin.icon", "homeCabin.bgName"],
   ["news", (name) => sky(name, 640, 320), "news.img"],

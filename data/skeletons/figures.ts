@@ -8,7 +8,13 @@ import { heroes } from "./humanoid/heroes.ts";
 import { townsfolk } from "./humanoid/townsfolk.ts";
 import { clockCrab } from "./monsters/clockCrab.ts";
 import { cloudling } from "./monsters/cloudling.ts";
+import { cloudWhale } from "./monsters/cloudWhale.ts";
+import { echo } from "./monsters/echo.ts";
 import { lanternImp } from "./monsters/lanternImp.ts";
+import { springFrog } from "./monsters/springFrog.ts";
+import { stoneGuard } from "./monsters/stoneGuard.ts";
+import { teapotGunner } from "./monsters/teapotGunner.ts";
+import { timekeeper } from "./monsters/timekeeper.ts";
 import { objects } from "./objects/objects.ts";
 import { kite } from "./objects/ships.ts";
 import { mounts } from "./worn/mounts.ts";
@@ -17,11 +23,23 @@ import { wings } from "./worn/wings.ts";
 const inFolder = (folder: string, figures: Record<string, Figure>) =>
   Object.fromEntries(Object.entries(figures).map(([name, figure]) => [`${folder}/${name}`, figure]));
 
+const monsters = {
+  cloudling,
+  clockCrab,
+  lanternImp,
+  stoneGuard,
+  teapotGunner,
+  springFrog,
+  echo,
+  timekeeper,
+  cloudWhale,
+};
+
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
   ...inFolder("effect", { ...effects, ...fightEffects, ...moods, ...nature, ...objects }),
   ...inFolder("skin", { ...heroes, ...shows, ...wings, ...mounts }),
   ...inFolder("skin/npc", townsfolk),
-  ...inFolder("skin/monster", { cloudling, clockCrab, lanternImp }),
+  ...inFolder("skin/monster", monsters),
   ...inFolder("skin/ship", { kite }),
 });

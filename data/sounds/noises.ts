@@ -90,6 +90,7 @@ export const noises: Record<string, Layer[]> = {
   hit_1: [...thud(170), ...knock(520, 0.5)],
   hit_2: [...thud(140), ...clink(700)],
   hit_3: [...thud(200), ...whoosh(120, 3000, 900, 0.6)],
+  shot: [...thud(230, 0.6), ...whoosh(260, 2400, 900, 0.6, 20)],
   wake: [...voice(190, 420, 260), ...voice(430, 260, 300, 250)],
   pop: [...voice(420, 1300, 70), ...whoosh(90, 2600, 1200, 0.4, 30)],
   win: [...bells([2, 4, 5, 7], 130, 620), ...bells([5, 7, 9], 0, 1300, 0.3).map((layer) => ({ ...layer, at: 560 }))],

@@ -46,6 +46,15 @@ const loots: Record<number, Part[]> = {
     oneOf(30, { ...blueWeapons, CogBracer: 1 }),
     oneOf(10, goldWeapons),
   ],
+  // The same in the ruins
+  104: [sure({ Money: 2400, HeroExp: 30 }), maybe(35, { Cogwheel: 1 })],
+  105: [sure({ Money: 5000, HeroExp: 60 }), oneOf(25, clothes), oneOf(8, blueWeapons)],
+  106: [
+    sure({ Money: 80000, HeroExp: 600, Diamond: 10 }),
+    oneOf(60, clothes),
+    oneOf(40, { ...blueWeapons, CogBracer: 1 }),
+    oneOf(20, goldWeapons),
+  ],
   // Stages: first clear, a star, all stars, every clear, every clear of a later stage
   1001: [sure({ Diamond: 30, HeroExp: 200, ArtifactPieces: 100 }), oneOf(100, clothes)],
   1002: [sure({ Diamond: 5, Money: 20000 })],

@@ -37,6 +37,9 @@ export const behaviorTree: SourceRow<"behaviorTree">[] = [
   { id: 29, name: "守护本友军行为树", bt: "guardAlly.opml" },
   { id: 30, name: "秘境飞船", bt: "ship.opml" },
   { id: 31, name: "飞船航行", bt: "sail.opml" },
+  { id: 41, name: "弹跳怪", bt: "leaper.opml" },
+  { id: 42, name: "司辰", bt: "caster.opml", staticValue: ["@far:5182", "@reach:190"] },
+  { id: 43, name: "吞云", bt: "caster.opml", staticValue: ["@far:5192", "@reach:230"] },
   { id: 99, name: "其他玩家PK角色", bt: "rival.opml" },
   { id: 100, name: "玩家敌对抢boss", bt: "rivalAtBoss.opml" },
   { id: 101, name: "角色PK其他玩家", bt: "duel.opml" },
@@ -52,18 +55,36 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 202, ATK: 150, DEF: 80, HEALTH_MAX: 9000, MOVE_SPEED: 140 },
   { id: 301, ATK: 84, DEF: 20, HEALTH_MAX: 480, MOVE_SPEED: 160 },
   { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
+  { id: 401, ATK: 190, DEF: 130, HEALTH_MAX: 2600, MOVE_SPEED: 95 },
+  { id: 402, ATK: 250, DEF: 170, HEALTH_MAX: 8200, MOVE_SPEED: 110 },
+  { id: 501, ATK: 170, DEF: 70, HEALTH_MAX: 1500, MOVE_SPEED: 130 },
+  { id: 601, ATK: 92, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
+  { id: 701, ATK: 180, DEF: 60, HEALTH_MAX: 1700, MOVE_SPEED: 170 },
+  { id: 702, ATK: 235, DEF: 110, HEALTH_MAX: 6200, MOVE_SPEED: 190 },
+  { id: 801, ATK: 330, DEF: 190, HEALTH_MAX: 34000, MOVE_SPEED: 110 },
+  { id: 901, ATK: 340, DEF: 200, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
 
 /** Monsters cast whatever is ready first, so their plain blows need a pause too, in which the others have their turn. */
 const PAUSE = 1500;
 
-/** @param area left and right end of the animation's blow, and its height */
+/** Left and right end of a blow and its height; and when it strikes, if that isn't soon. */
+type Area = [left: number, right: number, height: number, strikesAt?: number];
+
+/** Blows grow with whoever deals them. */
+const grown = (scale: number, [left, right, height, strikesAt]: Area): Area => [
+  left * scale,
+  right * scale,
+  height * scale,
+  strikesAt,
+];
+
 const blow = (
   id: number,
   name: string,
   action: string,
   share: number,
-  [left, right, height]: [number, number, number],
+  [left, right, height, strikesAt = 400]: Area,
   cd = PAUSE,
   more: Move["skill"] = {},
 ): Move => ({
@@ -85,12 +106,47 @@ const blow = (
       noticeType: 1,
       noticeOffset: [left, -height],
       noticeSize: [right - left, height],
-      noticeTime: 400,
-      noticeFlushTimes: 2,
+      noticeTime: strikesAt,
+      noticeFlushTimes: strikesAt > 500 ? 3 : 2,
     }),
   },
   effects: [strike(share, 0)],
 });
+
+/** Lets something fly. `speeds`: where to it starts, and the limits of its speed along x and y. */
+const volley = (
+  id: number,
+  name: string,
+  action: string,
+  share: number,
+  projectile: number,
+  [x, y]: [x: number, y: number],
+  speeds: { from: [x: number, y: number]; number?: number; spread?: number },
+  cd: number,
+): Move => ({
+  id,
+  name,
+  action: [action],
+  skill: {
+    skillType: SkillTypeEm.NormalSkill,
+    cd,
+    projectile,
+    projectileNum: speeds.number ?? 1,
+    projectileAngle: speeds.spread ?? 0,
+    projectileParams: [...speeds.from, 0, 0, -FASTEST, FASTEST, -FASTEST, FASTEST],
+  },
+  looks: {
+    projectilePhase: ON_LAUNCH,
+    bulletOffset: [x, -y],
+    effectSoundId: [1103],
+    behitSoundId: [1102],
+    behitEffect: ["hit/splash.sk"],
+  },
+  effects: [strike(share, 0)],
+});
+
+const ON_LAUNCH = 2;
+const FASTEST = 1500;
 
 /** Two heavy blows never follow one another at once. */
 const heavy: Move["skill"] = { gcdCategory: 51, gcd: 3500 };
@@ -99,8 +155,8 @@ export const monsterMoves: Move[] = [
   blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74]),
   blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80]),
   blow(5121, "发条旋斩", "attack_2", 16000, [-90, 126, 60], 6000),
-  blow(5122, "整点重锤", "attack_1", 24000, [10, 116, 80], 9000, heavy),
-  blow(5123, "齿轮风暴", "attack_2", 20000, [-90, 126, 60], 7000, heavy),
+  blow(5122, "整点重锤", "attack_3", 24000, grown(2.2, [10, 116, 80, 900]), 9000, heavy),
+  blow(5123, "齿轮风暴", "attack_4", 20000, grown(2.2, [-90, 126, 60, 990]), 7000, heavy),
   {
     id: 5124,
     name: "上发条",
@@ -111,6 +167,18 @@ export const monsterMoves: Move[] = [
   blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110]),
   blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000, { linkSkill: 5132 }),
   blow(5132, "余焰", "attack_1", 8000, [-10, 92, 110]),
+  blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
+  blow(5141, "落石", "attack_2", 17000, [-80, 130, 80, 790], 7000),
+  volley(5150, "滚烫的茶", "attack_1", 10000, 2, [66, 62], { from: [430, 0] }, 2600),
+  blow(5160, "弹簧头槌", "attack_1", 10000, [0, 112, 84]),
+  blow(5170, "掠过的话音", "attack_1", 10000, [-10, 104, 112]),
+  blow(5171, "三声铃", "attack_2", 16000, [-130, 130, 140, 890], 7000),
+  blow(5180, "分针", "attack_1", 12000, [0, 250, 150, 865], 2600),
+  blow(5181, "走时", "attack_2", 14000, [-200, 200, 150, 990], 9000, heavy),
+  volley(5182, "钟点散落", "attack_3", 11000, 3, [40, 130], { from: [300, 0], number: 6, spread: 66 }, 8000),
+  blow(5190, "吞云", "attack_1", 14000, grown(1.3, [20, 240, 140, 900]), 2800),
+  blow(5191, "坠海", "attack_2", 20000, grown(1.3, [-210, 220, 70, 1100]), 9000, heavy),
+  volley(5192, "云雨", "attack_3", 11000, 4, [60, 200], { from: [0, -900], number: 9, spread: 96 }, 8000),
   { id: 5113, name: "雷声助威", skill: { isPassive: true }, effects: [putBuff(1051130, SkillEffectTarget.CASTER)] },
 ];
 
@@ -162,6 +230,20 @@ const lanternImp = {
   btId: 3,
   bossIcon: "foe_imp",
 };
+
+const stoneGuard = { width: 88, height: 122, skin: 4104, natkSkillID: 5140, mass: 3, bossIcon: "foe_guard" };
+const teapot = { width: 78, height: 80, skin: 4105, natkSkillID: 5150, btId: 9, bossIcon: "foe_teapot" };
+const frog = { width: 68, height: 88, skin: 4106, natkSkillID: 5160, btId: 41, bossIcon: "foe_frog" };
+const echo = {
+  width: 66,
+  height: 98,
+  skin: 4107,
+  natkSkillID: 5170,
+  habit: Habit.Flying,
+  btId: 3,
+  bossIcon: "foe_echo",
+};
+const boss = { type: Kind.Boss, mass: 5, bigHP: 1, hpQuantity: 3 };
 
 const npc = (
   id: number,
@@ -215,15 +297,12 @@ export const monster: SourceRow<"monster">[] = [
   foe({
     id: 20202,
     name: "整点巨蟹",
-    type: Kind.Boss,
     attribute: 202,
     ...clockCrab,
+    ...boss,
     scale: 2.2,
-    mass: 5,
     skills: [5124, 5122, 5123],
     btId: 4,
-    bigHP: 1,
-    hpQuantity: 3,
     bossIcon: "boss_crab",
     pic: "boss_crab",
     description: "守着钟塔的齿轮之王，每到整点就发一次火。",
@@ -238,6 +317,79 @@ export const monster: SourceRow<"monster">[] = [
     eliteType: 1,
     skills: [5131],
     description: "捡了一盏不属于自己的灯，死也不还。",
+  }),
+  foe({
+    id: 20401,
+    name: "石卫兵",
+    attribute: 401,
+    ...stoneGuard,
+    description: "接到的最后一道命令是「站好」。它站了三百年。",
+  }),
+  foe({
+    id: 20402,
+    name: "守门石卫",
+    attribute: 402,
+    ...stoneGuard,
+    scale: 1.3,
+    eliteType: 1,
+    skills: [5141],
+    description: "门早就没了，它还守着。拳头举过头顶时，别站在它面前。",
+  }),
+  foe({
+    id: 20501,
+    name: "看家茶炮",
+    attribute: 501,
+    ...teapot,
+    description: "盖子一跳就是水开了。水开了，就该躲了。",
+  }),
+  foe({
+    id: 20601,
+    name: "发条蛙",
+    attribute: 601,
+    ...frog,
+    description: "上紧了发条就停不下来的玩具，脑袋是它最硬的地方。",
+  }),
+  foe({ id: 20701, name: "回声", attribute: 701, ...echo, description: "空房间里没说完的半句话，戴上面具等人来听。" }),
+  foe({
+    id: 20702,
+    name: "余音",
+    attribute: 702,
+    ...echo,
+    scale: 1.35,
+    eliteType: 1,
+    skills: [5171],
+    description: "摇三下铃，第三下最响。听见第二下就该走远些。",
+  }),
+  foe({
+    id: 20801,
+    name: "司辰",
+    attribute: 801,
+    ...boss,
+    width: 130,
+    height: 215,
+    skin: 4108,
+    natkSkillID: 5180,
+    skills: [5181, 5182],
+    btId: 42,
+    bossIcon: "boss_keeper",
+    pic: "boss_keeper",
+    description: "替钟匠们看了三百年的钟。钟停那天，它把指针拆下来，当成了剑。",
+  }),
+  foe({
+    id: 20901,
+    name: "吞云鲸",
+    attribute: 901,
+    ...boss,
+    width: 210,
+    height: 160,
+    scale: 1.3,
+    skin: 4109,
+    natkSkillID: 5190,
+    skills: [5191, 5192],
+    btId: 43,
+    bossIcon: "boss_whale",
+    pic: "boss_whale",
+    description: "背上驮着一座小庙的老鲸。它打个哈欠，云港就要放一天假。",
   }),
 
   npc(30001, "莫船长", "云港港务长", 4201, [151, 155, 159], {
@@ -258,6 +410,12 @@ export const monster: SourceRow<"monster">[] = [
   npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], { chatterId: ["331:1"] }),
 ];
 
+/** Older clockwork has stronger springs: so many times the health and the strength. */
+const wound = (times: number): Partial<SourceRow<"seedGroup">> => ({
+  attType: [StatType.HEALTH_MAX, StatType.ATK],
+  attCoe: [times, times * 0.8],
+});
+
 /** Groups that spawn together. Two lists give the factors on their stats: kinds and amounts. */
 export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 101, typeids: [20101, 20101], level: 1, dropids: [101] },
@@ -268,7 +426,31 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 203, typeids: [20201, 20201], level: 3 },
   { id: 301, typeids: [20301, 20301], level: 2, dropids: [101] },
   { id: 302, typeids: [20302, 20301], level: 4, dropids: [102] },
+  { id: 601, typeids: [20601, 20601, 20601], level: 4, dropids: [101] },
+  // The ruins
+  { id: 401, typeids: [20401, 20401], level: 8, dropids: [104] },
+  { id: 402, typeids: [20402, 20501], level: 9, dropids: [105] },
+  { id: 501, typeids: [20501, 20501, 20401], level: 8, dropids: [104] },
+  { id: 602, typeids: [20601, 20601, 20601, 20501], level: 9, dropids: [104], ...wound(2.2) },
+  { id: 701, typeids: [20701, 20701, 20701], level: 9, dropids: [104] },
+  { id: 702, typeids: [20702, 20701, 20401], level: 10, dropids: [105] },
+  { id: 703, typeids: [20701, 20701, 20501], level: 11, dropids: [104] },
+  { id: 403, typeids: [20402, 20401], level: 11, dropids: [105] },
+  { id: 801, typeids: [20801], level: 12, dropids: [106] },
 ].map((row) => ({ type: 4, camp: CAMP, ...row }));
+
+/** Strikes the first whom it meets, and ends at walls. */
+const flying = (id: number, file: string, more = {}): SourceRow<"projectile"> => ({
+  id,
+  flyVFX: `${file}.sk`,
+  flyCollide: true,
+  tags: [1],
+  destroyTags: [5],
+  castTypes: [2],
+  collideNum: 1,
+  destroyVFX: "hit/splash.sk",
+  ...more,
+});
 
 export const projectile: SourceRow<"projectile">[] = [
   {
@@ -282,6 +464,10 @@ export const projectile: SourceRow<"projectile">[] = [
     castTypes: [2],
     collideNum: 1,
   },
+  flying(2, "shot/tea", { life: 2400 }),
+  flying(3, "shot/hour", { life: 4200 }),
+  /** Goes up, and comes down all around. */
+  flying(4, "shot/rain", { life: 4200, g: 1100 }),
 ];
 
 export const trap: SourceRow<"trap">[] = [
@@ -300,16 +486,21 @@ export const trap: SourceRow<"trap">[] = [
   },
 ];
 
+/** A boss is staged: black bars, a poster with his name, and then he wakes. */
+const staged = (id: number, name: string, colors: string[]): SourceRow<"monsterAppear"> => ({
+  id,
+  visible: true,
+  wakeUpSwitch: true,
+  showMovieUI: true,
+  isShowPoster: true,
+  posterCameraScale: 1.2,
+  posterName: [`${name}_1`, `${name}_2`],
+  posterNameBgColor: colors,
+});
+
 export const monsterAppear: SourceRow<"monsterAppear">[] = [
   { id: 1, visible: true, dormancySwitch: true, wakeUpSwitch: true },
-  {
-    id: 2,
-    visible: true,
-    wakeUpSwitch: true,
-    showMovieUI: true,
-    isShowPoster: true,
-    posterCameraScale: 1.2,
-    posterName: ["crab_1", "crab_2"],
-    posterNameBgColor: ["#b3792a", "#d9573f"],
-  },
+  staged(2, "crab", ["#b3792a", "#d9573f"]),
+  staged(3, "keeper", ["#27506a", "#e3b04b"]),
+  staged(4, "whale", ["#46659b", "#7fb4cf"]),
 ];

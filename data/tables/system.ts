@@ -51,6 +51,7 @@ export const sound: SourceRow<"sound">[] = [
   noise(1002, "gust"),
   noise(1101, "hit_1 hit_2", 0.8),
   noise(1102, "hit_3"),
+  noise(1103, "shot", 0.8),
   noise(1201, "wake"),
   noise(1301, "pop", 0.6, swarm),
   noise(1302, "tick", 0.5, swarm),

@@ -162,6 +162,18 @@ const rising = (light: Ray["light"], color: string, size = 0.24): Figure =>
     ),
   });
 
+/** Flies until it meets somebody, with a tail behind it. */
+const shot = (light: Ray["light"], color: string, size: number): Figure =>
+  effect({
+    duration: 500,
+    loop: true,
+    rays: [
+      { light: "streak", color, x: [-size * 80], size: [size * 1.6, size * 1.8, size * 1.6], alpha: [0.7, 0.7] },
+      { light: "glow", color, size: [size * 1.3, size * 1.6, size * 1.3], alpha: [0.7, 0.9, 0.7] },
+      { light, color, size: [size], turn: [0, 360], alpha: [1, 1] },
+    ],
+  });
+
 /** Effects of skills and buffs by their file below "dynamic/datas/effect/skill". */
 const files = {
   "hit/cut": cut(mist),
@@ -169,6 +181,9 @@ const files = {
   "hit/flame": lick(ember),
   "hit/splash": cut("#58c8f0"),
   "hit/claw": cut("#ff8a78"),
+  "shot/tea": shot("orb", "#ffb45c", 0.46),
+  "shot/hour": shot("spark", "#8ff2ea", 0.9),
+  "shot/rain": shot("orb", "#8fd8ff", 0.6),
   "cast/storm": storm(cloud),
   "cast/star": fallingStar(mist, 470),
   "cast/hammer": fallingStar(gold, 660),

@@ -2,6 +2,7 @@ import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { box, oval, path, star } from "../../art/paint/shapes.ts";
+import type { Blow } from "../blow.ts";
 import { blow } from "../blow.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip, over } from "../clip.ts";
@@ -112,6 +113,40 @@ const winding = (duration: number, turns: number): BoneKeys =>
 
 const lit: Clip["pictures"] = { eyeNear: [[0, "angry"]], eyeFar: [[0, "angry"]] };
 
+/** Crouches for so long, leaps, and comes down on all that stand around it. */
+function whirl(name: string, leap: number): Clip {
+  const keys: BoneKeys = {
+    0: rest,
+    [leap * 0.65]: { "body.y": 12, "body.scaleY": 0.9, "armNear.rotation": -30, "armFar.rotation": -30 },
+    [leap]: {
+      "base.y": -34,
+      "body.y": -4,
+      "body.scaleY": 1.06,
+      "legA.rotation": 14,
+      "legD.rotation": -14,
+      "armNear.rotation": -100,
+      "armFar.rotation": -96,
+      "jawNear.rotation": 40,
+      "jawFar.rotation": 40,
+    },
+    [leap + 100]: {
+      "base.y": 0,
+      "body.y": 12,
+      "body.scaleY": 0.88,
+      "legA.rotation": -12,
+      "legD.rotation": 12,
+      "armNear.rotation": 22,
+      "armFar.rotation": 18,
+      "jawNear.rotation": 0,
+      "jawFar.rotation": 0,
+    },
+    [leap + 240]: { "body.y": 6, "body.scaleY": 1 },
+    [leap + 500]: { ...rest, "base.y": 0, "legA.rotation": 0, "legD.rotation": 0 },
+  };
+  const strike = { launch: leap, hits: [leap + 90], backswing: leap + 260, area: [-90, 0, 126, 60] as Blow["area"] };
+  return clip(name, leap + 500, over(winding(leap + 500, 5), keys), { pictures: lit, ...blow(name, strike) });
+}
+
 const clips: Clip[] = [
   clip(
     "idle",
@@ -210,41 +245,46 @@ const clips: Clip[] = [
       ...blow("attack_1", { launch: 320, hits: [390], backswing: 560, area: [10, 0, 116, 80] }),
     },
   ),
+  whirl("attack_2", 400),
+  whirl("attack_4", 900),
+  // Lifts both claws high over the shell, and waits for the hour to strike.
   clip(
-    "attack_2",
-    900,
-    over(winding(900, 5), {
+    "attack_3",
+    1500,
+    over(winding(1500, 3), {
       0: rest,
-      260: { "body.y": 12, "body.scaleY": 0.9, "armNear.rotation": -30, "armFar.rotation": -30 },
-      400: {
-        "base.y": -34,
-        "body.y": -4,
-        "body.scaleY": 1.06,
-        "legA.rotation": 14,
-        "legD.rotation": -14,
-        "armNear.rotation": -100,
-        "armFar.rotation": -96,
+      420: {
+        "body.x": -14,
+        "body.rotation": -14,
+        "armNear.rotation": -96,
+        "armFar.rotation": -88,
+        "jawNear.rotation": 46,
+      },
+      830: { "body.x": -17, "body.rotation": -16, "armNear.rotation": -104, "armFar.rotation": -96 },
+      910: { "body.x": 24, "body.rotation": 12, "armNear.rotation": 18, "armFar.rotation": 14, "jawNear.rotation": 0 },
+      1100: { "body.x": 20, "armNear.rotation": 12 },
+      1500: rest,
+    }),
+    { pictures: lit, ...blow("attack_3", { launch: 830, hits: [900], backswing: 1140, area: [10, 0, 116, 80] }) },
+  ),
+  clip("show_dormancy", 2600, { 0: { ...rest, "body.y": 11 }, 1300: { "body.y": 13 } }, { loop: true }),
+  clip(
+    "show_wakeup",
+    1000,
+    over(winding(1000, 4), {
+      0: { ...rest, "body.y": 11 },
+      380: {
+        "body.y": -8,
+        "armNear.rotation": -50,
+        "armFar.rotation": -50,
         "jawNear.rotation": 40,
         "jawFar.rotation": 40,
       },
-      500: {
-        "base.y": 0,
-        "body.y": 12,
-        "body.scaleY": 0.88,
-        "legA.rotation": -12,
-        "legD.rotation": 12,
-        "armNear.rotation": 22,
-        "armFar.rotation": 18,
-        "jawNear.rotation": 0,
-        "jawFar.rotation": 0,
-      },
-      640: { "body.y": 6, "body.scaleY": 1 },
-      900: { ...rest, "base.y": 0, "legA.rotation": 0, "legD.rotation": 0 },
+      560: { "jawNear.rotation": 0, "jawFar.rotation": 0 },
+      700: { "jawNear.rotation": 40, "jawFar.rotation": 40 },
+      1000: rest,
     }),
-    {
-      pictures: lit,
-      ...blow("attack_2", { launch: 400, hits: [490], backswing: 660, area: [-90, 0, 126, 60] }),
-    },
+    { pictures: lit, labels: [{ name: "wakeup_sound", time: 300 }] },
   ),
 ];
 
