@@ -387,8 +387,15 @@ export const heroMoves: Move[] = [
   },
 ];
 
-const { STAT_MOD_BASE_VALUE, STAT_MOD_BASE_PCT, PERIODIC_DAMAGE_ATK_PCT, PERIODIC_HEAL_ATK_PCT, STUNNED, SLOW_DOWN } =
-  BuffEffectType;
+const {
+  STAT_MOD_BASE_VALUE,
+  STAT_MOD_BASE_PCT,
+  PERIODIC_DAMAGE_ATK_PCT,
+  PERIODIC_HEAL_ATK_PCT,
+  STUNNED,
+  TRIGGER_SKILL_CONTROL,
+  SLOW_DOWN,
+} = BuffEffectType;
 
 /** The burning that "萤火" brings, for other skills to borrow. */
 const BURNING = 10200001;
@@ -410,7 +417,8 @@ export const heroBoons: Boon[] = [
     buffIcon: "stun",
     buffVFX: "buff/stun.sk",
     buffVFXYRatio: 0.5,
-    effects: [{ buffType: STUNNED }],
+    // Companions join in on a foe who can't defend himself.
+    effects: [{ buffType: STUNNED }, { buffType: TRIGGER_SKILL_CONTROL }],
   },
   {
     id: 1090501,

@@ -2,6 +2,7 @@ import type { Child } from "#scene";
 import { timeline } from "#scene";
 import { middle, times } from "./arrange.tsx";
 import { skin, skinPath } from "./kit.ts";
+import { color } from "./looks.ts";
 import { blink, popIn, popOut } from "./motions.ts";
 import { Cell, RoundMask, Skin } from "./parts.tsx";
 
@@ -198,7 +199,9 @@ const bar = { x: 104, width: 236 } as const;
 export const Heroes = ({ numbers = true }: { numbers?: boolean }) => [
   <box var="box_hero_0" left={20} top={12} width={350} height={150} visible={false} mouseThrough>
     <Skin of="strip" x={60} y={8} width={296} height={74} />
-    <image id="danger" skin={skinPath("glow")} x={-24} y={-24} width={156} height={156} blendMode="add" alpha={0} />
+    <sprite id="danger" x={-9} y={-9} width={126} height={126} alpha={0}>
+      <circle x={63} y={63} radius={63} fillColor={color.red} />
+    </sprite>
     <Skin of="disc" width={108} height={108} />
     <Picture name="img_icon" size={108} of="dynamic/datas/icon/head/hero_8_1.png" />
     <Skin of="ring" width={108} height={108} />

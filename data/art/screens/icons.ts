@@ -74,9 +74,9 @@ export const icons: Pictures = {
     ),
   }),
   ...inFolder("dynamic/datas/icon/HPTopBarImage", {
-    hero_hp: like("barGreen", 120, 12),
-    hero_hp_yellow: like("barGold", 120, 12),
-    monster: like("barRed", 120, 12),
+    hero_hp: hpBar("green", 120, 12),
+    hero_hp_yellow: hpBar("yellow", 120, 12),
+    monster: hpBar("red02", 120, 12),
     hp_temp: plain(120, 12, "#fff3dc"),
     img_hpBg2: like("bar", 126, 16),
     ...each(["red02", "orange", "yellow", "green", "young", "blue", "purple", "white", "black"], (name) =>

@@ -42,8 +42,9 @@ export function castPetMapSkill(bb: Blackboard) {
   return Success;
 }
 
-export function castReleaseSkill(skillID: number, bb: Blackboard) {
+export function castReleaseSkill(skill: number | string, bb: Blackboard) {
   const own = ownUnit(bb);
+  const skillID = Number(skill);
   if (own.skill.isCastingSkill() || !own.skill.isSkillCDReady(skillID)) return Failure;
   casts.castSkillToTarget(own, skillID);
   return Success;

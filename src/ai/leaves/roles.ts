@@ -22,9 +22,10 @@ import { BTStatus, successIf } from "../tree/BTStatus.ts";
 
 const { Success, Failure, Running } = BTStatus;
 
-/** Whether the skill could be cast by hand at this moment. */
-export function castJumbnSkill(skillID: number, bb: Blackboard) {
+/** Whether the skill could be cast by hand at this moment. Its number may come as a text from the row of the mind. */
+export function castJumbnSkill(skill: number | string, bb: Blackboard) {
   const own = ownUnit(bb);
+  const skillID = Number(skill);
   if (!own.skill.isSkillCDReady(skillID) || !canCastNow(own, skillID)) return Failure;
   const action = actionOf(bb.host);
   return successIf(action !== ActionType.cast && action !== ActionType.stun && action !== ActionType.frozen);

@@ -3,11 +3,14 @@ import { full, times } from "../../../theme/arrange.tsx";
 import {
   ButtonSkills,
   DashButton,
+  Heroes,
   Joystick,
+  lowHealth,
   MapButtons,
   MoveButton,
   SwipeArea,
   skillGlows,
+  skillTurns,
   ThumbCorner,
   TriggerButton,
 } from "../../../theme/handControls.tsx";
@@ -18,6 +21,7 @@ export default scene(
   { ...full, mouseThrough: true },
   <SwipeArea />,
   <Joystick />,
+  <Heroes />,
   <ThumbCorner>
     <MoveButton id="btn_attack" icon="attack" to={[94, 94]} size={150} />
     <MoveButton id="btn_jump" icon="jump" to={[206, 206]} />
@@ -40,4 +44,6 @@ export default scene(
     <MapButtons to={[206, 342]} />
   </ThumbCorner>,
   ...skillGlows(),
+  ...skillTurns(),
+  lowHealth(),
 );

@@ -5,6 +5,7 @@ import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { HandControl1UI } from "../../../ui/resui/Interface/handcontrol.ts";
 import { HandControlFuncKeyEm, HandCtrlMgr, KeyBoardEnum } from "../HandCtrlMgr.ts";
 import { dashWait } from "./dashWait.ts";
+import { jump } from "./jump.ts";
 import { drawVeil } from "./SkillButtons.ts";
 import { TouchLayout } from "./TouchLayout.ts";
 
@@ -23,7 +24,7 @@ export class HandControl1Ctrl extends TouchLayout<HandControl1View> {
     super.create();
     const { btn_attack, btn_jump, btn_slide } = this.view!;
     btn_attack.on("down", () => this.strike(GG.Setting.HANDCTRL_PLAYSKILL_CHANGE_DIR));
-    btn_jump.on("down", this.jump, this);
+    btn_jump.on("down", jump);
     btn_slide.on("down", this.dash, this);
   }
 
@@ -45,12 +46,6 @@ export class HandControl1Ctrl extends TouchLayout<HandControl1View> {
     btn_slide.visible = hand.getHandFuncStateByEm(HandControlDushState);
     const icon = DB.HeroVocationJson.get(hand.handlerUnit?.vocation ?? 0)?.atkBtn;
     if (icon) img_attackIcon.skin = `res/handCtrl/${icon}.png`;
-  }
-
-  private jump() {
-    const hand = HandCtrlMgr.inst;
-    if (!hand.isPressDouwn) hand.interrupSkill();
-    hand.onKeyDown(hand.isPressDouwn ? KeyBoardEnum.Fall : KeyBoardEnum.Jump);
   }
 
   private dash() {
