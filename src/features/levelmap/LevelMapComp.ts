@@ -74,6 +74,7 @@ export class LevelMapComp implements Mode {
   private onShipReady(actor: Actor) {
     if (actor.type !== ActorType.Ship) return;
     this.ship = actor;
+    this.world.setFocusActor(actor);
     const last = LocalStorageMgr.inst.getJSON<Point>(this.placeKey);
     if (last) {
       actor.setPosition(last.x, last.y);
@@ -143,13 +144,11 @@ export class LevelMapComp implements Mode {
   }
 
   private followShip(isFollowing: boolean) {
-    const { ship, world } = this;
+    const { ship } = this;
     if (!ship) return;
-    const { camera } = world;
-    if (!isFollowing && camera.cameraType !== CameraType.NoFocus) this.lookAt(ship);
-    if (!isFollowing || camera.cameraType === CameraType.HeroFocus) return;
-    world.setFocusActor(ship);
-    camera.cameraType = CameraType.HeroFocus;
+    const { camera } = this.world;
+    if (isFollowing) camera.cameraType = CameraType.HeroFocus;
+    else if (camera.cameraType !== CameraType.NoFocus) this.lookAt(ship);
   }
 
   // ---- a frame
