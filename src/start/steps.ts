@@ -60,7 +60,7 @@ export const afterLogin: Step[] = [
   ["ItemMgr", "ins", () => import("../features/reward/ItemMgr.ts")],
   ["ArtifactsMgr", "ins", () => import("../features/artifacts/ArtifactsMgr.ts")],
   ["BagMgr", "ins", () => import("../features/bag/BagMgr.ts")],
-  ["RideMgr"],
+  ["RideMgr", "ins", () => import("../features/ride/RideMgr.ts")],
   ["QuickUseMgr", "ins", () => import("../features/bag/QuickUseMgr.ts")],
   ["FightScoreMgr", "ins", () => import("../features/hero/FightScoreMgr.ts")],
   ["SkillCDMgr", "init", () => import("../features/skill/SkillCDMgr.ts")],

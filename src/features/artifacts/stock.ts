@@ -41,8 +41,11 @@ export const getCostList = (costs: readonly ItemSpec[]): ItemSpec[] => costs.fil
 export const filterArtifactsByAddStarData = ({ star, vocation }: Omit<AddStarCostGroup, "num">): Artifacts[] =>
   getArtifactsBag().filter((artifact) => artifact.star === star && artifact.getCfg()?.vocation === vocation);
 
-/** What the next star costs in artifacts. */
-function costGroups(row: ExtRow<"artifactsAddStar">, vocation: number): AddStarCostGroup[] {
+/** What the artifact's next star costs in others: of its kind, of its vocation, and of any. */
+export function costGroups(artifact: Artifacts): AddStarCostGroup[] {
+  const row = artifact.getStarCfg();
+  const vocation = artifact.getCfg()?.vocation;
+  if (!row || vocation === undefined) return [];
   const groups = [
     { star: row.costSameIdStar, num: row.costSameIdNum, vocation },
     ...row.costSameVocationStar.map(({ cid, count }) => ({ star: cid, num: count, vocation })),
@@ -53,10 +56,9 @@ function costGroups(row: ExtRow<"artifactsAddStar">, vocation: number): AddStarC
 
 /** Whether the player seems to hold what the next star costs. */
 export function canAddStar(artifact: Artifacts): boolean {
-  const cfg = artifact.getCfg();
   const row = artifact.star >= FIRST_COSTLY_STAR ? artifact.getStarCfg() : undefined;
-  if (!cfg || !row || !clientPlayer()!.item.isItemSpecsEnough(getCostList(row.cost))) return false;
-  return costGroups(row, cfg.vocation).every((group) => filterArtifactsByAddStarData(group).length >= group.num);
+  if (!row || !clientPlayer()!.item.isItemSpecsEnough(getCostList(row.cost))) return false;
+  return costGroups(artifact).every((group) => filterArtifactsByAddStarData(group).length >= group.num);
 }
 
 /** Whether the bag holds something for the hero's slot that beats what is in it. */

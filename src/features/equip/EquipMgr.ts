@@ -7,9 +7,8 @@ import { ItemType } from "../../model/item/ItemType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { ask } from "../../ui/refusal.ts";
-import { HeroMgr } from "../hero/HeroMgr.ts";
 import { getHeros } from "../hero/heroes.ts";
-import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
+import { tellStrength } from "../strengthen/tellStrength.ts";
 
 /** Where a thing is worn. Pets and wings have a place each. */
 export function slotOf({ cid }: Item): EquipPos {
@@ -50,21 +49,15 @@ export class EquipMgr {
     const item = clientPlayer()?.item.get(itemUid);
     const slot = item && slotOf(item);
     if (!(await ask(NetMgr.inst.rpc.equip.puton(heroUid, itemUid)))) return false;
-    this.refresh();
+    tellStrength();
     E.event(Equip.Evt.EQUIP_PUTON_S2C_REQUEST, this, [slot, heroUid]);
     return true;
   }
 
   async onPutOffEquip(heroUid: number, slot: EquipPos): Promise<boolean> {
     if (!(await ask(NetMgr.inst.rpc.equip.putoff(heroUid, slot)))) return false;
-    this.refresh();
+    tellStrength();
     E.event(Equip.Evt.EQUIP_PUTOFF_S2C_REQUEST, this, [slot, heroUid]);
     return true;
-  }
-
-  private refresh() {
-    RedRefreshMgr.inst.bag();
-    HeroMgr.refreshBattlePower();
-    HeroMgr.ins.updateHeroFightScore();
   }
 }

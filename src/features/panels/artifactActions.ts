@@ -13,7 +13,7 @@ import { ask } from "../../ui/refusal.ts";
 import { getArtifactOwnwerUID, getArtifactsSlot } from "../artifacts/worn.ts";
 import { HeroMgr } from "../hero/HeroMgr.ts";
 
-const { ArtifactsLevelUpCtrl, ArtifactsStarUpCtrl } = UI.UICtrlEnum;
+const { ArtifactsInsteadBagCtrl, ArtifactsLevelUpCtrl, ArtifactsStarUpCtrl } = UI.UICtrlEnum;
 
 const owner = {};
 
@@ -54,11 +54,12 @@ const grow = (screen: UI.UICtrlEnum, other: UI.UICtrlEnum) => (artifact: Artifac
   openScreen(screen, [artifact], null, E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, owner));
 };
 
-function replace() {
-  E.event(Artifact.Evt.SHOW_RING_BTNS, owner, [true]);
+function replace({ uid }: Artifacts) {
+  const heroUid = getArtifactOwnwerUID(uid);
+  if (heroUid === undefined) return;
   close(ArtifactsLevelUpCtrl, ArtifactsStarUpCtrl);
   E.event(Evt.UI_NEW_TIP_SHOW, owner);
-  E.event(Evt.UI_SHOW_ARTIFACTS_INSTEADBAG, owner, [true, false]);
+  openScreen(ArtifactsInsteadBagCtrl, [heroUid, getArtifactsSlot(heroUid, uid)]);
 }
 
 // What the buttons on artifact panels do. However many panels show an artifact, a press counts once.

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
-import { Backdrop } from "../../../theme/heroPages.tsx";
+import { Backdrop, SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconBig, Nested, RedDot, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
@@ -60,8 +60,19 @@ const ELEMENTS = [
   ["dark", "暗"],
 ];
 
-const Force = ({ box, caption, clip, x }: { box: string; caption: string; clip: string; x: number }) => (
-  <box var={box} x={x} y={566} width={220} height={40} mouseThrough>
+const Force = ({
+  box,
+  caption,
+  clip,
+  ...place
+}: {
+  box: string;
+  caption: string;
+  clip: string;
+  x: number;
+  visible?: boolean;
+}) => (
+  <box var={box} {...place} y={566} width={220} height={40} mouseThrough>
     <label look="over" color={color.gold} y={8} text={caption} />
     <clip var={clip} {...digits} value="15630" x={48} y={5} scaleX={0.8} scaleY={0.8} />
   </box>
@@ -96,7 +107,7 @@ export default scene(
     </Skin>
     <box var="box_msg" y={500} width={480} height={56} mouseThrough>
       <Skin of="strip" var="img_nameBg" x={10} width={460} height={54} />
-      <Skin of="disc" var="img_vocationBg" x={20} y={-2} width={58} height={58} />
+      <Skin of="disc" var="img_vocationBg" x={20} y={-2} width={58} height={58} visible={false} />
       <image
         var="img_vocation"
         skin="dynamic/datas/icon/vocation/vocation_1_1.png"
@@ -104,36 +115,43 @@ export default scene(
         y={5}
         width={44}
         height={44}
+        visible={false}
       />
-      <label var="lab_petName" look="title" fontSize={24} x={92} y={11} width={210} text="灯灵小煤球" />
+      <label var="lab_petName" look="title" fontSize={24} x={36} y={11} width={290} text="灯灵小煤球" />
       <image var="img_qualityBg" skin="res/equip/img_quality1.png" x={340} y={8} width={100} height={38}>
         <label var="lab_quality" look="over" y={8} width={100} align="center" text="普通" />
       </image>
     </box>
-    <Force box="box_fightForce" caption="战力" clip="fontClip_petBp" x={36} />
-    <Force box="box_abilityForce" caption="资质" clip="fontClip_ability" x={262} />
+    <Force box="box_fightForce" caption="战力" clip="fontClip_petBp" x={150} />
+    <Force box="box_abilityForce" caption="资质" clip="fontClip_ability" x={262} visible={false} />
   </box>,
 
   <image var="img_msgBg" centerX={6} centerY={36} {...PANEL}>
     <Skin of="panelDark" {...PANEL} mouseEnabled />
   </image>,
   <image var="img_msg" centerX={6} centerY={36} {...PANEL}>
-    <box var="box_btns" x={17} y={20} width={396} height={56} mouseThrough>
+    <box var="box_btns" x={17} y={20} width={396} height={56} visible={false}>
       {PAGES.map(([name, caption], index) => (
         <Choice name={name} caption={caption} x={index * 100} width={96} chosen={index === 0} />
       ))}
     </box>
-    <LevelBar names={["lab_petLv", "pregressBar_petLv", "lab_expCur", "lab_expTotal"]} y={96} />
-    <Skin of="insetDark" x={20} y={140} width={390} height={150} />
-    <list var="list_petAttr" x={40} y={156} width={350} height={124} repeatX={1} spaceY={8} scroll="y">
+    <LevelBar names={["lab_petLv", "pregressBar_petLv", "lab_expCur", "lab_expTotal"]} y={28} />
+    <SheetHeading x={20} y={82}>
+      属性
+    </SheetHeading>
+    <Skin of="insetDark" x={20} y={128} width={390} height={150} />
+    <list var="list_petAttr" x={40} y={144} width={350} height={124} repeatX={1} spaceY={8} scroll="y">
       <Cell>
         <box width={350} height={34}>
           <html name="htmlDiv_attr" look="light" y={4} width={350} innerHTML="攻击 9999" />
         </box>
       </Cell>
     </list>
-    <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill0" x={70} y={320} />
-    <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill1" x={240} y={320} />
+    <SheetHeading x={20} y={306}>
+      技能
+    </SheetHeading>
+    <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill0" x={70} y={360} />
+    <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill1" x={250} y={360} />
     <TextButton var="btn_petFightState" look="teal" x={24} y={540} width={184} label="出战" />
     <TextButton var="btn_petLvUp" look="gold" x={222} y={540} width={184} click="11" label="升级">
       <RedDot name="sp_redPoint" />
@@ -156,9 +174,9 @@ export default scene(
   <image var="img_bag" centerX={474} centerY={36} width={470} height={PANEL.height}>
     <Skin of="panelDark" width={470} height={PANEL.height} mouseEnabled />
     <combo var="com_sort" look="drop" labels="品质,战力,等级" selectedIndex={0} x={24} y={18} width={180} height={56} />
-    <label var="lab_bagCap" look="number" x={290} y={32} width={80} align="right" text="12" />
-    <label var="lab_bagCapMax" look="light" x={374} y={34} text="/100" />
-    <box var="box_bagBtns" x={17} y={84} width={436} height={56} mouseThrough>
+    <label var="lab_bagCap" look="number" x={290} y={32} width={80} align="right" visible={false} text="12" />
+    <label var="lab_bagCapMax" look="light" x={374} y={34} visible={false} text="/100" />
+    <box var="box_bagBtns" x={17} y={84} width={436} height={56} visible={false}>
       {ELEMENTS.map(([name, caption], index) => (
         <Choice
           name={name}
@@ -172,9 +190,9 @@ export default scene(
     <list
       var="list_bag"
       x={24}
-      y={152}
+      y={92}
       width={422}
-      height={374}
+      height={510}
       repeatX={3}
       spaceX={10}
       spaceY={12}
@@ -193,17 +211,12 @@ export default scene(
         </box>
       </Cell>
     </list>
-    <TextButton var="btn_breakDown" look="teal" labelSize={22} x={40} y={540} width={184} click="13" label="快速分解" />
-    <TextButton
-      var="btn_choiceBreak"
-      look="teal"
-      labelSize={22}
-      x={246}
-      y={540}
-      width={184}
-      click="13"
-      label="批量分解"
-    />
+    {[
+      ["btn_breakDown", "快速分解"],
+      ["btn_choiceBreak", "批量分解"],
+    ].map(([name, caption], index) => (
+      <button var={name} look="teal" x={40 + index * 206} y={540} width={184} visible={false} label={caption} />
+    ))}
   </image>,
 
   <box var="box_flyFood" {...full} mouseThrough />,

@@ -21,7 +21,7 @@ export default scene(
     ))}
     <SideTabs width={176} items={TABS}>
       <button name="item4" look="sideTab" y={288} width={176} height={64} visible={false} label="技 能" />
-      <button name="item5" look="sideTab" y={288} width={176} height={64} label="装备技能" />
+      <button name="item5" look="sideTab" y={288} width={176} height={64} visible={false} label="装备技能" />
       <sprite name="flag" />
       <sprite name="labelFlag" />
     </SideTabs>

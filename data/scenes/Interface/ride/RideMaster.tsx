@@ -45,8 +45,8 @@ export default scene(
   </box>,
   <box centerX={-290} centerY={36} width={600} height={610} mouseThrough>
     <Skin of="panelDark" name="bg" width={600} height={610} alpha={0.75} />
-    <label look="headingLight" x={30} y={22} text="狂战士六个字" />
-    <label look="smallLight" x={30} y={58} text="职阶有六个字" />
+    <label look="headingLight" x={30} y={22} text="骑术精通" />
+    <label look="smallLight" x={30} y={58} text="一环扣一环，越骑越稳" />
     {STAGES.slice(1).map((_, index) => (
       <Link index={index} />
     ))}
@@ -72,9 +72,7 @@ export default scene(
     <SheetHeading x={20} y={24}>
       骑术属性：
     </SheetHeading>
-    <label look="light" x={30} y={82} text="五角色生命" />
-    <label look="gain" x={150} y={82} visible={false} text="+25%" />
-    <label var="lab_attr" look="gain" fontSize={22} x={30} y={118} width={380} text="五角色生命+25%" />
+    <label var="lab_attr" look="gain" fontSize={22} x={30} y={100} width={380} text="五角色生命+25%" />
     <SheetHeading x={20} y={200}>
       升星消耗：
     </SheetHeading>
@@ -83,7 +81,7 @@ export default scene(
         <IconBig />
       </Cell>
     </list>
-    <label var="lab_lastTimes" look="light" y={440} width={440} align="center" text="4" />
+    <label var="lab_lastTimes" look="light" y={440} width={440} align="center" visible={false} text="4" />
     <TextButton var="btn_levelUp" look="gold" x={120} y={500} width={200} click="10" label="升 级" />
   </RideSheet>,
 );

@@ -1,6 +1,7 @@
 import { GG } from "../../../common/GameGlobal.ts";
 import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
+import type { Equip } from "../../../model/equip/Equip.ts";
 import { NoGem } from "../../../model/equip/Equip.ts";
 import { EquipIdentify } from "../../../model/equip/EquipIdentify.ts";
 import type { Item } from "../../../model/item/Item.ts";
@@ -29,12 +30,10 @@ export class IdentifyInfoView extends IdentifyInfoUI {
     }
     const box = this.panel_con;
     let y = 0;
-    for (const { skill, name, isHigh } of sorted(equip.entrys)) {
-      const text = getSkillDesc(skill, 1);
-      if (!text) continue;
+    for (const { text, isHigh } of entriesOf(equip)) {
       box.addChild(picture(`res/common2/identify_${isHigh ? "orange" : "blue"}.png`, MARKER, MARKER)).y = y;
       const color = isHigh ? HIGH_COLOR : GG.Setting.COLOR_GREEN;
-      const label = rich(name ? `${text}(${name})` : text, { color, leading: 4, width: box.width - MARKER - SPACE });
+      const label = rich(text, { color, leading: 4, width: box.width - MARKER - SPACE });
       box.addChild(label).pos(MARKER + SPACE, y);
       y += label.contentHeight + SPACE;
     }
@@ -50,8 +49,12 @@ export class IdentifyInfoView extends IdentifyInfoUI {
   }
 }
 
-/** High entries come first, the later drawn ones before the earlier; all others keep their order. */
-function sorted(ids: readonly number[]) {
-  const entries = ids.map((id) => DBC.equipEntry.need(id));
-  return [...entries.filter(({ isHigh }) => isHigh).reverse(), ...entries.filter(({ isHigh }) => !isHigh)];
+/** What the entries of a piece say. High ones come first, the later drawn before the earlier; all others keep their order. */
+export function entriesOf({ entrys }: Equip): { text: string; isHigh: boolean }[] {
+  const rows = entrys.map((id) => DBC.equipEntry.need(id));
+  const sorted = [...rows.filter(({ isHigh }) => isHigh).reverse(), ...rows.filter(({ isHigh }) => !isHigh)];
+  return sorted.flatMap(({ skill, name, isHigh }) => {
+    const text = getSkillDesc(skill, 1);
+    return text ? { text: name ? `${text}(${name})` : text, isHigh } : [];
+  });
 }

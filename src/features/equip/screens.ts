@@ -1,0 +1,4 @@
+import "./EquipDecomposeCtrl.ts";
+import "./EquipIdentifyCtrl.ts";
+import "./EquipStrengthenLevelUpCtrl.ts";
+import "./GemMosaicCtrl.ts";
