@@ -3,8 +3,10 @@ import { Evt } from "../../common/Evt.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
 import { numFormat } from "../../common/StringUtil.ts";
+import { DBC } from "../../config/DBC.ts";
 import { HeroNumMax } from "../../model/hero/Hero.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import { ExperienceRewardType } from "../../model/quest/questTypes.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ExpBallEffectView } from "../../ui/hero/ExpBallEffectView.ts";
@@ -15,9 +17,17 @@ import { getHeros } from "../hero/heroes.ts";
 import { HeroAddExpCellView } from "./HeroAddExpCellView.ts";
 
 const { UICtrlEnum } = UI;
+const { UnlockHero, UnlockHeroByUI } = ExperienceRewardType;
 
 const RULES = 3;
 const BALL_SCALE = 0.9;
+
+/** Where on the experience track heroes join, one after the other. The first is there from the start. */
+const pointsOfHeroes = (): number[] =>
+  DBC.experiencePoints
+    .rows()
+    .filter(({ type }) => type === UnlockHero || type === UnlockHeroByUI)
+    .map(({ experiencePoint }) => experiencePoint);
 
 export class ExpView extends EXPMainUI {}
 
@@ -43,7 +53,7 @@ export class ExpCtrl extends BaseUiCtrl<ExpView> {
       const hero = getHeros()[row];
       showDot(btn_upgrade, `hero_lvUp${hero?.uid}`);
       showDot(btn_advanced, `hero_rank${hero?.uid}`);
-      control.setData(hero);
+      control.setData(hero, pointsOfHeroes()[row - 1]);
     };
     this._tweenComp = [[view.list_heroInfo, 1]];
     view.btn_main.on("click", this.playUICloseAni, this);

@@ -13,6 +13,7 @@ import { HoldRepeat } from "../../ui/HoldRepeat.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { HeroAddEXPCellUI } from "../../ui/resui/Interface/exp.ts";
 import { levelUpHero } from "../hero/growth.ts";
+import { vocationIcon } from "../hero/LevelUpPanel.ts";
 import { getHeroActorHeadIconUrl } from "../hero/resourcePaths.ts";
 
 /** Marks an amount that doesn't suffice. */
@@ -39,8 +40,8 @@ export class HeroAddExpCellCtrl extends CellCtrl<HeroAddExpCellView> {
     view.btn_advanced.on("click", () => openScreen(UI.UICtrlEnum.RankMainCtrl, [this.hero?.uid]));
   }
 
-  /** Without a hero the row tells how to win one. */
-  setData(hero?: Hero) {
+  /** Without a hero the row tells at how many points of the experience track one joins. */
+  setData(hero?: Hero, pointsNeeded?: number) {
     this.hero = hero;
     const view = this.view!;
     view.img_noHeroHead.visible = view.img_lock.visible = view.lab_noHeroTip.visible = !hero;
@@ -52,7 +53,9 @@ export class HeroAddExpCellCtrl extends CellCtrl<HeroAddExpCellView> {
     view.btn_advanced.visible = isGate;
     view.img_lvUpCost.visible = !!next;
     view.lab_maxLevel.visible = !!hero && !next;
+    view.lab_noHeroTip.text = pointsNeeded ? `历练点${pointsNeeded}点解锁` : "敬请期待";
     if (!hero) return;
+    view.img_vocation.skin = vocationIcon(hero);
     view.lab_roleLv.text = Lang("seed_lv", hero.level);
     view.lab_characterName.text = hero.getAdvanceCfg()?.name[hero.cid - 1] ?? hero.name;
     view.img_haveHeroHead.skin = getHeroActorHeadIconUrl(hero.uid);

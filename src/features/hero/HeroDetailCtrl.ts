@@ -8,11 +8,10 @@ import type { Box } from "../../engine/controls/Box.ts";
 import { Label } from "../../engine/controls/Label.ts";
 import type { Touch } from "../../engine/Touch.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
-import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { HeroDetailUI } from "../../ui/resui/Interface/hero.ts";
 import { getHeroAttrByFightType } from "./attributes.ts";
-import { rankTitle } from "./basicAttributes.ts";
+import { rankTitle, readable } from "./basicAttributes.ts";
 import { getCurrentHero } from "./heroes.ts";
 
 const SECTIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const;
@@ -66,15 +65,14 @@ export class HeroDetailCtrl extends BaseUiCtrl<HeroDetailView> {
     }
   }
 
-  private addRow(box: Box, { type, mod, value }: StatSpec, y: number) {
-    const shown = AttributeMgr.getAttrData(type, mod, value);
+  private addRow(box: Box, spec: StatSpec, y: number) {
+    const shown = readable(spec);
     const name = box.addChild(text(shown.name, NAME_COLOR, y));
     name.x = MARGIN;
     name.mouseEnabled = true;
-    name.on("down", () => this.explain(name, type));
+    name.on("down", () => this.explain(name, spec.type));
     for (const event of ["up", "out"]) name.on(event, () => RV.UI.close(UI.UICtrlEnum.HeroAttrTipCtrl));
-    const amount = shown.value.includes("%") ? shown.value : String(Math.trunc(value));
-    box.addChild(text(amount, GG.Setting.COLOR_GREEN, y)).right = MARGIN;
+    box.addChild(text(shown.value, GG.Setting.COLOR_GREEN, y)).right = MARGIN;
   }
 
   /** To the left of the name, at its height. */

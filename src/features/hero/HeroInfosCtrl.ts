@@ -9,12 +9,11 @@ import { Lang } from "../../config/DB.ts";
 import { gearPositions } from "../../model/equip/EquipPos.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
-import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { HeroInfosUI } from "../../ui/resui/Interface/hero.ts";
 import { EquipMgr } from "../equip/EquipMgr.ts";
-import { basicAttributes, rankTitle } from "./basicAttributes.ts";
+import { basicAttributes, rankTitle, readable } from "./basicAttributes.ts";
 import { getBestEquipByPos } from "./equipAdvice.ts";
 import { getCurrentHero } from "./heroes.ts";
 
@@ -71,9 +70,10 @@ export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
     const attributes = basicAttributes(hero);
     for (const line of LINES) {
       const spec = attributes[line - 1];
-      view[`img_attr${line}`].visible = !!spec;
-      view[`attr${line}`].text = spec ? `${AttributeMgr.getAttrData(spec.type, spec.mod, 0).name}: ` : "";
-      view[`label_attr${line}`].text = spec ? String(Math.trunc(spec.value)) : "";
+      const shown = spec && readable(spec);
+      view[`img_attr${line}`].visible = !!shown;
+      view[`attr${line}`].text = shown ? `${shown.name}: ` : "";
+      view[`label_attr${line}`].text = shown?.value ?? "";
     }
   }
 

@@ -15,7 +15,16 @@ export default scene(
     <label var="lab_roleLv" look="over" fontSize={16} y={71} width={96} align="center" text="Lv.32" />
   </box>,
   <box var="box_haveHeroInfo" x={126} y={12} width={300} height={40} mouseThrough>
-    <Skin of="disc" var="img_vocationBg" width={38} height={38} />
+    <Skin of="disc" var="img_vocationBg" width={38} height={38}>
+      <image
+        var="img_vocation"
+        skin="dynamic/datas/icon/vocation/vocation_8_1.png"
+        x={4}
+        y={4}
+        width={30}
+        height={30}
+      />
+    </Skin>
     <label var="lab_characterName" look="headingLight" x={48} y={5} text="角色名字七个字" />
   </box>,
   <image var="img_lvUpCost" {...skin("insetDark")} x={126} y={60} width={370} height={40}>

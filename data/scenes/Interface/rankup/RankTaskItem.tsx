@@ -19,7 +19,17 @@ export default scene(
   <label var="lab_task" look="over" fontSize={20} x={190} y={20} width={520} overflow="shrink">
     通关boss试炼击杀boss
   </label>,
-  <html var="lab_reward" fontSize={20} color={color.ivory} x={770} y={20} width={160} innerHTML="0/1" />,
+  <html
+    var="lab_reward"
+    fontSize={20}
+    color={color.ivory}
+    stroke={3}
+    strokeColor={color.night}
+    x={770}
+    y={20}
+    width={160}
+    innerHTML="0/1"
+  />,
   BUTTONS.map(({ name, caption, ...button }) => (
     <button var={name} {...button} labelSize={22} x={980} y={4} width={146} height={57}>
       {caption}
