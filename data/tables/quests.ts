@@ -354,9 +354,9 @@ const pointAt = (id: number, ctrl: string, compName: string[], smallTipDesc: str
   triggerType: A_CLICK,
   isForce: true,
   smallTipDesc,
-  smallTipOffset: [0, -90],
+  smallTipOffset: [-165, -240],
   arrowDir: 2,
-  arrowOffset: [0, -50],
+  arrowOffset: [0, -80],
   nextStep,
 });
 
@@ -367,7 +367,7 @@ const say = (id: number, ctrl: string, bigTipDesc: string, more: Partial<Step> =
   type: WHOLE_SCREEN,
   triggerType: A_PRESS,
   bigTipDesc,
-  bigTipOffset: [0, -160],
+  bigTipOffset: [-270, -190],
   ...more,
 });
 

@@ -69,7 +69,6 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
     }
     view.rich_bTip.innerHTML = row.bigTipDesc;
     view.rich_sTip.innerHTML = row.smallTipDesc;
-    if (row.arrowDir in TURNS) view.img_arrow.angle = TURNS[row.arrowDir];
     this.place(target);
     view.in.play();
     view.guang.play(0, true);
@@ -91,11 +90,21 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
     img_bottom.pos(0, bottom).size(stage.width, Math.max(0, stage.height - bottom));
     img_left.pos(0, y).size(Math.max(0, x), height);
     img_right.pos(right, y).size(Math.max(0, stage.width - right), height);
-    this.putTip(img_bigTip, this.row.bigTipOffset);
-    this.putTip(img_smallTip, this.row.smallTipOffset);
-    const [arrowX, arrowY] = this.row.arrowOffset;
+    const { bigTipOffset, smallTipOffset, arrowOffset, arrowDir } = this.row;
+    const isTurned = this.hasNoRoom(bigTipOffset, smallTipOffset);
+    this.putTip(img_bigTip, bigTipOffset, isTurned);
+    this.putTip(img_smallTip, smallTipOffset, isTurned);
+    const [arrowX, arrowY] = arrowOffset;
     img_arrow.visible = arrowX !== undefined;
-    if (img_arrow.visible) img_arrow.pos(this.middle.x + arrowX, this.middle.y + arrowY);
+    if (!img_arrow.visible) return;
+    img_arrow.pos(this.middle.x + arrowX, this.middle.y + (isTurned ? -arrowY : arrowY));
+    const turn = TURNS[arrowDir] ?? 0;
+    img_arrow.angle = isTurned && turn % 180 === 0 ? 180 - turn : turn;
+  }
+
+  /** Tips that would lie above the screen go below the target, with the arrow. */
+  private hasNoRoom(...offsets: (readonly number[])[]): boolean {
+    return this.row.compName.length > 0 && offsets.some(([, y = 0]) => this.middle.y + y < MARGIN);
   }
 
   private get middle() {
@@ -104,13 +113,13 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
   }
 
   /** Never beyond the edge of the screen. */
-  private putTip(tip: Node, [x, y]: readonly number[]) {
+  private putTip(tip: Node, [x, y]: readonly number[], isTurned: boolean) {
     tip.visible = x !== undefined;
     if (!tip.visible) return;
     const { middle } = this;
     tip.pos(
       clamp(middle.x + x, MARGIN, stage.width - tip.width - MARGIN),
-      clamp(middle.y + y, MARGIN, stage.height - tip.height - MARGIN),
+      clamp(middle.y + (isTurned ? -y - tip.height : y), MARGIN, stage.height - tip.height - MARGIN),
     );
   }
 

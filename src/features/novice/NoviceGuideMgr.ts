@@ -112,16 +112,19 @@ export class NoviceGuideMgr {
     stage.on("down", this.onStageDown, this);
   }
 
+  /** The player has done by himself what the chain helps with. */
+  private get isNeedless(): boolean {
+    const record = this.quest ? guide().accepted[this.quest] : undefined;
+    return !!record && isDone(record) && !DBC.guide.get(this.quest)?.isContinueNovice;
+  }
+
   /** Ends the step and goes on with the chain. Also for whoever has done what an asynchronous step asked for. */
   nextStep() {
     const { row } = this;
     if (!row) return;
     const record = this.quest ? guide().accepted[this.quest] : undefined;
     const next = DBC.noviceGuide.get(row.nextStep);
-    if (next) {
-      const isOver = !!record && isDone(record) && !DBC.guide.get(this.quest)?.isContinueNovice;
-      return isOver ? this.end() : this.begin(next);
-    }
+    if (next) return this.isNeedless ? this.end() : this.begin(next);
     const kinds = record?.guideComplete.flatMap(({ guideCompleteData }) => guideCompleteData.map(({ type }) => type));
     const isGrowing = !!record && !isDone(record) && kinds!.some((kind) => GROWTH.includes(kind));
     if (isGrowing) this.begin(row);
@@ -151,7 +154,7 @@ export class NoviceGuideMgr {
   private look() {
     const { row } = this;
     if (!row || RV.UI.get(PANEL)?.isOpen) return;
-    if (!row.ctrl) return this.end();
+    if (!row.ctrl || this.isNeedless) return this.end();
     const place = findTarget(row);
     const isAtRest = isSame(place, this.seen);
     this.seen = place;

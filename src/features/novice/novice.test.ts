@@ -7,6 +7,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import "../../engine/controls/kinds.ts";
 import "../../start/sceneScripts.ts";
+import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Button } from "../../engine/controls/Button.ts";
 import { View } from "../../engine/controls/View.ts";
@@ -16,6 +17,7 @@ import { input } from "../../engine/Input.ts";
 import { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import { newProgress } from "../../model/quest/questRecords.ts";
 import { heroTables, newPlayer } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
@@ -39,7 +41,7 @@ class PlainCtrl extends BaseUiCtrl<PlainView> {
 
 const forced = { ctrl: SCREEN, triggerType: Click, isForce: true };
 const steps = [
-  { id: 1, ...forced, compName: ["btn_go"], smallTipDesc: "按这里", smallTipOffset: [0, -900], nextStep: 2 },
+  { id: 1, ...forced, compName: ["btn_go"], smallTipDesc: "按这里", smallTipOffset: [0, -400], nextStep: 2 },
   { id: 2, ctrl: SCREEN, triggerType: Click, type: [FullScreenClick], bigTipDesc: "好", bigTipOffset: [0, 0] },
   { id: 3, ctrl: SCREEN, triggerType: Click, type: [FullScreenClick], repeatGuide: true },
 ];
@@ -53,7 +55,11 @@ beforeEach(() => {
   setHost(new HeadlessHost());
   RV.UI = UiCtrl;
   GG.Setting = { ...GG.Setting, ISSHOWMASK: false };
-  const remove = installTables({ ...heroTables, noviceGuide: steps });
+  const remove = installTables({
+    ...heroTables,
+    noviceGuide: steps,
+    guide: [{ id: 7, complete: [{ condition: [[2, 0, 1]] }] }],
+  });
   const own = newPlayer();
   NetMgr.inst._client = { getPlayer: () => own } as never;
   const tell = (name: string) => async (chain: number) => {
@@ -76,8 +82,8 @@ beforeEach(() => {
 });
 
 const frames = () => clock.run(100);
-const begin = async (chain: number) => {
-  E.event(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, undefined, [chain]);
+const begin = async (chain: number, quest = 0) => {
+  E.event(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, undefined, [chain, false, quest]);
   await Promise.resolve();
   await Promise.resolve();
   frames();
@@ -96,8 +102,8 @@ test("a forced step leaves open its target alone, whose press goes to it and on 
   await begin(1);
   expect(isShown()).toBe(true);
   const { img_smallTip, btn_skip } = UiCtrl.get(NoviceGuideCtrl)!.view!;
-  // A tip that would lie beyond the screen comes back.
-  expect(img_smallTip.y).toBeGreaterThan(0);
+  // What has no room above its target goes below it.
+  expect(img_smallTip.y).toBeGreaterThan(button.y + button.height);
   expect(stage.contains(input.nodeAt(700, 600)) && !button.contains(input.nodeAt(700, 600))).toBe(true);
   expect(btn_skip.visible).toBe(false);
   press(700, 600);
@@ -140,6 +146,16 @@ test.each<[why: string, hide: () => void, show: () => void]>([
 });
 const cover = new Node().size(1440, 720);
 cover.mouseEnabled = true;
+
+test("a chain ends when the player has done by himself what it helps with", async () => {
+  const progress = newProgress(7, DBC.guide.need(7).complete);
+  NetMgr.inst.player.guide.accepted[7] = progress;
+  await begin(1, 7);
+  expect(isShown()).toBe(true);
+  progress.guideComplete[0].guideCompleteData[0].count = 1;
+  frames();
+  expect([isShown(), calls.at(-1)]).toEqual([false, ["completeGuide", 1]]);
+});
 
 test("a skipped chain doesn't come again; hints end with any press and stay behind in the harbour", async () => {
   await begin(1);

@@ -1,4 +1,5 @@
 import { NoviceClickAreaType } from "../../common/names/Guide.ts";
+import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import { Button } from "../../engine/controls/Button.ts";
@@ -18,6 +19,9 @@ export interface Place {
   readonly width: number;
   readonly height: number;
 }
+
+/** Nobody talks into these. */
+const ANNOUNCEMENTS = [UI.UICtrlEnum.GainRewardCtrl, UI.UICtrlEnum.NewFunctionOpenCtrl];
 
 /** Nodes that stand in no screen's own view, by the name that steps call them. */
 export const multiLayerComp = new Map<string, Node>();
@@ -62,6 +66,7 @@ export function findTarget({ ctrl, compName, type }: GuideStep): Place | undefin
     const place = node && placeOf(node);
     return place && canBePressed(node, place) ? place : undefined;
   }
+  if (ANNOUNCEMENTS.some((id) => RV.UI.get(id)?.isOpen)) return undefined;
   const [kind, x = 0, y = 0, width = 0, height = 0] = type;
   if (kind === NoviceClickAreaType.AreaClick) return { x, y, width, height };
   return { x: 0, y: 0, width: stage.width, height: stage.height };
