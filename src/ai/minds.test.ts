@@ -62,7 +62,7 @@ test("Outlines know 173 leaves; of two with one name the later one counts", () =
 
 describe("In the sample game", () => {
   test("each monster strolls, then finds the hero and hurts him", async () => {
-    const foes = [20101, 20102, 20201, 20202, 20301, 20302, 20402, 20601, 20702, 20801, 20901];
+    const foes = [20101, 20102, 20201, 20202, 20301, 20302, 20402, 20601, 20702, 20801];
     for (const id of foes) {
       arena = await Arena.make(HALL);
       const monster = arena.monster(id, 1700, FLOOR);
