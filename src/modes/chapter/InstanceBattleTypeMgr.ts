@@ -188,6 +188,10 @@ export class InstanceBattleTypeMgr {
     return this.outcome === Outcome.Won;
   }
 
+  get isOver(): boolean {
+    return this.outcome !== Outcome.Open;
+  }
+
   private finish(dt: number) {
     E.eventParam(Rezirevaro.Evt.SETTLEMENT_WAIT_TIME, this, false);
     if (!this.endDelay.tick(dt).isTriggered) return;

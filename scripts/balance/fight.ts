@@ -1,0 +1,35 @@
+import { LevelDifficulty } from "../../src/model/chapters/storyTypes.ts";
+import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
+import { InstanceBattleTypeMgr } from "../../src/modes/chapter/InstanceBattleTypeMgr.ts";
+import { current } from "../../src/world/current.ts";
+import { WorldMgr } from "../../src/world/flow/WorldMgr.ts";
+import { services } from "../../src/world/services.ts";
+import { WorldType } from "../../src/world/WorldType.ts";
+import { hurryUntil, isInWorld, until } from "./openGame.ts";
+
+/** Longer than any stage lasts. */
+const LONGEST = 900;
+
+export interface Fight {
+  won: boolean;
+  seconds: number;
+}
+
+/** The heroes fight through a stage by their own minds. */
+export async function fight(stage: number, heroes: number[]): Promise<Fight> {
+  WorldMgr.inst.switchToRezirevaroChapter(stage, LevelDifficulty.Easy, true, heroes);
+  if (!(await until(() => current.type === WorldType.Rezirevaro && isInWorld())))
+    throw new Error(`Stage ${stage} has never opened`);
+  const begin = Date.now();
+  const rules = () => InstanceBattleTypeMgr.inst;
+  await hurryUntil(() => {
+    // Gates lead to further maps, each with its own hands on the heroes.
+    if (services.handCtrl?.isCanHandler) services.handCtrl.isCanHandler = false;
+    return !current.world?.mode || current.type !== WorldType.Rezirevaro || rules()?.isOver;
+  }, LONGEST);
+  const fight = { won: !!rules()?.isWin, seconds: (Date.now() - begin) / 1000 };
+  await until(() => !clientPlayer()!.storyInstance.isInChapter());
+  WorldMgr.inst.switchToMainCity();
+  await until(() => current.type === WorldType.RezirevaroMainCity && isInWorld());
+  return fight;
+}

@@ -1,0 +1,73 @@
+import { DBC } from "../../src/config/DBC.ts";
+import { AddType } from "../../src/model/equip/AddType.ts";
+import type { Hero } from "../../src/model/hero/Hero.ts";
+import type { Item } from "../../src/model/item/Item.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
+import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
+import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
+import { NetMgr } from "../../src/net/NetMgr.ts";
+
+const rpc = () => NetMgr.inst.rpc;
+const heroes = (): Hero[] => Object.values(clientPlayer()!.hero.heros);
+const bag = (): Item[] => [...clientPlayer()!.item.bagDict.values()];
+
+/** Does something for as long as it is allowed, and tells how often. */
+async function whileAllowed(isAllowed: () => boolean, act: () => Promise<unknown>): Promise<number> {
+  let times = 0;
+  for (; isAllowed(); times++) await act();
+  return times;
+}
+
+/** Hands in whatever is done, and takes what that opens. */
+async function claim() {
+  const { guide } = clientPlayer()!;
+  for (const id of Object.keys(guide.accepted).map(Number))
+    if (guide.canComplete(id)[0]) await rpc().guide.complete(id);
+  for (const id of DBC.task.keys()) if (guide.canCompleteTask(id)[0]) await rpc().guide.completeTask(id);
+  for (const id of DBC.experiencePoints.keys())
+    if (guide.canGetExperienceReward(id)[0]) await rpc().guide.getPointReward(id);
+}
+
+async function openBoxes() {
+  const boxes = [ItemUseType.BoxRandomOne, ItemUseType.BoxSelectOne, ItemUseType.Exp, ItemUseType.GoldItem];
+  for (const item of bag()) {
+    if (!boxes.includes(item.getCfg()?.useType ?? 0)) continue;
+    if (clientPlayer()!.item.canUseItem(item.uid, 1, 0)[0]) await rpc().item.useItem(item.uid, 1, 0);
+  }
+}
+
+/** The best of what fits, piece by piece. */
+async function dress(hero: Hero) {
+  const { item } = clientPlayer()!;
+  for (const piece of bag()) {
+    if (piece.getCfg()?.type !== ItemType.Equip || !item.canPutOnEquip(hero.uid, piece.uid)[0]) continue;
+    const worn = hero.equip.getSlot(piece.getEquipCfg()!.pos).equip;
+    if (!worn || piece.getFightScore() > worn.getFightScore()) await rpc().equip.puton(hero.uid, piece.uid);
+  }
+}
+
+async function train(hero: Hero) {
+  await whileAllowed(
+    () => hero.canLevelupFromExp()[0],
+    () => rpc().hero.levelup(hero.uid),
+  );
+  for (const [slot, skill] of Object.entries(hero.skill.skills))
+    await whileAllowed(
+      () => skill.level > 0 && skill.checkCanLevelup(hero.level)[0],
+      () => rpc().skill.levelup(hero.uid, Number(slot)),
+    );
+  for (const { equip } of Object.values(hero.equip.slots))
+    if (equip)
+      await whileAllowed(
+        () => equip.canLevelup(AddType.equipLevelup, hero.level)[0],
+        () => rpc().equip.levelup(equip.uid, 1),
+      );
+}
+
+/** What a player does between two fights: takes his rewards, wears the best, and spends what he has on growing. */
+export async function grow() {
+  await claim();
+  await openBoxes();
+  for (const hero of heroes()) await dress(hero);
+  for (const hero of heroes()) await train(hero);
+}
