@@ -7,10 +7,11 @@ import { GameServerProcess } from "./processes.ts";
 
 await buildData([]);
 const folder = mkdtempSync(join(tmpdir(), "balance-"));
-process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
 const server = new GameServerProcess(["--folder", folder, "--login-port", "0", "--game-port", "0"]);
 await server.start();
-const vite = await createServer({ server: { middlewareMode: true }, logLevel: "warn" });
+const vite = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: "warn" });
 const { playStory } = await vite.ssrLoadModule("./scripts/balance/story.ts");
 await playStory(server.loginPort);
+await server.stop();
+rmSync(folder, { recursive: true });
 process.exit();

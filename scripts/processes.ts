@@ -25,14 +25,18 @@ export class GameServerProcess {
 
   /** With its code and tables as they are now. One that doesn't start has said why, and the next change may help. */
   async restart() {
+    await this.stop();
+    await this.answer(this.launch());
+  }
+
+  /** Once this is done, the players are kept and nobody writes to their folder. */
+  async stop() {
     const old = this.process;
     this.process = undefined;
-    if (old && old.exitCode === null) {
-      const gone = once(old, "exit");
-      old.kill();
-      await gone;
-    }
-    await this.answer(this.launch());
+    if (!old || old.exitCode !== null) return;
+    const gone = once(old, "exit");
+    old.kill();
+    await gone;
   }
 
   private launch(): ChildProcess {
