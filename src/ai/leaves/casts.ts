@@ -70,8 +70,9 @@ export function castWeaponSkill(bb: Blackboard) {
   if (!target || !habit) return Failure;
   if (habit === HabitType.Flying && casts.judgeInSkyReleaseSkills(own)) {
     const isShooter = host.type === ActorType.Hero && own.vocation === SHOOTER;
-    if (isShooter || isJumping(host)) casts.castNAtkSkill(own);
-    else if (host.y - target.y > JUMP_HEIGHT) host.inputs.getInput(ActorInputType.Jump).Jump();
+    const isInReach = host.y - target.y <= JUMP_HEIGHT;
+    if (isShooter || isInReach || isJumping(host)) casts.castNAtkSkill(own);
+    else host.inputs.getInput(ActorInputType.Jump).Jump();
     return Success;
   }
   casts.useArtifactAttackUnitTarget(own);

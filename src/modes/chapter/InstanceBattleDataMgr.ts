@@ -1,3 +1,5 @@
+import { BattleCamp } from "../../battle/battleTypes.ts";
+import { StateType } from "../../battle/unit/StateType.ts";
 import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
@@ -18,6 +20,7 @@ import { mergeItemSpecs } from "../../model/item/ItemSetUtil.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { FightResult, Reward } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
 import { Facing } from "../../world/Consts.ts";
 import { current } from "../../world/current.ts";
 import type { HeroInitParams } from "../../world/LevelDirectorComp.ts";
@@ -145,6 +148,7 @@ export class InstanceBattleDataMgr {
 
   /** Each frame of a running fight. */
   update(dt: number) {
+    if (this.areaUnits.size > 0) this.wakeAreas();
     for (const skills of this.skillCDs.values()) {
       for (let i = skills.length - 1; i >= 0; i--) {
         skills[i].time -= dt * 1000;
@@ -231,6 +235,23 @@ export class InstanceBattleDataMgr {
   }
   setFixRectAffectUnit(areaId: number, on = true) {
     for (const unit of this.areaUnits.get(areaId) ?? []) unit.setFixRectAffectUnitSightAndCollision(on);
+  }
+
+  /** An area wakes when a hero walks in, and when nobody else is left to fight. */
+  private wakeAreas() {
+    const { world } = current;
+    const hero = world?.getMainHeroActor();
+    const isAwake = ({ state, data }: Unit) => !state.get(StateType.CANT_BE_TARGET) && data?.type === ActorType.Monster;
+    const bf = world?.mode?.battleShared?.bf;
+    if (!world || !bf || !hero) return;
+    const isQuiet = !bf.getUNneutralTargetUnits(BattleCamp.Hero).some(isAwake);
+    for (const id of this.areaUnits.keys()) {
+      const area = world.getArea(id);
+      const isInside = area && area.left < hero.x && hero.x < area.right && area.top < hero.y && hero.y <= area.bottom;
+      if (!isInside && !isQuiet) continue;
+      this.setFixRectAffectUnit(id);
+      this.areaUnits.delete(id);
+    }
   }
 
   addSpawnerUnits(spawnId: number, unit: Unit) {
