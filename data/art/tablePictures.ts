@@ -211,6 +211,7 @@ export function tablePictures(): Pictures {
       pictures[`dynamic/datas/icon/vocation/vocation${vocation}_5.png`] = medallion(...vocations[vocation], 64);
   for (const name of names("monster", "npcTaskHeadIcon"))
     pictures[`res/npcTask/${name}.png`] = portrait(personNamed(name));
+  for (const name of names("legacy", "icon")) pictures[`dynamic/datas/icon/legacy/${name}.png`] = skillIcon(name);
   for (const name of names("legacy", "typeIcon")) {
     const signs: Record<string, EmblemName> = { attack: "crossed", life: "heart", skill: "book" };
     pictures[`res/rezirevaro/legacy/${name}.png`] = icon(signs[name] ?? "star", gold, 48);

@@ -82,6 +82,14 @@ export const fountain = (id: number, addHPAltar_id: number) => point("AddHPAltar
 export const savePoint = (id: number) => point("SavePoint")({ id });
 export const effect = (id: number, mapEffectCid: number) => point("SFX")({ id, mapEffectCid, isInit: true });
 
+/** A screen that stands in the map, from its upper left corner. */
+export const board = (name: string, column: number, row: number): Place => ({
+  type: "UI",
+  column,
+  row,
+  properties: { name },
+});
+
 /** A trap that goes along a line, given in tiles from where it stands. */
 export const trap = (trapId: number, ...line: [number, number][]): Thing => ({
   ...point("Trap")({ trapId }),

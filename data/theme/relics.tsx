@@ -17,7 +17,7 @@ export const relicCard = ({ name, description }: { name: string; description: st
   <html var="rich_desc" fontSize={16} color="#d2d2d2" leading={7} x={16} y={214} width={192} height={104}>
     {description}
   </html>,
-  <Skin of="cardOn" var="img_select" x={-8} y={-8} width={240} height={346} visible={false} />,
+  <Skin of="cardOn" var="img_select" name="img_select" x={-8} y={-8} width={240} height={346} visible={false} />,
 ];
 
 /** The frame of a choice among cards: what to do, the time left and the way to the relics already held. */

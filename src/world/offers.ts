@@ -27,6 +27,8 @@ export interface Triggers {
   setActorDieCount(unit: Unit): void;
   /** The heroes stand on a new map. */
   changeChapterInitEnterMapTrigger?(): void;
+  /** Goes on to where the running tale ends. */
+  skipTale?(): void;
   /** Runs the actions of the triggers with these ids, joined by "|". */
   triggerEventFromOutSide?(ids: string): void;
   /** The heroes who go on when a trigger leads into another chapter. */

@@ -1,4 +1,4 @@
-import { effect, map, npc, port } from "../source.ts";
+import { board, effect, map, npc, port } from "../source.ts";
 
 /** The main city: a quay of the sky with its tea house, its clock and a ship at rest. */
 export default map({
@@ -63,4 +63,6 @@ export default map({
     p: "pine",
     g: "bush",
   },
+  // On the planks beside the clock tower
+  places: [board("NewsCtrl", 27, 10.85)],
 });

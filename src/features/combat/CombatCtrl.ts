@@ -1,6 +1,7 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
+import { Guide } from "../../common/names/Guide.ts";
 import { QuickUse } from "../../common/names/QuickUse.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Role } from "../../common/names/Role.ts";
@@ -22,6 +23,9 @@ import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { closeHandLayout, openHandLayout } from "../handcontrol/handLayout.ts";
+import type { BossRanking } from "./BossRanks.ts";
+import { BossRanks } from "./BossRanks.ts";
+import { ChapterGuides } from "./ChapterGuides.ts";
 import { ComboCounter } from "./ComboCounter.ts";
 import type { DropEntry } from "./DropNews.ts";
 import { DropNews } from "./DropNews.ts";
@@ -49,6 +53,8 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   private combo: ComboCounter;
   private news: DropNews;
   private gains: Gains;
+  private ranks: BossRanks;
+  private guides: ChapterGuides;
   private portrait: SkillPortrait;
   private canPause = true;
   private chapter = 0;
@@ -71,10 +77,12 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.stageClock = new StageClock(view);
     this.news = new DropNews(view);
     this.gains = new Gains(view);
+    this.ranks = new BossRanks(view);
+    this.guides = new ChapterGuides(view);
     this.portrait = new SkillPortrait(view.img_sk);
     this.combo = new ComboCounter(view, () => this.heroUnits);
     view.btn_pause.on("click", () => this.canPause && openScreen(UICtrlEnum.PauseCtrl));
-    view.btn_buff.on("click", () => openScreen(UICtrlEnum.BuffTipInfoCtrl, this.heroes.list));
+    view.btn_buff.on("click", () => openScreen(UICtrlEnum.BuffTipInfoCtrl, this.heroInfos));
     view.btn_setting.on("click", () => openScreen(UICtrlEnum.SettingMainCtrl, [false]));
     view.timeback.on("complete", this.countedDown, this);
     view.on("down", () => {
@@ -86,6 +94,9 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   private get mode(): InstanceBattleComp | undefined {
     const mode = current.world?.mode;
     return mode instanceof InstanceBattleComp ? mode : undefined;
+  }
+  private get heroInfos() {
+    return this.heroes.withLegacies(current.world?.actors ?? []);
   }
   private get heroUnits() {
     const { list } = this.heroes;
@@ -99,7 +110,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     super.onViewAdd();
     const { heroes } = this;
     this.hear(Evt.UI_WORLD_LOADED, this.begin);
-    this.hear(Fight.GET_HERO_INFOS, () => heroes.list);
+    this.hear(Fight.GET_HERO_INFOS, () => this.heroInfos);
     this.hear(Fight.UPDATE_ININ_ATTR_SHOW, (...change) =>
       heroes.setMax(...(change as Parameters<typeof heroes.setMax>)),
     );
@@ -119,6 +130,9 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.hear(Fight.DROP_COLLISION_ACOTR, () => this.gains.show(this.mode));
     this.hear(Fight.OPEN_CHAPTER_BOSSHPUI, this.openBossHp);
     this.hear(Fight.CLOSE_CHAPTER_BOSSHPUI, () => RV.UI.close(UICtrlEnum.BossHpTopUICtrl));
+    this.hear(Evt.WORLD_BOSS_PLAYER_RANK, (ranking?: BossRanking) => this.ranks.rank(ranking));
+    this.hear(Evt.WORLD_BOSS_UI_TIP, (side: ActorType, isDown: boolean) => this.ranks.tellFall(side, isDown));
+    this.hear(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, () => this.guides.refresh());
     this.hear(Fight.CHOOSE_HAND_VIEW_CLOSE, openHandLayout);
     this.hear(Fight.CLOSEALL_HAND_VIEW, closeHandLayout);
     this.hear(Fight.SETTLEMENT_WAIT_TIME, (isOver: boolean) => void (this.canPause = isOver));
@@ -152,13 +166,26 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     if (chapter !== this.chapter) this.stageClock.reset();
     this.chapter = chapter;
     this.canPause = true;
-    view.npcIcons.visible = view.img_guideContainer.visible = false;
+    view.npcIcons.visible = false;
     RV.UI.close(UICtrlEnum.QuickUsePopCtrl);
     this.news.clear();
     this.gains.begin(mode);
     this.heroes.build(world.mode?.battleShared?.battleHeroUids ?? [], world.actors);
     this.combo.reset();
+    this.ranks.begin();
+    this.guides.begin();
+    this.showBoss(mode);
     this.openHands(mode);
+  }
+
+  /** Where a boss is fought, he and the team are measured from the beginning. */
+  private showBoss(mode?: InstanceBattleComp) {
+    if (current.type !== WorldType.worldBoss && current.type !== WorldType.bossLevel) return;
+    const id = DB.WorldBossJson.get(mode?.bossCid ?? 0)?.monsterId;
+    const boss = current.world?.actors.find(({ type, typeID }) => type === ActorType.Monster && typeID === id);
+    if (boss) this.openBossHp(boss);
+    const team = UICtrlEnum.AirshiHpTopUICtrl;
+    if (RV.UI.getClassByName(team)) RV.UI.open(team, this.view!.box_airshipHp);
   }
 
   private openHands(mode?: InstanceBattleComp) {
@@ -217,7 +244,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   }
 
   override onViewRemove() {
-    for (const part of [this.stageClock, this.news]) part.destroy();
+    for (const part of [this.stageClock, this.news, this.ranks]) part.destroy();
     this.combo.reset();
     this.offers = [];
     this.chapter = 0;

@@ -3,6 +3,7 @@ import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
 
 /** How a hero of the fight is doing, for all who show it. */
@@ -45,6 +46,15 @@ export class HeroRecords {
         totalEnergy: power?.max(PowerType.RAGE) ?? 0,
       });
     }
+  }
+
+  /** The records, with what the heroes have gained on their way. */
+  withLegacies(actors: readonly Actor[]): HeroRecord[] {
+    for (const record of this.list) {
+      const hero = actors.find(({ type, typeID }) => type === ActorType.Hero && typeID === record.uid);
+      record.legacyIds = [...(hero?.getComp(BattleUnitSlot)?.legacies ?? [])];
+    }
+    return this.list;
   }
 
   find(uid: number): HeroRecord | undefined {

@@ -17,12 +17,15 @@ import { Patience } from "../flow/Patience.ts";
 import type { Part } from "../Mode.ts";
 import type { World } from "../World.ts";
 
-const { BossAppearCtrl } = UI.UICtrlEnum;
+const { BossAppearCtrl, StoryMovieViewCtrl } = UI.UICtrlEnum;
+/** What opens the film bars. */
+const MONSTER = 2;
 const { INVINCIBLE, CANT_BE_TARGET } = StateType;
 
 const EFFECTS = "dynamic/datas/effect/scene/";
 /** No waking takes longer, in ms. */
 const WAKE_MS = 3000;
+const FILM_MS = 2000;
 
 /** Monsters of one group who wait until their trigger fires. */
 interface Appearance {
@@ -105,18 +108,31 @@ export class MonsterAppearMgr implements Part {
     if (waiting.some(({ skeleton, look }) => !skeleton && !look.hasFailed)) return;
     appearance.isRunning = true;
     appearance.waiting = [];
-    const release = row.isShowPoster ? this.world.hold() : undefined;
+    const release = row.isShowPoster || row.showMovieUI ? this.world.hold() : undefined;
+    const film = row.showMovieUI ? await this.beginFilm() : undefined;
     try {
       const monsters = waiting.filter(({ alive }) => alive);
       for (const monster of monsters) this.show(monster, row);
       if (row.wakeUpSwitch) await this.wakeUp(monsters);
       if (row.isShowPoster && monsters[0] && this.world.running) await this.showPoster(monsters[0], row);
     } finally {
+      film?.onClose();
       release?.();
       if (this.world.running) this.beginFight(waiting);
       appearance.isRunning = false;
     }
     void this.appear(appearance);
+  }
+
+  /** Goes on once the bars are in. */
+  private async beginFilm(): Promise<{ onClose(): void } | undefined> {
+    if (!RV.UI.getClassByName(StoryMovieViewCtrl) || RV.UI.get(StoryMovieViewCtrl)?.isOpen) return undefined;
+    let film: { onClose(): void } | undefined;
+    const isIn = new Promise<void>((resolve) => {
+      film = RV.UI.open(StoryMovieViewCtrl, stage, [MONSTER, false, resolve]) as unknown as typeof film;
+    });
+    await new Patience(FILM_MS).wait(isIn).catch(() => {});
+    return film;
   }
 
   private show(actor: Actor, { showEffect }: Row<"monsterAppear">) {
