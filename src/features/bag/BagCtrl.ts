@@ -1,7 +1,6 @@
 import { E } from "../../common/E.ts";
 import { EventHandler } from "../../common/EventHandler.ts";
 import { Evt } from "../../common/Evt.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { Bag } from "../../common/names/Bag.ts";
 import { Equip } from "../../common/names/Equip.ts";
 import { FunOpen } from "../../common/names/FunOpen.ts";
@@ -11,37 +10,32 @@ import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { RV } from "../../common/RV.ts";
 import { Lang } from "../../config/DB.ts";
-import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
-import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { Touch } from "../../engine/Touch.ts";
 import type { EquipPos } from "../../model/equip/EquipPos.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
-import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import type { Item } from "../../model/item/Item.ts";
 import { ItemBagCapacity } from "../../model/item/ItemComp.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
-import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { BagUI } from "../../ui/resui/Interface/bag.ts";
 import { TipEm } from "../../ui/tip/TipEm.ts";
-import { getHeroSkinSpineUrlByCid, getHeroSkinSpineUrlBySkinId } from "../../world/look/skinUrls.ts";
-import { holdWeapon, weaponOf } from "../../world/look/weapon.ts";
 import { EquipMgr, slotOf } from "../equip/EquipMgr.ts";
 import { getEquipBagDatas } from "../hero/equipAdvice.ts";
-import { Figure } from "../hero/Figure.ts";
 import { getCurrentHero } from "../hero/heroes.ts";
 import { LevelUpPanel } from "../hero/LevelUpPanel.ts";
+import { BagGrid } from "./BagGrid.ts";
 import { BagMgr, SelectItemType } from "./BagMgr.ts";
 import { EntryBanner } from "./EntryBanner.ts";
 import { GearSlots } from "./GearSlots.ts";
+import { HeroStand } from "./HeroStand.ts";
 import { bagButtons, wornButtons } from "./itemButtons.ts";
-import { isBetterFor, sortGear } from "./sortGear.ts";
+import { sortGear } from "./sortGear.ts";
 import { useItems } from "./useItems.ts";
 
 const { UICtrlEnum } = UI;
@@ -56,9 +50,6 @@ const LEFT = 1;
 const RIGHT = 2;
 /** From this quality on the player is asked before something is sold. */
 const PRECIOUS = 3;
-/** Where there are fewer things, empty cells show the room that is left. */
-const CELLS_SEEN = 20;
-const PET_PLACE = [-100, -200];
 
 const TABS = [
   ["equip", SelectItemType.Equip],
@@ -80,19 +71,13 @@ export class BagView extends BagUI {}
 export class BagCtrl extends BaseUiCtrl<BagView> {
   private type = SelectItemType.Equip;
   private hero!: Hero;
-  private list: Item[] = [];
   /** What the player looks at; or what he was sent here for. */
   private selected?: Item;
   private gear!: GearSlots;
   private growth!: LevelUpPanel;
   private banner!: EntryBanner;
-  private figure!: Figure;
-  private pet!: Figure;
-  private body?: Skeleton;
-  /** What it holds. */
-  private weapon = 0;
-  /** New things that have been seen, until the server knows. */
-  private readonly seen = new Set<number>();
+  private stand!: HeroStand;
+  private grid!: BagGrid;
 
   constructor() {
     super();
@@ -107,10 +92,8 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
       this.playEffect(view.box_heroSpine, ResourceMgr.RES_HERO_LVUP_NEW, 0, -40),
     );
     this.banner = new EntryBanner(view);
-    this.pet = new Figure(view.box_heroSpine);
-    this.figure = new Figure(view.box_heroSpine);
-    view.list_bag.renderHandler = (cell: IconBigView, index) => this.onRenderBagList(cell, index);
-    view.list_bag.pointerHandler = (touch, index) => touch.type === "click" && this.onBagListClick(index, touch);
+    this.stand = new HeroStand(view.box_heroSpine);
+    this.grid = new BagGrid(view.list_bag, (item, touch) => this.onBagListClick(item, touch));
     for (const [name, type] of TABS) view[`btn_${name}`].on("click", () => this.onSelectItemTypeClick(type));
     view.btn_breakDown.on("click", () => openScreen(UICtrlEnum.EquipDecomposeCtrl));
     view.btn_heroInfo.on("click", this.onHeroInfoClick, this);
@@ -154,17 +137,16 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     view.img_bag.visible = true;
     view.btn_breakDown.visible = E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [DECOMPOSE_FUNCTION]) === true;
     this.hero = getCurrentHero()!;
-    this.showFigures();
+    void this.stand.show(this.hero);
     this.refreshAllList();
     this.compentTweenHandler();
-    const place = this.selected ? this.list.indexOf(this.selected) : -1;
-    if (place >= 0) view.list_bag.scrollToIndex(place);
+    this.grid.scrollTo(this.selected);
   }
 
   private selectHeroHandler() {
     this.hero = getCurrentHero()!;
     this.closePanels();
-    this.showFigures();
+    void this.stand.show(this.hero);
     this.refreshAllList();
   }
 
@@ -182,35 +164,12 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     if (!this.uiReady) return;
     const { hero, selected } = this;
     this.refreshBagList();
-    this.gear.show(hero, selected?.getEquipCfg()?.pos);
+    this.gear.show(hero, selected && slotOf(selected));
     this.growth.show(hero);
-    this.showWeapon();
+    this.stand.arm(hero);
   }
 
   // ---- the hero
-
-  private async showFigures() {
-    this.body = undefined;
-    const { cid, sex } = this.hero;
-    const { uiScale, equipSpineOffSet } = DBC.heroVocation.need(cid);
-    const { usePet, pets } = NetMgr.inst.player.pet;
-    const skin = pets[usePet]?.getCfg()?.skin;
-    const petUrl = skin ? getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None) : "";
-    void this.pet.show(petUrl, { animation: "idle", place: PET_PLACE });
-    const pose = { animation: "safe_idle", scale: uiScale, place: equipSpineOffSet };
-    const body = await this.figure.show(getHeroSkinSpineUrlByCid(cid, sex), pose);
-    if (!body) return;
-    this.body = body;
-    this.weapon = 0;
-    this.showWeapon();
-  }
-
-  private showWeapon() {
-    const weapon = weaponOf(this.hero);
-    if (weapon === this.weapon || !this.body || this.body.destroyed) return;
-    this.weapon = weapon;
-    holdWeapon(this.body, weapon);
-  }
 
   private onHeroInfoClick() {
     const { img_bag, box_heroInfo } = this.view!;
@@ -237,47 +196,13 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
       showDot(view[`btn_${name}`], `hero_bag${this.hero.uid}_${name}`);
     }
     const things = BagMgr.ins.solveListByType(this.hero, this.type);
-    this.list = this.type === SelectItemType.Equip ? sortGear(this.hero, things) : things;
-    view.list_bag.array = [...this.list, ...Array(Math.max(0, CELLS_SEEN - this.list.length))];
+    const items = this.type === SelectItemType.Equip ? sortGear(this.hero, things) : things;
+    this.grid.show(items, this.hero, this.selected);
     view.lab_bagCap.text = String(BagMgr.ins.getRoleBagList().length);
     view.lab_bagCapMax.text = `/${ItemBagCapacity}`;
   }
 
-  private onRenderBagList({ control: cell }: IconBigView, index: number) {
-    const item = this.list[index];
-    cell.isShowTip = false;
-    cell.setData(UI.Icon.Em.Item, item?.cid, item?.num > 1 ? item.num : 0);
-    if (!item) return void cell.setVisible("img_qualityBg", false);
-    cell.setName("");
-    cell.setIsNew(item.isNew);
-    cell.setSelect(item === this.selected);
-    const cfg = item.equip ? item.getEquipCfg() : undefined;
-    if (cfg) {
-      const isTooHigh = this.hero.level < cfg.heroLevel;
-      cell.setIdentfy(item.equip!.identify);
-      cell.showArrow(isBetterFor(this.hero, item));
-      cell.setArtifactsLv(cfg.heroLevel, isTooHigh ? GG.Setting.COLOR_RED : GG.Setting.COLOR_WHITE);
-      cell.setRedMask(isTooHigh);
-      cell.setLv(item.level);
-    }
-    if (item.isExpired()) {
-      cell.showExpired(true);
-      cell.showGray();
-    }
-    if (!item.isNew || this.seen.has(item.uid)) return;
-    this.seen.add(item.uid);
-    clock.endOfFrame(this, this.tellSeen);
-  }
-
-  /** The marks stay until the list is drawn again. */
-  private async tellSeen() {
-    const uids = [...this.seen].filter((uid) => NetMgr.inst.player.item.get(uid)?.isNew);
-    await NetMgr.inst.rpc.item.setNewFalse(uids).catch((reason) => console.warn("New things stay new:", reason));
-    for (const uid of uids) this.seen.delete(uid);
-  }
-
-  private onBagListClick(index: number, touch: Touch) {
-    const item = this.list[index];
+  private onBagListClick(item: Item | undefined, touch: Touch) {
     RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
     if (!item) return;
     touch.stop();
@@ -357,7 +282,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     if (!item) return this.offerFor(position);
     const box = E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
     const entry = { cid: item.cid, item, btns: wornButtons(item, hero) };
-    E.event(Evt.UI_NEW_TIP_SHOW, this, [TipEm.EquipTip, [[entry]], RIGHT, box]);
+    E.event(Evt.UI_NEW_TIP_SHOW, this, [item.equip ? TipEm.EquipTip : TipEm.ItemTip, [[entry]], RIGHT, box]);
     const strengthening = RV.UI.get<StrengthenScreen>(UICtrlEnum.EquipStrengthenLevelUpCtrl);
     if (strengthening?.uiReady) strengthening.updateData(position, item);
   }
@@ -369,7 +294,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     this.type = SelectItemType.Equip;
     this.selected = best;
     this.refreshAllList();
-    this.view!.list_bag.scrollToIndex(this.list.indexOf(best));
+    this.grid.scrollTo(best);
     this.explain(best);
   }
 
@@ -396,7 +321,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     const { box_heroSpine } = this.view!;
     this.playEffect(box_heroSpine, ResourceMgr.RES_EQUIP_PUT_ON, 0, -100, false, 1, 0.6);
     const cell = this.gear.cellOf(position);
-    if (cell) this.playEffect(cell, ResourceMgr.RES_EQUIP_UI_PUT_ON, cell.width / 2, cell.height / 2);
+    this.playEffect(cell, ResourceMgr.RES_EQUIP_UI_PUT_ON, cell.width / 2, cell.height / 2);
   }
 
   private async putOffRequest(item: Item) {

@@ -1,11 +1,13 @@
 import { UI } from "../../common/names/UI.ts";
 import type { Touch } from "../../engine/Touch.ts";
-import type { EquipPos } from "../../model/equip/EquipPos.ts";
-import { gearPositions } from "../../model/equip/EquipPos.ts";
+import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
+import { EquipPos, gearPositions } from "../../model/equip/EquipPos.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import type { BagUI } from "../../ui/resui/Interface/bag.ts";
+
+const POSITIONS = [...gearPositions, EquipPos.Wing, EquipPos.Pet];
 
 /** What the hero wears, around his figure. */
 export class GearSlots {
@@ -13,7 +15,7 @@ export class GearSlots {
     private readonly view: BagUI,
     onTap: (position: EquipPos, touch: Touch) => void,
   ) {
-    for (const position of gearPositions) {
+    for (const position of POSITIONS) {
       const cell = this.cellOf(position);
       cell.mouseEnabled = true;
       cell.control.isShowTip = false;
@@ -27,14 +29,14 @@ export class GearSlots {
 
   /** @param marked position of the piece that the player looks at in his bag */
   show(hero: Hero, marked?: EquipPos) {
-    for (const position of gearPositions) {
+    for (const position of POSITIONS) {
       const cell = this.cellOf(position);
       const { control } = cell;
       const item = hero.equip.getSlot(position).equip;
       control.setData(UI.Icon.Em.Equip, item?.cid);
       control.setName("");
       if (item) {
-        control.setIdentfy(item.equip!.identify);
+        control.setIdentfy(item.equip?.identify ?? EquipIdentify.CanNot);
         control.setLv(item.level);
         control.setArtifactsLv(item.getEquipCfg()?.heroLevel);
       } else {

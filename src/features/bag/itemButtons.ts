@@ -33,9 +33,11 @@ export function bagButtons(item: Item, hero: Hero): PanelButton[] {
 
 /** What can be done with a thing that a hero wears. */
 export function wornButtons(item: Item, hero: Hero): PanelButton[] {
+  const off = { name: "off", evt: Equip.Evt.EQUIP_PUTOFF_REQUEST, item };
+  if (!item.equip) return [off];
   const dot = redNamed(`hero_equip_pos_${hero.uid}_${slotOf(item)}`);
   return [
-    { name: "off", evt: Equip.Evt.EQUIP_PUTOFF_REQUEST, item },
+    off,
     {
       name: "strength",
       evt: Equip.Evt.EQUIP_STRENGTH_VIEW,

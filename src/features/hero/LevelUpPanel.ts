@@ -1,7 +1,7 @@
 import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
-import { getLabWidth, numFormat } from "../../common/StringUtil.ts";
+import { numFormat } from "../../common/StringUtil.ts";
 import { Lang } from "../../config/DB.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
@@ -76,8 +76,8 @@ export class LevelUpPanel {
     lab_costNum.color = owned >= needed ? GG.Setting.COLOR_GREEN : GG.Setting.COLOR_RED;
     lab_needNum.text = `/${numFormat(needed)}`;
     lab_costNum.x = img_icon.width + GAP;
-    lab_needNum.x = lab_costNum.x + getLabWidth(lab_costNum.text, lab_costNum.fontSize);
-    box_cost.width = lab_needNum.x + getLabWidth(lab_needNum.text, lab_needNum.fontSize);
+    lab_needNum.x = lab_costNum.x + lab_costNum.textWidth;
+    box_cost.width = lab_needNum.x + lab_needNum.textWidth;
   }
 
   /** Ends a hold when the page is left. */

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { ItemId } from "../../../data/tables/itemIds.ts";
 import { findMethod } from "../../../server/calls/services.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
@@ -105,6 +106,21 @@ test("what is worn leaves the bag and shows on the hero; what is taken off comes
   E.event(Equip.Evt.EQUIP_PUTOFF_REQUEST, null, [hero().equip.getSlot(EquipPos.Head).equip]);
   await settle();
   expect([worn(EquipPos.Head), bag().list_bag.array[0].cid]).toEqual([undefined, Cap]);
+});
+
+test("an empty place offers what fits; wings are worn like a cap", async () => {
+  const wings = player.item.create(ItemId.FirstWings, 1);
+  await open();
+  const panels = vi.fn();
+  E.on(Evt.UI_NEW_TIP_SHOW2, panels, panels);
+  bag().equip_1.emit("click", { stop() {} });
+  E.off(Evt.UI_NEW_TIP_SHOW2, panels, panels);
+  const [, [[entry]]] = panels.mock.calls[0];
+  const { evt, item } = entry.btns.at(-1);
+  expect([evt, item]).toEqual([Bag.TipBtnEm.PUTON, wings]);
+  E.event(evt, null, [item]);
+  await settle();
+  expect([worn(EquipPos.Wing), bag().equip_1.control.iconName]).toEqual([wings.cid, "初羽"]);
 });
 
 test("a hero who wears nothing is dressed by one press", async () => {

@@ -30,6 +30,10 @@ export default scene(
           ))}
         </box>
       ))}
+      {/* Wings and the pet that follows, over his head. */}
+      {[1, 9].map((position, index) => (
+        <IconBig var={`equip_${position}`} name={`equip_${position}`} scale={0.7} x={168 + index * 87} />
+      ))}
       <HeroHeader name="岚" force="装备战力" />
       <IconButton var="btn_heroInfo" of="help" x={360} y={30} />
       <LevelUp />
