@@ -33,7 +33,7 @@ const team = () =>
     .sort((a, b) => b.getFightScore() - a.getFightScore())
     .slice(0, 4);
 
-const COLUMNS = [16, 8, 8, 6, 7, 7, 9, 9, 9, 9, 8];
+const COLUMNS = [8, 8, 10, 12, 8, 9, 9, 9, 8, 8, 9];
 const row = (...cells: (string | number)[]) =>
   print(cells.map((cell, i) => (i ? String(cell).padStart(COLUMNS[i]) : String(cell).padEnd(COLUMNS[i]))).join(""));
 
@@ -53,7 +53,7 @@ function story() {
 
 export async function playStory(loginPort: number) {
   await openGame("试炼", loginPort);
-  row("stage", "wanted", "strength", "heroes", "tries", "seconds", "gold +", "gold -", "exp +", "exp -", "stamina");
+  row("stage", "wanted", "strength", "levels", "tries", "seconds", "gold +", "gold -", "exp +", "exp -", "stamina");
   let [spentGold, spentExp] = [0, 0];
   let total = 0;
   road: for (const stage of story()) {
@@ -82,7 +82,7 @@ export async function playStory(loginPort: number) {
         stage.prefixName,
         stage.totalCombatEffectiveness,
         strength,
-        heroes.length,
+        heroes.map(({ level }) => level).join("+"),
         won ? `${tries}` : `${tries} lost`,
         Math.round(seconds),
         gold,

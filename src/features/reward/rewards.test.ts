@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { Gacha } from "../../common/names/Gacha.ts";
@@ -107,6 +107,8 @@ test("old coins are shown as gold, and the best stands first whatever the order"
 
 test("each reward is seen: fast taps close nothing, and a second one waits for the first", async () => {
   Object.assign(RV, { UI: UiCtrl });
+  const { ItemJson } = DB;
+  onTestFinished(() => void Object.assign(DB, { ItemJson }));
   Object.assign(DB, { ItemJson: DBC.item });
   vi.spyOn(RedRefreshMgr, "inst", "get").mockReturnValue({ init() {} } as never);
   const told = vi.fn();

@@ -47,6 +47,8 @@ vi.spyOn(BaseUiCtrl.prototype, "addUrl").mockImplementation(() => {});
 beforeEach(() => {
   setHost(new HeadlessHost());
   RV.UI = UiCtrl;
+  const { Interface } = ConfigJsonCtrl;
+  const { HomeDecrateJson } = DB;
   ConfigJsonCtrl.Interface = { Lang_cnJson: new Map() } as never;
   GG.Setting = { ...GG.Setting, COLOR_GREEN: "#00ff00", COLOR_RED: "#ff0000" };
   Object.assign(DB, { HomeDecrateJson: new Map() });
@@ -97,6 +99,8 @@ beforeEach(() => {
     stage.destroyChildren();
     clock.reset();
     remove();
+    ConfigJsonCtrl.Interface = Interface;
+    Object.assign(DB, { HomeDecrateJson });
   };
 });
 
