@@ -22,7 +22,8 @@ export default defineConfig(({ mode }) => ({
           include: ["{src,server,scripts,data}/**/*.test.ts"],
           setupFiles: ["src/engine/headless.ts", "src/engine/resetForTest.ts"],
           pool: "threads",
-          isolate: false,
+          // Files that share what they load trip over the tables, players and services that others leave behind.
+          isolate: true,
           env: { TZ: "Asia/Shanghai" },
           // A loaded machine takes its time for the tests that build everything.
           testTimeout: 90_000,

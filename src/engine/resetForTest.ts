@@ -6,7 +6,7 @@ import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
 
-// Test files share their loaded modules, so whatever the engine holds must not outlive a test.
+// Whatever the engine holds must not outlive a test.
 afterEach(() => {
   stage.destroyChildren();
   stage.removeAllListeners();

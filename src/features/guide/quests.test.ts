@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
@@ -22,6 +22,11 @@ import { WorldType } from "../../world/WorldType.ts";
 import { ExperiencedMgr } from "./ExperiencedMgr.ts";
 import { getNPCTaskSign, getOverNPCTaskInfos, getSceneNPCTasks } from "./people.ts";
 import { recordOpenFirstTask } from "./seen.ts";
+
+const { Interface } = ConfigJsonCtrl;
+afterAll(() => {
+  ConfigJsonCtrl.Interface = Interface;
+});
 
 const { Chat, KillMonster, FinishStory, CostItem, NpcTaskChat, FinishEvent, RoleLvUpHand } = GuideFinishType;
 const { Main, noviceTask, achievement } = GuideType;

@@ -10,6 +10,7 @@ import { loadScenePack } from "../../engine/scene/scenePack.ts";
 import "../../start/sceneScripts.ts";
 import { heroTables, newPlayer } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { leaveWorld, openWorld } from "../../world/testing/world.ts";
@@ -34,6 +35,9 @@ beforeAll(async () => {
 beforeEach(async () => {
   const remove = installTables(heroTables);
   newPlayer();
+  // What a run keeps may be there too, and tells the server of each map.
+  const storyInstance = { storyInstances: async () => {} };
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ storyInstance } as never);
   vi.spyOn(console, "error").mockImplementation(() => {});
   openWorld(PLAN);
   UiCtrl.open(SmallMapCtrl, stage);

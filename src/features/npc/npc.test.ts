@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
@@ -33,6 +33,11 @@ import { NpcChatMgr } from "./NpcChatMgr.ts";
 import type { NpcTaskChatView } from "./NpcTaskChatCtrl.ts";
 import { NpcTaskChatCtrl } from "./NpcTaskChatCtrl.ts";
 import { Typewriter } from "./Typewriter.ts";
+
+const { Interface } = ConfigJsonCtrl;
+afterAll(() => {
+  ConfigJsonCtrl.Interface = Interface;
+});
 
 const Captain = 30001;
 const { Chat, FinishStory } = GuideFinishType;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterAll, beforeEach, expect, test, vi } from "vitest";
 import { gamesetting } from "../../../data/settings/gamesetting.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
@@ -13,6 +13,11 @@ import { installTables } from "../../model/testing/tables.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { LineUp } from "../formation/LineUp.ts";
 import { challengeState, conditionsOf, rewardsOf, shownStage } from "./stageSheet.ts";
+
+const { Interface } = ConfigJsonCtrl;
+afterAll(() => {
+  ConfigJsonCtrl.Interface = Interface;
+});
 
 const { ChapterState, ChapterType } = Rezirevaro;
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { gamesetting } from "../../../../data/settings/gamesetting.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import { E } from "../../../common/E.ts";
@@ -25,6 +25,11 @@ import { HandCtrlMgr } from "../HandCtrlMgr.ts";
 import { SkillButtons } from "../layouts/SkillButtons.ts";
 import { HandControlUIMgr } from "./HandControlUIMgr.ts";
 import type { HeroIconView } from "./HeroIconView.ts";
+
+const { Interface } = ConfigJsonCtrl;
+afterAll(() => {
+  ConfigJsonCtrl.Interface = Interface;
+});
 
 const { HEALTH, RAGE } = PowerType;
 const Great = 40;
