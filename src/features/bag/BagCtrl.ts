@@ -291,7 +291,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
   private offerFor(position: EquipPos) {
     const [best] = sortGear(this.hero, getEquipBagDatas(position, this.hero.uid));
     if (!best) return void E.event(Evt.UI_SMALL_TIP_SHOW, this, [TipEm.GainWayTip, [1]]);
-    this.type = SelectItemType.Equip;
+    this.type = best.equip ? SelectItemType.Equip : SelectItemType.Item;
     this.selected = best;
     this.refreshAllList();
     this.grid.scrollTo(best);
