@@ -30,10 +30,12 @@ const { BigMapCtrl: ID } = UI.UICtrlEnum;
 
 const MAIN_HERO = 1;
 const HEAD_LEFT = 4;
+const HEAD_SIZE = 40;
 const NEAREST = 1;
 const ZOOM_STEP = 0.05;
+const GROUND = { air: "#4f8296aa", platform: "#d9b25fcc" };
 /** What the player hasn't seen shows through. */
-const FOG_ALPHA = 0.75;
+const FOG_ALPHA = 0.6;
 
 const MAIN: Look = { picture: "main_hero", zIndex: 3 };
 const MATE: Look = { picture: "teammate", zIndex: 2 };
@@ -43,6 +45,10 @@ const ALTAR: Look = { picture: "gate" };
 const BOSS: Look = { picture: "boss", zIndex: 1 };
 const MONSTER: Look = { picture: "xiaoguai", zIndex: 1 };
 const BALL: Look = { picture: "jinengdian", size: 6, zIndex: 1 };
+
+/** Where a view of this size looks to show a place without leaving the level. One that has room for all of it shows all. */
+const inView = (place: number, start: number, end: number, size: number): number =>
+  end - start <= size ? (start + end) / 2 : clamp(place, start + size / 2, end - size / 2);
 
 export class BigMapView extends BigMapUI {}
 
@@ -100,15 +106,15 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
     this.resume = world.hold();
     const { img_mapLayer, img_topFlag, lab_insName } = this.view!;
     const { level } = world;
-    drawTerrain(img_mapLayer.draw, level);
+    drawTerrain(img_mapLayer.draw, level, GROUND);
     const fog = img_mapLayer.addChild(MapMaskMgr.inst.createMapMasks(SCALE));
     fog.alpha = FOG_ALPHA;
     img_topFlag.visible = !isInCity();
     lab_insName.text = level.getFirstMapInstance().mapCFG?.name ?? "";
     this.showEverybody(world);
     this.farthest = Math.min(NEAREST, stage.width / level.rect.width, stage.height / level.rect.height);
-    this.middle.x = level.rect.x + level.rect.width / 2;
-    this.middle.y = level.rect.y + level.rect.height / 2;
+    this.middle.x = (level.rect.left + level.rect.right) / 2;
+    this.middle.y = (level.rect.top + level.rect.bottom) / 2;
     this.slider!.show(this.farthest, this.farthest);
     this.showAt(this.farthest);
     this.findHero();
@@ -136,7 +142,7 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
     const { type, typeID, x, y } = actor;
     if (type === ActorType.Hero) {
       const marker = this.mark(actor, x, y, typeID === MAIN_HERO ? MAIN : MATE);
-      const head = marker.addChild(new Image());
+      const head = marker.addChild(new Image()).size(HEAD_SIZE, HEAD_SIZE);
       head.skin = getHeroActorHeadIconUrl(typeID);
       head.left = HEAD_LEFT;
       head.centerY = 0;
@@ -186,8 +192,9 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
     const heroes = current.world?.actors.filter(({ type, dead }) => type === ActorType.Hero && !dead) ?? [];
     const hero = services.handCtrl?.handlerActor ?? heroes.sort((a, b) => a.typeID - b.typeID)[0];
     if (!hero) return;
-    this.middle.x = hero.x;
-    this.middle.y = hero.y;
+    const { rect } = current.world!.level;
+    this.middle.x = inView(hero.x, rect.left, rect.right, stage.width / this.zoom);
+    this.middle.y = inView(hero.y, rect.top, rect.bottom, stage.height / this.zoom);
     this.place();
   }
 

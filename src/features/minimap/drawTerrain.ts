@@ -5,20 +5,25 @@ import { GridTypes } from "../../world/map/GridTypes.ts";
 import type { MapInstance } from "../../world/map/MapInstance.ts";
 import { SCALE } from "./Markers.ts";
 
-const AIR = "#40495d88";
-const PLATFORM = "#436e7d88";
+/** Colours of what is open, and of what one stands on. */
+export interface TerrainLook {
+  air: string;
+  platform: string;
+}
+
+const FAINT: TerrainLook = { air: "#40495d88", platform: "#436e7d88" };
 const TILE = Consts.TileWidth / SCALE;
 const THICKNESS = 4;
 
 /** Where bodies can move, and the platforms on which they stand. */
-export function drawTerrain(draw: Drawing, ground: Ground) {
+export function drawTerrain(draw: Drawing, ground: Ground, { air, platform }: TerrainLook = FAINT) {
   draw.clear();
   for (const map of ground.mapInstances) {
     for (const [column, row, length] of openRuns(map)) {
-      draw.rect((map.tx + column) * TILE, (map.ty + row) * TILE, length * TILE, TILE, AIR);
+      draw.rect((map.tx + column) * TILE, (map.ty + row) * TILE, length * TILE, TILE, air);
     }
     for (const { disable_, left, right, y } of map.platforms_) {
-      if (!disable_ && y !== 0) draw.rect(left / SCALE, y / SCALE, (right - left) / SCALE, THICKNESS, PLATFORM);
+      if (!disable_ && y !== 0) draw.rect(left / SCALE, y / SCALE, (right - left) / SCALE, THICKNESS, platform);
     }
   }
 }

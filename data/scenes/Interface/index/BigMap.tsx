@@ -1,18 +1,19 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { skinPath } from "../../../theme/kit.ts";
-import { IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
+import { Dim, IconButton, Skin, Sound, TopBar } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
   full,
   <image var="bg" skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
+  <Dim alpha={0.97} mouseEnabled={false} />,
   <panel var="panel_map" left={0} right={0} top={72} bottom={0} mouseEnabled>
     <image var="img_mapContainer">
       <image var="img_mapLayer" />
       <image var="img_map" />
     </image>
-    <image var="img_mapMask" {...full} mouseEnabled={false}>
+    <image var="img_mapMask" {...full} alpha={0.4} mouseEnabled={false}>
       <image var="img_mapMaskMask" skin="res/kit/vignette.png" {...full} />
     </image>
   </panel>,
