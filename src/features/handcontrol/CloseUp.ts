@@ -40,13 +40,15 @@ export class CloseUp {
     E.eventParam(UI.Evt.TRIGGER_BTN_STATE, this, !wanted);
   }
 
-  begin(caster: Unit, skillID: number) {
+  /** False while he is busy with another skill, or somebody else is on his way to a great one. */
+  begin(caster: Unit, skillID: number): boolean {
     const { world } = current;
     const casting = caster.skill.getCastingSkill();
     const isBusy = casting && casting.cfg.skillType !== SkillTypeEm.NormalAtk;
-    if (this.isWaiting || isBusy || !world?.mode?.battleShared) return;
+    if (this.isWaiting || isBusy || !world?.mode?.battleShared) return false;
     world.mode.battleShared.setTempFocusActor(caster.data as Actor);
     this.wait({ caster, skillID, world, until: clock.time + PATIENCE_MS });
+    return true;
   }
 
   private approach() {

@@ -297,9 +297,9 @@ export class HandCtrlMgr {
   get canCastTgSkill(): boolean {
     return !this.closeUp.isWaiting;
   }
-  /** Somebody casts a great skill, with all eyes on him. */
-  onTriggerSkillShow(caster: Unit, skillID: number) {
-    this.closeUp.begin(caster, skillID);
+  /** Somebody casts a great skill, with all eyes on him. Answers whether he can now. */
+  onTriggerSkillShow(caster: Unit, skillID: number): boolean {
+    return this.closeUp.begin(caster, skillID);
   }
 
   getNormalSkillCids(): number[] {

@@ -73,6 +73,7 @@ export class TriggerButtons {
       button.show(info);
       if (info?.isTgIndicator) this.beamTo(this.slots[slot]);
       if (info) info.isTgIndicator = false;
+      if (info?.isWanted) this.join(info);
     }
   }
 
@@ -110,19 +111,23 @@ export class TriggerButtons {
   }
 
   private onClickTriggerSkill(slot: number): boolean {
+    const info = HandCtrlMgr.inst.tgSkillInfos[slot];
+    if (info) info.isWanted = true;
+    return info !== undefined;
+  }
+
+  private join(info: TriggerSkill) {
     const hand = HandCtrlMgr.inst;
-    const info = hand.tgSkillInfos[slot];
-    if (!info || !this.cast(info)) return false;
+    if (!this.cast(info)) return;
+    info.isWanted = false;
     hand.faceEnemy(GG.Setting.HANDCTRL_PLAYSKILL_CHANGE_DIR);
     hand.triggerSkills.unmark(info.caster);
-    return true;
   }
 
   private cast(skill?: Skill): boolean {
     const hand = HandCtrlMgr.inst;
     if (!skill || hand.isWorldPause || !hand.canCastTgSkill) return false;
     if (skill.caster.state.checkStateCantCast() || waitOf(skill) > 0) return false;
-    hand.onTriggerSkillShow(skill.caster, skill.skillID);
-    return true;
+    return hand.onTriggerSkillShow(skill.caster, skill.skillID);
   }
 }

@@ -18,6 +18,8 @@ export interface TriggerSkill {
   showTime: number;
   /** A beam leads to its button first. */
   isTgIndicator: boolean;
+  /** The player has pressed it. It is cast as soon as the caster has done what he is at. */
+  isWanted?: boolean;
 }
 
 /** Buttons for them. Whoever comes later waits. */
