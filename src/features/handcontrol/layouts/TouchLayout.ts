@@ -8,6 +8,7 @@ import { Skill } from "../../../common/names/Skill.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { View } from "../../../engine/controls/View.ts";
+import { host } from "../../../engine/Host.ts";
 import type { Node } from "../../../engine/Node.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { InstanceBattleDataMgr } from "../../../modes/chapter/InstanceBattleDataMgr.ts";
@@ -161,6 +162,10 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   }
 
   protected refresh() {
+    // In the city taps belong to the ground and its people, and a mouse needs no joystick.
+    const { img_rockBarArea, img_slideArea } = this.view! as LayoutView & { img_slideArea?: Node };
+    img_rockBarArea.visible = !isInCity() || host.device !== "desktop";
+    if (img_slideArea) img_slideArea.mouseEnabled = !isInCity();
     this.skills.refresh();
     this.heads.refresh();
   }
