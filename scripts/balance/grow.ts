@@ -46,11 +46,19 @@ async function dress(hero: Hero) {
   }
 }
 
-async function train(hero: Hero) {
+/** Whoever lags behind comes first: stages ask for a whole team. */
+async function levelUp() {
+  const next = () =>
+    heroes()
+      .filter((hero) => hero.canLevelupFromExp()[0])
+      .sort((a, b) => a.level - b.level)[0];
   await whileAllowed(
-    () => hero.canLevelupFromExp()[0],
-    () => rpc().hero.levelup(hero.uid),
+    () => !!next(),
+    () => rpc().hero.levelup(next().uid),
   );
+}
+
+async function train(hero: Hero) {
   for (const [slot, skill] of Object.entries(hero.skill.skills))
     await whileAllowed(
       () => skill.level > 0 && skill.checkCanLevelup(hero.level)[0],
@@ -69,5 +77,6 @@ export async function grow() {
   await claim();
   await openBoxes();
   for (const hero of heroes()) await dress(hero);
+  await levelUp();
   for (const hero of heroes()) await train(hero);
 }
