@@ -30,7 +30,7 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
   },
   level({ hero }, level) {
     find(DBC.heroLevel.get(level), "invalid_param");
-    hero.main.level = level;
+    for (const each of Object.values(hero.heros)) each.level = level;
   },
   vip: ({ vip }, exp) => vip.addExp(exp),
   hero({ hero }, vocation) {
