@@ -47,8 +47,8 @@ const loots: Record<number, Part[]> = {
     oneOf(10, goldWeapons),
   ],
   // The same in the ruins
-  104: [sure({ Money: 2400, HeroExp: 30 }), maybe(35, { Cogwheel: 1 })],
-  105: [sure({ Money: 5000, HeroExp: 60 }), oneOf(25, clothes), oneOf(8, blueWeapons)],
+  104: [sure({ Money: 2400, HeroExp: 45 }), maybe(35, { Cogwheel: 1 })],
+  105: [sure({ Money: 5000, HeroExp: 90 }), oneOf(25, clothes), oneOf(8, blueWeapons)],
   106: [
     sure({ Money: 80000, HeroExp: 600, Diamond: 10 }),
     oneOf(60, clothes),

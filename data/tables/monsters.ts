@@ -55,14 +55,14 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 202, ATK: 150, DEF: 80, HEALTH_MAX: 9000, MOVE_SPEED: 140 },
   { id: 301, ATK: 84, DEF: 20, HEALTH_MAX: 480, MOVE_SPEED: 160 },
   { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
-  { id: 401, ATK: 190, DEF: 130, HEALTH_MAX: 2600, MOVE_SPEED: 95 },
-  { id: 402, ATK: 250, DEF: 170, HEALTH_MAX: 8200, MOVE_SPEED: 110 },
-  { id: 501, ATK: 170, DEF: 70, HEALTH_MAX: 1500, MOVE_SPEED: 130 },
+  { id: 401, ATK: 145, DEF: 110, HEALTH_MAX: 1900, MOVE_SPEED: 95 },
+  { id: 402, ATK: 185, DEF: 140, HEALTH_MAX: 5200, MOVE_SPEED: 110 },
+  { id: 501, ATK: 125, DEF: 60, HEALTH_MAX: 1100, MOVE_SPEED: 130 },
   { id: 601, ATK: 92, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
-  { id: 701, ATK: 180, DEF: 60, HEALTH_MAX: 1700, MOVE_SPEED: 170 },
-  { id: 702, ATK: 235, DEF: 110, HEALTH_MAX: 6200, MOVE_SPEED: 190 },
-  { id: 801, ATK: 330, DEF: 190, HEALTH_MAX: 34000, MOVE_SPEED: 110 },
-  { id: 901, ATK: 340, DEF: 200, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
+  { id: 701, ATK: 135, DEF: 50, HEALTH_MAX: 1300, MOVE_SPEED: 170 },
+  { id: 702, ATK: 175, DEF: 90, HEALTH_MAX: 4200, MOVE_SPEED: 190 },
+  { id: 801, ATK: 215, DEF: 150, HEALTH_MAX: 19000, MOVE_SPEED: 110 },
+  { id: 901, ATK: 260, DEF: 170, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
 
 /** Monsters cast whatever is ready first, so their plain blows need a pause too, in which the others have their turn. */
