@@ -8,7 +8,7 @@ interface Song {
   tempo: number;
   /** Key-note as a number of half-tones above A at 220 Hz. */
   key: number;
-  /** A chord a bar, by the number of its lowest note; small letters are minor: "1 6 4 5". */
+  /** A chord a bar, by the number of its lowest note, or a dot for a bar in which all rings out: "1 6 4 5 .". */
   chords: string;
   /** Eighth notes: numbers of the scale, ' an octave higher, , one lower, - holds, . is silent. */
   melody: string;
@@ -117,6 +117,7 @@ export function perform({ tempo, key, chords, melody, lead, picking, drums }: So
   };
 
   bars.forEach((chord, i) => {
+    if (chord === ".") return;
     const root = Number(chord[0]) - 1;
     const tones = [0, 2, 4, 7].map((step) => major[(root + step) % 7] + 12 * Math.floor((root + step) / 7));
     pad(put, i * bar, hertz(key, tones[0] - 12), 0.05, bar);
@@ -220,12 +221,34 @@ const boss: Song = {
     6' - 3' - 1' - 6 - | 7 - 5 - 2' - . . | 1' - 6 - 4 - 6 - | 7 - - - 5 - 3 -`,
 };
 
+const victory: Song = {
+  tempo: 138,
+  key: 5,
+  picking: 8,
+  lead: "strings",
+  drums: true,
+  chords: "1 4 5 1 .",
+  melody: `
+    5 . 5 5 1' - 3' - | 2' . 1' 2' 4' - 1' - | 7 . 1' 2' 5' - 2' - | 3' 2' 1' 5 1'' - - - | . . . . . . . .`,
+};
+
+const defeat: Song = {
+  tempo: 88,
+  key: 0,
+  picking: 4,
+  lead: "flute",
+  chords: "6 4 .",
+  melody: "3' - 2' - 1' - 6 - | 4 - 5 - 6 - - - | - . . . . . . .",
+};
+
 /** Songs by their file name. */
 export const music: Record<string, Song> = {
   harbour,
   meadow,
   ruins,
   boss,
+  victory,
+  defeat,
   login: title,
   loginbgm: title,
   sexSelection4: { ...title, tempo: 76, key: 3, lead: "strings" },

@@ -64,6 +64,25 @@ export function mix(layers: Layer[]): Float32Array {
   return samples;
 }
 
+/** How loud samples are on average, or over the loudest stretch of so many ms, in which the ear hears a short noise. */
+export function loudness(samples: Float32Array, stretchMs = 0): number {
+  const length = Math.min(samples.length, stretchMs ? Math.round((stretchMs / 1000) * RATE) : samples.length);
+  let sum = 0;
+  let most = 0;
+  for (let i = 0; i < samples.length; i++) {
+    sum += samples[i] ** 2;
+    if (i >= length) sum -= samples[i - length] ** 2;
+    most = Math.max(most, sum);
+  }
+  return Math.sqrt(most / length);
+}
+
+/** The peak with which samples are as loud as all others, but for those that would have to go beyond `highest`. */
+export function evenPeak(samples: Float32Array, wanted: number, highest: number, stretchMs?: number): number {
+  const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
+  return Math.min(highest, (peak * wanted) / loudness(samples, stretchMs));
+}
+
 /** A PCM file. Browsers look at the content, not at the ending, so the music has this form too. */
 export function wav(samples: Float32Array, loudest = 0.85): Buffer {
   let peak = 1e-6;

@@ -243,7 +243,7 @@ const echo = {
   btId: 3,
   bossIcon: "foe_echo",
 };
-const boss = { type: Kind.Boss, mass: 5, bigHP: 1, hpQuantity: 3 };
+const boss = { type: Kind.Boss, mass: 5, bigHP: 1, hpQuantity: 3, sightArea: [900, 900, 420, 260] };
 
 const npc = (
   id: number,

@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
 import { music } from "../../data/sounds/music.ts";
 import { noises } from "../../data/sounds/noises.ts";
-import { mix, wav } from "../../data/sounds/synth.ts";
+import { loudness, mix, wav } from "../../data/sounds/synth.ts";
 import { source } from "../../data/tables/index.ts";
+import { noisePeak } from "./sounds.ts";
 
 test("every sound that the tables name is made", () => {
   const made = [
@@ -21,4 +22,14 @@ test("a file says truly how long it is and never clips", () => {
   );
   expect(loudest).toBeGreaterThan(26000);
   expect(loudest).toBeLessThan(32767);
+});
+
+test("no noise is much louder than the others", () => {
+  const levels = Object.entries(noises).map(([name, layers]): [name: string, decibel: number] => {
+    const samples = mix(layers);
+    const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+    return [name, 20 * Math.log10((loudness(samples, 100) * noisePeak(samples)) / peak)];
+  });
+  const middle = levels.map(([, level]) => level).sort((a, b) => a - b)[levels.length >> 1];
+  expect(levels.filter(([, level]) => Math.abs(level - middle) > 3)).toEqual([]);
 });
