@@ -145,6 +145,12 @@ export const news: SourceRow<"news">[] = [
     title: ["天气"],
     content: ["今日多云，局部云团怪。出航请携带雨衣与长剑。"],
   },
+  {
+    id: 3,
+    img: "grove.png",
+    title: ["失物招领"],
+    content: ["本港拾得整点一个，约三百年前遗失。请失主携带钟面，到港务处领取。"],
+  },
 ];
 
 export const gmCMD: SourceRow<"gmCMD">[] = [
