@@ -45,6 +45,7 @@ export const sitters = {
   hammerwoman: { ...person("skin/hammersmith/hammersmith_2", "#f0a35c"), reach: 80, stands: 0.63 },
   captain: person("skin/npc/captain", "#b9d3d6"),
   keeper: { ...person("skin/npc/lanternKeeper", "#7a63b0"), stands: 0.38 },
+  angler: { ...person("skin/npc/angler", "#9cc0b4"), stands: 0.38 },
   bellListener: acquaintance("#d9c396", {
     ...clothes,
     hair: "#b9b4ad",

@@ -48,7 +48,7 @@ const people: Record<string, SitterName> = {
   npc_30001: "captain",
   npc_30002: "keeper",
   npc_30003: "hammerman",
-  npc_30004: "swordswoman",
+  npc_30004: "angler",
 };
 
 function personNamed(name: string): SitterName {

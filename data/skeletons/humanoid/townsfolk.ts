@@ -1,7 +1,7 @@
 import type { Pen } from "../../art/paint/brush.ts";
 import { fill, spot, thin } from "../../art/paint/brush.ts";
 import { cord, solid } from "../../art/paint/figure.ts";
-import { box, oval, path } from "../../art/paint/shapes.ts";
+import { box, join, oval, path } from "../../art/paint/shapes.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
 import { blink } from "./clips.ts";
@@ -40,6 +40,21 @@ const lanternKeeper: Look = {
   skirt: true,
 };
 
+const angler: Look = {
+  skin: "#e0a880",
+  hair: "#cfd6d2",
+  hairCut: "tousled",
+  eyes: "#4a6a7a",
+  beard: "#e3e6df",
+  coat: "#5f8a6a",
+  trim: "#d9c396",
+  shirt: "#efe2c4",
+  trousers: "#6a5a48",
+  boots: "#4b3a2c",
+  gloves: "#b98a5a",
+  scarf: "#d9c396",
+};
+
 /** A lantern on a staff, upright in the fist. */
 function drawStaff(pen: Pen) {
   solid(pen, box(-2.6, -70, 5.2, 104, 2.4), "#8a5530", { depth: 1.4 });
@@ -50,6 +65,16 @@ function drawStaff(pen: Pen) {
   for (const y of [-62, -37]) solid(pen, box(17, y, 18, 5, 2), "#b3792a", { depth: 1.2 });
 }
 
+/** A bamboo rod, upright in the fist. There is a very small cloud on the line. */
+function drawRod(pen: Pen) {
+  cord(pen, path("M-2 34C-2 -20 4 -70 34 -112"), [5.4, 3], ["#c9d68a", "#8f9a4c"]);
+  fill(pen, path("M34 -112L35 -113V-40H34Z"), thin("#ffffff", 0.9));
+  const catchOfTheDay = join(oval(34, -34, 12, 8), oval(27, -31, 8, 6), oval(42, -31, 8, 6), oval(36, -39, 7, 6));
+  solid(pen, catchOfTheDay.simplify(), "#e8f4f8", { depth: 2, light: 0.8 });
+  for (const x of [32, 38]) fill(pen, oval(x, -33, 1.2, 1.8), "#2b2233");
+}
+
+const rod = part("rod", "offhand", [-8, -118, 56, 40], drawRod);
 const staff = part("staff", "offhand", [-8, -88, 60, 40], drawStaff);
 
 /** Stands, and now and then looks around or gives a wave. */
@@ -117,5 +142,6 @@ const person = (look: Look, hold: Partial<Stance>, otherHand: Part[] = []): Figu
 
 export const townsfolk: Record<string, Figure> = {
   captain: person(captain, { near: -14, nearElbow: 40 }),
+  angler: person(angler, { far: 34, farElbow: 56 }, [rod]),
   lanternKeeper: person(lanternKeeper, { far: 34, farElbow: 56 }, [staff]),
 };
