@@ -356,9 +356,9 @@ export const worldBoss: SourceRow<"worldBoss">[] = [
   {
     id: 1,
     type: 2,
-    name: "整点巨蟹",
+    name: "吞云鲸",
     mapId: 111001,
-    monsterId: 20202,
+    monsterId: 20901,
     monsterHp: 5000000,
     playerReliveStage: [1, 3, 6],
     playerReliveTime: [5, 10, 20],

@@ -249,13 +249,13 @@ describe("in the root screen", () => {
   });
 
   test.each<[event: string, push: object, news: string]>([
-    ["WORLD_BOSS_BORN", { cid: 1, type: 2 }, "整点巨蟹复活"],
-    ["WORLD_BOSS_BORN", { cid: 1 }, "整点巨蟹复活"],
-    ["WORLD_BOSS_BORN", { cid: 1, type: 4 }, "整点巨蟹开启"],
+    ["WORLD_BOSS_BORN", { cid: 1, type: 2 }, "吞云鲸复活"],
+    ["WORLD_BOSS_BORN", { cid: 1 }, "吞云鲸复活"],
+    ["WORLD_BOSS_BORN", { cid: 1, type: 4 }, "吞云鲸开启"],
     ["WORLD_BOSS_BORN", { cid: 1, type: 1 }, ""],
     ["WORLD_BOSS_BORN", { cid: 77, type: 2 }, ""],
-    ["WORLD_BOSS_DEAD", { cid: 1, win: true }, "整点巨蟹死亡"],
-    ["WORLD_BOSS_PLAYER", { cid: 1, type: 2, name: "阿舟" }, "阿舟玩家加入整点巨蟹"],
+    ["WORLD_BOSS_DEAD", { cid: 1, win: true }, "吞云鲸死亡"],
+    ["WORLD_BOSS_PLAYER", { cid: 1, type: 2, name: "阿舟" }, "阿舟玩家加入吞云鲸"],
     ["WORLD_BOSS_PLAYER", { cid: 1, type: 1, name: "阿舟" }, ""],
   ])("the news of %s %j run through once: %j", (event, push, news) => {
     const { lab_broadcast, img_liveBroadcast } = main();
@@ -275,7 +275,7 @@ describe("in the root screen", () => {
 
   test("the return of a world boss is told in the city, and any press closes the tip", async () => {
     const tip = await game.see("WorldBossTipCtrl", "lab_text02");
-    expect(tip.text).toBe("整点巨蟹");
+    expect(tip.text).toBe("吞云鲸");
     game.node("WorldBossTipCtrl", "view_UI").emit("click");
     game.clock.run(1000);
     expect(game.UiCtrl.get("WorldBossTipCtrl")!.isOpen).toBe(false);
