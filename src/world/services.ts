@@ -33,7 +33,11 @@ export interface Services {
   };
   /** What a run through a chapter keeps from map to map. */
   battleData?: InstanceBattleDataMgr;
-  story?: { readonly isPlay: boolean };
+  story?: {
+    readonly isPlay: boolean;
+    /** Plays a staged story, given as JSON, on the map with this index. */
+    setStoryDataByStr?(text: string, index: number): void;
+  };
   triggers?: Triggers;
   items?: {
     /** Announces what the player has won. */
