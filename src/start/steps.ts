@@ -74,6 +74,7 @@ export const afterLogin: Step[] = [
   ["SmallTipCtrl", "screen", panels],
   ["registerAllLeafs", "run", () => import("../ai/registerAllLeafs.ts")],
   ["registerModes", "run", () => import("../modes/registerModes.ts")],
+  ["registerTriggers", "run", () => import("../story/triggers/registerTriggers.ts")],
   ["registerHands", "run", () => import("../features/handcontrol/registerHands.ts")],
   ["MapMaskMgr", "inst", () => import("../features/bigmap/MapMaskMgr.ts")],
   ["registerLevelMap", "run", () => import("../features/levelmap/registerLevelMap.ts")],

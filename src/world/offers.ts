@@ -1,8 +1,9 @@
 import type { Unit } from "../battle/unit/Unit.ts";
+import type { Node } from "../engine/Node.ts";
 import type { Skeleton } from "../engine/skeleton/Skeleton.ts";
+import type { InstanceBattleComp } from "../modes/chapter/InstanceBattleComp.ts";
 import type { Reward } from "../net/answers.ts";
 import type { Actor } from "./actor/Actor.ts";
-import type { Mode } from "./Mode.ts";
 import type { DropPoint } from "./map/records.ts";
 
 // What parts of a world offer to its mode. A world goes without those that nobody has put in.
@@ -19,12 +20,22 @@ export interface Drops {
   dropReward(reward: Reward | null, x: number, y: number): void;
 }
 
+/** The bars that make a film of the world. */
+export interface FilmBars {
+  readonly view?: { node(name: string): Node } | null;
+  onClose(): void;
+}
+
 /** Whatever the map does when something happens. */
 export interface Triggers {
-  regTrigger(mode: Mode): void;
+  regTrigger(mode: InstanceBattleComp): void;
   setAliveGroupIds(): void;
+  /** This monster group has come after the beginning. */
+  changeAliveGroupIdArr?(group: number, mapIndex: number): void;
   update(dt: number): void;
   setActorDieCount(unit: Unit): void;
+  /** Whether the player sees the stage. Until then conditions aren't tested. */
+  isActive?: boolean;
   /** The heroes stand on a new map. */
   changeChapterInitEnterMapTrigger?(): void;
   /** Goes on to where the running tale ends. */
@@ -33,6 +44,8 @@ export interface Triggers {
   triggerEventFromOutSide?(ids: string): void;
   /** The heroes who go on when a trigger leads into another chapter. */
   battleHeroData?: readonly number[];
+  /** The film that a trigger has begun. */
+  readonly movieModeUI?: FilmBars;
 }
 
 /** What a trap does beyond its skills. */

@@ -28,6 +28,8 @@ export interface Services {
     setHandlerHeroIndex?(uid: number, isForced?: boolean): void;
     /** Whether the player steers at all. */
     isCanHandler?: boolean;
+    /** The touch layout that is open. */
+    readonly layout?: { readonly view?: Node | null };
     /** False while the hero is busy at an altar. */
     isEnableMove?: boolean;
   };
@@ -35,8 +37,10 @@ export interface Services {
   battleData?: InstanceBattleDataMgr;
   story?: {
     readonly isPlay: boolean;
-    /** Plays a staged story, given as JSON, on the map with this index. */
+    /** Begins a staged scene. Its places are those of the map with this index. */
     setStoryDataByStr?(text: string, index: number): void;
+    /** Ends it at once, and gives back all that it holds. */
+    destroy?(): void;
   };
   triggers?: Triggers;
   items?: {
@@ -53,9 +57,14 @@ export interface Services {
     openNPCChatView(npc?: Actor, chatID?: number, parent?: Node, isFocused?: boolean): boolean;
     /** The player has heard this talk. */
     recordChattedId?(id: number): void;
+    /** Talks that have been heard in this stage, by the id of their first line. */
+    readonly chattedIds?: readonly number[];
+    clearChattedIds?(): void;
   };
   quests?: {
     onCheckExperComplete(id: number): boolean;
+    onCheckExperAccept?(id: number): boolean;
+    acceptTask?(id: number): void;
     /** Name of the sign over somebody whom the player's quests lead to. */
     getNPCTaskSign?(npcID: number): string | undefined;
   };

@@ -92,6 +92,7 @@ export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingVie
       world.cameraMgr.cameraFollowSpeed = 1;
     }
     RV.UI.close(ChangeChapterLoadingCtrl);
+    if (services.triggers) services.triggers.isActive = true;
     if (current.type === WorldType.RezirevaroMainCity) showWhatTheStageBrought();
   }
 

@@ -53,7 +53,9 @@ export class ExperiencedMgr {
     E.on(Guide.Evt.OPEN_VIEW, this, this.sendOpenUIGuides);
     clock.everyFrame(this, this.onCheckExpAuto);
     services.quests = {
+      onCheckExperAccept: records.onCheckExperAccept,
       onCheckExperComplete: records.onCheckExperComplete,
+      acceptTask: (id) => this.acceptTask(id),
       getNPCTaskSign: people.getNPCTaskSign,
     };
     redSources.dailyTasks = lists.getExperiencedDailyData;

@@ -9,6 +9,7 @@ import { UI } from "../../common/names/UI.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { host } from "../../engine/Host.ts";
+import type { Node } from "../../engine/Node.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
@@ -61,6 +62,7 @@ type Aim = [facing: Facing, x: number, y: number, speed: number];
 
 /** What others ask of the touch layout that is open. */
 export interface HandLayout {
+  readonly view: Node | null;
   /** A trigger of the map reveals a part of it. */
   showControl(name: string): void;
 }

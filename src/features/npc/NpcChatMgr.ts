@@ -48,7 +48,7 @@ export class NpcChatMgr {
     E.on(Npc.Evt.ROLE_APPEAR_SHOW, this, (role: Npc.RoleType, cid: number) =>
       RV.UI.open(CharacterInfoCtrl, stage, [cardOf(role), cid]),
     );
-    services.npcChat = { openNPCChatView: NpcChatMgr.openNPCChatView, recordChattedId };
+    services.npcChat = { openNPCChatView: NpcChatMgr.openNPCChatView, recordChattedId, chattedIds, clearChattedIds };
   }
 
   /**

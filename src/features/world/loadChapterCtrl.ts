@@ -46,6 +46,7 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
   }
 
   private end() {
+    if (services.triggers) services.triggers.isActive = true;
     this.removeSelf();
     void showFinds();
   }

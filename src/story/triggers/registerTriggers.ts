@@ -1,0 +1,14 @@
+import { services } from "../../world/services.ts";
+import { TriggerPlayMgr } from "./TriggerPlayMgr.ts";
+import "./actions/altars.ts";
+import "./actions/flow.ts";
+import "./actions/ground.ts";
+import "./actions/monsters.ts";
+import "./actions/scenery.ts";
+import "./actions/screens.ts";
+import "./actions/scripted.ts";
+
+/** Lets stages have triggers. */
+export function registerTriggers() {
+  services.triggers = TriggerPlayMgr.inst;
+}
