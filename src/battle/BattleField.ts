@@ -40,6 +40,8 @@ export class BattleField {
   readonly timer = new TimerHost();
   /** Grows whenever a unit comes, goes, dies, revives or changes sides. */
   roster = 0;
+  /** Classes of scripts that have failed here. */
+  readonly brokenScripts = new Set<unknown>();
 
   // Records that serve again, one for each hit or buff that acts inside another. Kept elsewhere they would keep units of
   // battles that are long over.

@@ -1,32 +1,41 @@
-/** Classes that have been reported. */
-const faulty = new Set<unknown>();
+import type { BattleField } from "./BattleField.ts";
 
-/** A script that fails is a rule that doesn't hold, not the end of the fight. Each class is reported once. */
-export function reportScript(scriptClass: { name: string }, moment: string, error: unknown) {
-  if (faulty.has(scriptClass)) return;
-  faulty.add(scriptClass);
-  console.error(`${scriptClass.name} fails in ${moment}`, error);
+/** Rules of a single thing in a fight that the tables can't express. */
+export interface Script {
+  readonly bf: BattleField;
 }
 
-type HookOf<Script> = {
-  [K in keyof Script]: Script[K] extends (...args: never[]) => unknown ? K : never;
-}[keyof Script];
+/**
+ * Runs a piece of a script. One that fails is a rule that doesn't hold, not the end of the fight: its class is named once
+ * and does nothing until the fight is over.
+ */
+export function attempt<T>(bf: BattleField, cls: { name: string }, moment: string, run: () => T): T | undefined {
+  if (bf.brokenScripts.has(cls)) return undefined;
+  try {
+    return run();
+  } catch (error) {
+    bf.brokenScripts.add(cls);
+    console.error(`${cls.name} fails in ${moment}`, error);
+    return undefined;
+  }
+}
+
+type HookOf<S> = {
+  [K in keyof S]: S[K] extends (...args: never[]) => unknown ? K : never;
+}[keyof S];
 type Call<F> = F extends (...args: infer Args) => infer Result ? { args: Args; result: Result } : never;
 
 /**
  * The way in which a fight calls a script. Answers nothing without a script or when it fails, and the caller goes on as
  * if there were none.
  */
-export function callHook<Script extends object, K extends HookOf<Script>>(
-  script: Script | undefined,
+export function callHook<S extends Script, K extends HookOf<S>>(
+  script: S | undefined,
   hook: K,
-  ...args: Call<Script[K]>["args"]
-): Call<Script[K]>["result"] | undefined {
+  ...args: Call<S[K]>["args"]
+): Call<S[K]>["result"] | undefined {
   if (!script) return undefined;
-  try {
-    return (script[hook] as (...args: unknown[]) => Call<Script[K]>["result"])(...(args as unknown[]));
-  } catch (error) {
-    reportScript(script.constructor, String(hook), error);
-    return undefined;
-  }
+  return attempt(script.bf, script.constructor, String(hook), () =>
+    (script[hook] as (...args: unknown[]) => Call<S[K]>["result"])(...(args as unknown[])),
+  );
 }

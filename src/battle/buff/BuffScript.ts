@@ -1,4 +1,6 @@
-import { reportScript } from "../callHook.ts";
+import type { BattleField } from "../BattleField.ts";
+import type { Script } from "../callHook.ts";
+import { attempt } from "../callHook.ts";
 import type { Buff } from "./Buff.ts";
 import type { BuffApp } from "./BuffApp.ts";
 import type { BuffEffectHandlerContext } from "./BuffEffectHandlerContext.ts";
@@ -12,7 +14,7 @@ const scripts = new Map<number, ScriptClass>();
  * Rules of a single buff that the tables can't express. A subclass joins by `@BuffScript.reg(buffID)`; each buff of that
  * id makes an object of it. The `onEffect...` hooks run for the buff's effects of the kind `DUMMY`.
  */
-export class BuffScript {
+export class BuffScript implements Script {
   /** Two classes for one buff are an error. */
   static reg(buffID: number) {
     return (cls: ScriptClass) => {
@@ -23,16 +25,14 @@ export class BuffScript {
 
   static create(buff: Buff): BuffScript | undefined {
     const cls = scripts.get(buff.getBuffID());
-    if (!cls) return undefined;
-    try {
-      return new cls(buff);
-    } catch (error) {
-      reportScript(cls, "its constructor", error);
-      return undefined;
-    }
+    return cls && attempt(buff.getOwner().bf, cls, "its constructor", () => new cls(buff));
   }
 
   constructor(readonly buff: Buff) {}
+
+  get bf(): BattleField {
+    return this.buff.getOwner().bf;
+  }
 
   /** Whether `onUpdate` is to run every tick. */
   needUpdate(): boolean {

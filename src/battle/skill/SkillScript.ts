@@ -1,4 +1,6 @@
-import { reportScript } from "../callHook.ts";
+import type { BattleField } from "../BattleField.ts";
+import type { Script } from "../callHook.ts";
+import { attempt } from "../callHook.ts";
 import type { SkillCast } from "./SkillCast.ts";
 import { SkillCastResult } from "./SkillCastResult.ts";
 import type { SkillCastTarget } from "./SkillCastTarget.ts";
@@ -12,7 +14,7 @@ const scripts = new Map<number, ScriptClass>();
  * Rules of a single skill that the tables can't express. A subclass joins by `@SkillScript.reg(skillID)`; each cast of
  * the skill makes an object of it.
  */
-export class SkillScript {
+export class SkillScript implements Script {
   /** Two classes for one skill are an error. */
   static reg(skillID: number) {
     return (cls: ScriptClass) => {
@@ -24,22 +26,20 @@ export class SkillScript {
   static create(cast: SkillCast): SkillScript | undefined {
     const cls = scripts.get(cast.getSkillID());
     if (!cls) return undefined;
-    try {
-      return new cls(cast);
-    } catch (error) {
-      reportScript(cls, "onInit", error);
-      return undefined;
-    }
+    return attempt(cast.caster.bf, cls, "onInit", () => {
+      const script = new cls(cast);
+      script.onInit();
+      return script;
+    });
   }
 
-  constructor(readonly cast: SkillCast) {
-    this.onInit();
+  constructor(readonly cast: SkillCast) {}
+
+  get bf(): BattleField {
+    return this.cast.caster.bf;
   }
 
-  /**
-   * Runs inside the constructor: fields that the class declares with a value get it only afterwards. The cast knows its
-   * caster, ids, level and row by now, but neither context nor start position.
-   */
+  /** The cast knows its caster, ids, level and row by now, but neither context nor start position. */
   onInit() {}
 
   /** Asked at the launch of an untriggered cast. Anything but `OK` refuses it. */

@@ -22,6 +22,8 @@ import type { MapArea, Port, SpawnPoint } from "../../world/map/records.ts";
 import type { World } from "../../world/World.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
 import { Projectiles } from "../projectiles/Projectiles.ts";
+import { Errands } from "../scripts/Errand.ts";
+import { Traps } from "../scripts/traps/Traps.ts";
 import { FightShow } from "../show/FightShow.ts";
 import { FightHost } from "./FightHost.ts";
 import { UnitSpawner } from "./UnitSpawner.ts";
@@ -35,6 +37,9 @@ const AREA_CLEANED_SECONDS = 1;
 export class BattleSharedComp extends UnitSpawner implements BattleLink {
   readonly bf: BattleField;
   readonly projectiles: Projectiles;
+  readonly traps: Traps;
+  /** What scripts go on with. */
+  readonly errands: Errands;
   focusHero?: Actor = undefined;
   /** Takes the camera for a while. */
   tempFocusHero?: Actor = undefined;
@@ -65,6 +70,8 @@ export class BattleSharedComp extends UnitSpawner implements BattleLink {
     super(world);
     this.bf = new BattleField(new FightHost(this));
     this.projectiles = world.part(new Projectiles(world));
+    this.traps = world.part(new Traps(world));
+    this.errands = world.part(new Errands());
     this.bodies = new UnitActors(world, (spawner, group) => this.getMonsterGroupPoint(spawner.id, group));
     this.show = new FightShow(this);
     this.bf.notify = this.show;

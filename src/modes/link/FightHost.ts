@@ -20,7 +20,7 @@ const LARGEST_SEED = 2 ** 31;
 export class FightHost implements BattleHost {
   readonly seed = Math.floor(random() * LARGEST_SEED);
 
-  constructor(private readonly link: BattleSharedComp) {}
+  constructor(readonly link: BattleSharedComp) {}
 
   hasInstanceBattle(): boolean {
     return current.request?.type !== WorldType.PK;

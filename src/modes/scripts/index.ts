@@ -1,6 +1,13 @@
-// Every skill and buff with rules that the tables can't express has a class here, and a line in this file:
+// Every skill, buff and trap with rules that the tables can't express has a class here, which joins by its decorator:
+// `@SkillScript.reg(82)`, `@BuffScript.reg(1000305)` or `@TrapScript.reg(94)`. Being imported is enough for that, so a new
+// file needs a line below. Whoever starts fights imports this one.
 //
-//   import "./Skill_64.ts";
-//
-// Being imported is what makes it join, by its decorator `@SkillScript.reg(64)` or `@BuffScript.reg(...)`. Whoever
-// starts fights imports this file.
+// A script reaches the world of its fight by `fightOf(this)`. What it goes on with after a call, listening and waiting, is
+// an `Errand`. `summons.ts` helps to call others into the fight.
+
+import "./buffs/Buff_1000305.ts";
+import "./skills/Skill_82.ts";
+import "./traps/blocks.ts";
+import "./traps/doors.ts";
+import "./traps/ends.ts";
+import "./traps/platforms.ts";

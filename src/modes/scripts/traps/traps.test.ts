@@ -1,0 +1,71 @@
+import { afterEach, expect, test } from "vitest";
+import { SkillEffectTarget } from "../../../battle/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../../battle/skill/SkillEffectType.ts";
+import { warnings } from "../../../battle/testing/warnings.ts";
+import { PowerType } from "../../../battle/unit/PowerType.ts";
+import type { Unit } from "../../../battle/unit/Unit.ts";
+import { GridTypes } from "../../../world/map/GridTypes.ts";
+import { openFight } from "../testing/openFight.ts";
+import { TrapShape, TrapTriggerMode } from "./Trap.ts";
+import { TrapScript } from "./TrapScript.ts";
+import "../index.ts";
+
+const SPIKE = 1;
+const box = { shape: TrapShape.Polygon, collisionWidth: 60, collisionHeight: 60 };
+const spikes = {
+  skill: [{ id: SPIKE }],
+  skilleffect: {
+    [SPIKE]: [{ type: SkillEffectType.DAMAGE_FIXED, target: SkillEffectTarget.ENEMY_ALL, basePoint: [10] }],
+  },
+};
+
+const health = ({ power }: Unit) => power.get(PowerType.HEALTH);
+
+let fight: ReturnType<typeof openFight>;
+afterEach(() => fight.close());
+
+test("a trap strikes whoever stands in it, each time it is ready", () => {
+  fight = openFight({
+    ...spikes,
+    trap: [
+      { id: 501, ...box, triggerMode: TrapTriggerMode.Collision, interval: [1], isSetTarget: true, natkSkillID: SPIKE },
+    ],
+  });
+  const [inside, beside] = [fight.hero(600), fight.hero(900)];
+  fight.trap(501, 600);
+  fight.run(2.5);
+  expect([inside, beside].map(health)).toEqual([970, 1000]);
+});
+
+test("a trap that breaks does so once, and the others go on", () => {
+  const errors = warnings();
+  @TrapScript.reg(502)
+  class Jammed extends TrapScript {
+    override onUpdate() {
+      throw new Error("stuck");
+    }
+  }
+  const row = { ...box, triggerMode: TrapTriggerMode.Collision, interval: [1], isSetTarget: true, natkSkillID: SPIKE };
+  fight = openFight({ ...spikes, trap: [{ id: 502, ...row }] });
+  const hero = fight.hero(600);
+  fight.trap(502, 600);
+  fight.run(1.5);
+  expect(health(hero)).toBe(980);
+  expect(errors.filter((line) => line.startsWith(Jammed.name))).toEqual(["Jammed fails in onUpdate Error: stuck"]);
+});
+
+test("a plank carries its riders, and leaves no tile behind", () => {
+  const line = [600, 1200].map((x) => ({ x, y: 180 }));
+  const row = { ...box, collisionWidth: 180, speed: 60, isSetTarget: true };
+  fight = openFight({ trap: [{ id: 117, ...row, triggerMode: TrapTriggerMode.Script }] });
+  const plank = fight.trap(117, 600, 180, undefined, line);
+  const hero = fight.hero(600, 180);
+  fight.run(3);
+  const { actor } = plank;
+  expect(actor.x).toBeGreaterThan(800);
+  expect([Math.abs(hero.x - actor.x) < 20, hero.y]).toEqual([true, 180]);
+  actor.requestDestroy();
+  fight.run(0.1);
+  const tiles = Array.from({ length: 40 }, (_, column) => fight.world.level.getGridCollisionType(column * 60 + 1, 180));
+  expect(tiles.every((tile) => tile === GridTypes.None)).toBe(true);
+});
