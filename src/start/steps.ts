@@ -94,6 +94,7 @@ export const duringTables: Step[] = [
 /** When the tables can be read. */
 export const withTables: Step[] = [
   ["offerWorlds", "run", () => import("../features/world/offerWorlds.ts")],
+  ["StoryCMDMgr", "ins", () => import("../story/timeline/StoryCMDMgr.ts")],
   ["offerFight", "run", () => import("../features/hero/offerFight.ts")],
   ["NoviceGuideMgr", "ins", () => import("../features/novice/NoviceGuideMgr.ts")],
   ["ExperiencedMgr", "inst", () => import("../features/guide/ExperiencedMgr.ts")],

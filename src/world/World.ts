@@ -13,6 +13,7 @@ import { Consts } from "./Consts.ts";
 import type { CameraComp } from "./camera/CameraComp.ts";
 import { CameraMgr } from "./camera/CameraMgr.ts";
 import { shakeCamera } from "./camera/shakeCamera.ts";
+import { current } from "./current.ts";
 import { DebugView } from "./DebugView.ts";
 import { LightSprite } from "./effects/light/LightSprite.ts";
 import { WorldMapEffMgr } from "./effects/map/WorldMapEffMgr.ts";
@@ -33,6 +34,7 @@ import { placeObjects } from "./objects/placeObjects.ts";
 import { TeleportAltarMgr } from "./objects/places/TeleportAltarMgr.ts";
 import { RewardBoxMgr } from "./objects/reward/RewardBoxMgr.ts";
 import { Rect } from "./Rect.ts";
+import { services } from "./services.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
 import { ExpressionMgrComp } from "./signs/ExpressionMgrComp.ts";
@@ -296,6 +298,7 @@ export class World {
   // ---- the end
 
   destroy() {
+    if (current.world === this) services.story?.destroy?.();
     this.running = false;
     this.listening.end();
     this.clickLayer?.destroy();

@@ -46,7 +46,7 @@ export class CameraMgr {
   targetX = 0;
   targetY = 0;
   specialScale = 1;
-  private _specialFollowSpeed = CALM_SPEED;
+  specialFollowSpeed = CALM_SPEED;
 
   private _camera?: CameraComp;
   private _debugCameraScale = 1;
@@ -67,7 +67,7 @@ export class CameraMgr {
   setNoFocusData(x: number, y: number, speed: number, scale: number) {
     this.targetX = x;
     this.targetY = y;
-    this._specialFollowSpeed = speed;
+    this.specialFollowSpeed = speed;
     this.specialScale = scale;
   }
 
@@ -78,7 +78,7 @@ export class CameraMgr {
   }
 
   updateCameraWithNoFocus(dt: number) {
-    this.go(dt, this.targetX, this.targetY, this._specialFollowSpeed, this.specialScale);
+    this.go(dt, this.targetX, this.targetY, this.specialFollowSpeed, this.specialScale);
   }
 
   updateCameraWithFocus(dt: number) {

@@ -201,6 +201,11 @@ export class ActorLook {
     this.labels.visible = visible;
   }
 
+  /** Shows or hides title and name of somebody who isn't a fighter. */
+  set namesVisible(visible: boolean) {
+    this.labels.visible = visible;
+  }
+
   // ---- weapon
 
   /** Shows the weapon that the hero wears. */

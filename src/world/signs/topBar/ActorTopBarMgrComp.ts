@@ -20,7 +20,9 @@ export class ActorTopBarMgrComp implements Part {
     if (!unit) return;
     const entry = hasBar(actor) ? new ActorTopBarEntry(actor, unit) : undefined;
     this.entries.set(actor, entry);
-    if (entry) this.world.getRoot(WorldLayerType.Attribute).addChild(entry);
+    if (!entry) return;
+    this.world.getRoot(WorldLayerType.Attribute).addChild(entry);
+    if (actor.isNameHpVis) entry.setNameAndHpParam(actor.isNameHpVis[1], actor.isNameHpVis[0]);
   }
 
   isExistenceEntries(actor: Actor): ActorTopBarEntry | undefined {
