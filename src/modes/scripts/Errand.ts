@@ -54,6 +54,11 @@ export class Errand {
     return this;
   }
 
+  every(ms: number, act: () => void): this {
+    if (this.fight) clock.repeat(ms, this, () => this.run(`what comes every ${ms} ms`, act));
+    return this;
+  }
+
   /** Waits by the fight's own clock, in whole ticks. */
   afterTicks(ms: number, act: () => void): this {
     this.timers.push(this.script.bf.timerDelay(ms, () => this.run(`what comes after ${ms} ms`, act)));

@@ -6,7 +6,18 @@
 // an `Errand`. `summons.ts` helps to call others into the fight.
 
 import "./buffs/Buff_1000305.ts";
+import "./buffs/gains.ts";
+import "./buffs/guards.ts";
+import "./buffs/ignite.ts";
+import "./buffs/recasts.ts";
+import "./skills/bodies.ts";
+import "./skills/ignite.ts";
+import "./skills/leaps.ts";
 import "./skills/Skill_82.ts";
+import "./skills/slides.ts";
+import "./skills/summons.ts";
+import "./skills/trapPatterns.ts";
+import "./skills/walls.ts";
 import "./traps/blocks.ts";
 import "./traps/doors.ts";
 import "./traps/ends.ts";
