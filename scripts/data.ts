@@ -12,6 +12,7 @@ interface Part {
 
 const PARTS: Part[] = [
   { name: "tables", module: "./data/tables.ts", build: "buildTables" },
+  { name: "fonts", module: "./data/fonts.ts", build: "buildFonts" },
   { name: "settings", module: "./data/settings.ts", build: "buildSettings" },
   { name: "behaviours", module: "./data/behaviours.ts", build: "buildBehaviours" },
   { name: "maps", module: "./data/maps.ts", build: "buildMaps" },

@@ -1,8 +1,13 @@
 import chinese from "@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2?url";
 import latin from "@fontsource/noto-sans-sc/files/noto-sans-sc-latin-400-normal.woff2?url";
 
-/** Loads the game's one font. Texts measured before that have the wrong size. */
-export async function loadFonts(): Promise<void> {
-  const faces = [chinese, latin].map((url) => new FontFace("Game", `url(${url})`));
-  for (const face of await Promise.all(faces.map((face) => face.load()))) document.fonts.add(face);
+async function load(url: string, priority: RequestPriority) {
+  const file = await fetch(url, { priority });
+  document.fonts.add(await new FontFace("Game", await file.arrayBuffer()).load());
 }
+
+/** Loads what the login shows of the game's one font. Texts measured before that have the wrong size. */
+export const loadFonts = () => Promise.all([load("fonts/login.woff2", "high"), load(latin, "high")]);
+
+/** All other signs: ten times as much, and wanted once the player enters. */
+export const loadAllSigns = () => load(chinese, "low");
