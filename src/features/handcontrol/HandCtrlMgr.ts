@@ -15,6 +15,7 @@ import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorComps } from "../../world/actor/ActorComps.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import {
@@ -31,6 +32,7 @@ import { Consts, Facing } from "../../world/Consts.ts";
 import { current, isInCity } from "../../world/current.ts";
 import { LandingMode } from "../../world/kinematics/states.ts";
 import type { TeleportAltar } from "../../world/objects/places/TeleportAltar.ts";
+import { comps } from "../../world/registry.ts";
 import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import * as aim from "./aim.ts";
@@ -355,6 +357,9 @@ export class HandCtrlMgr {
 
 /** A steered hero listens to the player, all others to their own minds. */
 function setActorCompState(actor: Actor, isSteered: boolean) {
+  const { KeyboardCtrl } = ActorComps;
+  const keys = !actor.getComp(KeyboardCtrlSlot) && comps[KeyboardCtrl]?.(actor);
+  if (isSteered && keys) actor.addComp(KeyboardCtrl, keys);
   actor.enableComp(BrainSlot, !isSteered);
   actor.enableComp(NavigationSlot, !isSteered || isInCity());
   actor.enableComp(MainHeroSlot, isSteered);
