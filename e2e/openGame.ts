@@ -23,6 +23,8 @@ declare global {
   const inspect: {
     screens(): string[];
     node(screen: string, member: string): Seen | undefined;
+    /** How many there are on the stage. */
+    nodes(): number;
     world(): SeenWorld | undefined;
   };
 }
@@ -79,6 +81,12 @@ export class Visitor {
       return world?.kind === kind && !world.paused && !isHidden && world;
     }, kind);
     return (await found.jsonValue()) as SeenWorld;
+  }
+
+  /** Through the login, as whoever was here last or is named in the address. */
+  async enter() {
+    await this.click("LoginAccountCtrl", "btn_login");
+    await this.click("LoginEnterCtrl", "btn_enterGame");
   }
 
   /** For people who want to look at what the test saw. */

@@ -3,6 +3,7 @@ import { Label } from "../engine/controls/Label.ts";
 import type { Display } from "../engine/Display.ts";
 import { host } from "../engine/Host.ts";
 import { Node } from "../engine/Node.ts";
+import { stage } from "../engine/Stage.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { ActorType } from "../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../world/actor/slots.ts";
@@ -88,5 +89,6 @@ export function offerInspection(display: Display) {
       visible: found.isSeen,
     };
   };
-  host.publish("inspect", { screens, node, world: () => seenWorld(display) });
+  const nodes = () => [...within(stage)].length;
+  host.publish("inspect", { screens, node, nodes, world: () => seenWorld(display) });
 }
