@@ -85,6 +85,7 @@ export const item: Item[] = [
   thing(ItemId.LampOil, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升宠物50点经验。", {
     useType: ItemUseType.PetFood,
     useParam: 50,
+    access: [49],
   }),
   thing(ItemId.NobleCard, "贵族名帖", "letter_gold", Purple, "获得100点贵族经验。", {
     useType: ItemUseType.VIPExp,
@@ -114,10 +115,11 @@ export const item: Item[] = [
     timeLimit: 24,
   }),
 
-  thing(ItemId.FireGem, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone }),
-  thing(ItemId.TideGem, "碧潮石", "gem_blue", Blue, "镶嵌后提升生命。", { type: ItemType.GemStone }),
+  thing(ItemId.FireGem, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone, access: [11] }),
+  thing(ItemId.TideGem, "碧潮石", "gem_blue", Blue, "镶嵌后提升生命。", { type: ItemType.GemStone, access: [11] }),
   thing(ItemId.GaleGem, "疾风石", "gem_wind", Purple, "镶嵌后提升攻击与生命，只有好装备才受得住。", {
     type: ItemType.GemStone,
+    access: [11],
   }),
 
   thing(ItemId.Mushroom, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),

@@ -37,7 +37,7 @@ export function checkRoom({ item }: Player, specs: readonly ItemSpec[]): Check {
  */
 export function gain(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
   const { items, itemsTemp } = rewardPayload(specs);
-  const taken = items.map(({ cid, count }) => ({ cid, count: put(player, cid, count) }));
+  const taken = items.map(({ cid, count }) => put(player, cid, count));
   const rest = items.flatMap(({ cid, count }, i) =>
     cid !== CurrencyType.HeroExp && taken[i].count < count ? { cid, count: count - taken[i].count } : [],
   );
@@ -54,28 +54,37 @@ const growing = (item: ItemComp, cid: number) => (DBC.item.need(cid).timeLimit >
 const freeUnits = (item: ItemComp, cid: number): number =>
   growing(item, cid).reduce((sum, { num }) => sum + DBC.item.need(cid).stack - num, 0);
 
-function put(player: Player, cid: number, count: number): number {
+interface Taken extends ItemSpec {
+  /** Of a piece of gear, the last one if there are several: it may be offered for wearing. */
+  uid?: number;
+}
+
+function put(player: Player, cid: number, count: number): Taken {
   const { item } = player;
   const { stack } = DBC.item.need(cid);
   if (stack === 0) {
     const added = cid === CurrencyType.HeroExp ? Math.min(count, expRoom(player)) : count;
     if (added > 0) item.items[cid] = item.getItemNum(cid) + added;
-    return added;
+    return { cid, count: added };
   }
   let left = count;
+  let uid: number | undefined;
   for (const entry of growing(item, cid)) {
     const added = Math.min(left, stack - entry.num);
     if (added > 0) entry.num += added;
     left -= added;
   }
   while (left > 0 && item.checkBagSpace(1)) {
-    const { equip, num } = item.create(cid, Math.min(left, stack));
-    if (equip) makeGemHoles(equip);
+    const { equip, num, uid: made } = item.create(cid, Math.min(left, stack));
+    if (equip) {
+      makeGemHoles(equip);
+      uid = made;
+    }
     // Worn like a cap it follows its hero; in a fight and at its bowl it is a pet of the player.
     if (DBC.item.need(cid).type === ItemType.Pet) player.pet.addPet(cid);
     left -= num;
   }
-  return count - left;
+  return { cid, count: count - left, ...(uid && { uid }) };
 }
 
 /** How much experience the heroes' pool still takes. Until the home ship has an energy cabin nothing limits it. */

@@ -113,7 +113,9 @@ describe("gaining", () => {
       "bag_not_enough",
       "",
     ]);
-    expect(gain(player, swords).items).toEqual([{ cid: Sword, count: 1 }]);
+    // It can be offered for wearing.
+    const uid = player.item.idNext;
+    expect(gain(player, swords).items).toEqual([{ cid: Sword, count: 1, uid }]);
     expect(player.item.bagDict.size).toBe(300);
   });
 

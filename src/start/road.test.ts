@@ -191,6 +191,29 @@ test("he stands in the harbour among its people, and walks to where he is sent",
   await until(() => Math.abs(hero.x - x) < 60);
 });
 
+test("pet and mount are with him as soon as he has chosen them", async () => {
+  const { current } = await import("../world/current.ts");
+  const { ActorType } = await import("../world/actor/ActorType.ts");
+  const { RidingSlot } = await import("../world/look/slots.ts");
+  const { EquipPos } = await import("../model/equip/EquipPos.ts");
+  const { Equip } = await import("../common/names/Equip.ts");
+  const { Ride } = await import("../common/names/Ride.ts");
+  const { E, NetMgr } = game;
+  const { pet } = NetMgr.inst.player;
+  const followers = (uid: number) => {
+    pet.setPet(uid);
+    E.event(Equip.Evt.EQUIP_PUTON_S2C_REQUEST, null, [EquipPos.Pet, 1]);
+    return current.world!.actors.filter(({ type }) => type === ActorType.Pet).length;
+  };
+  const isRiding = (horse?: number) => {
+    E.event(Ride.Evt.UPDATE_RIDE_EXPLICIT, null, [horse]);
+    return current.world!.getMainHeroActor()!.getComp(RidingSlot)?.IsRiding;
+  };
+  pet.addPet(1000001);
+  expect([1, 1, 0].map(followers)).toEqual([1, 1, 0]);
+  expect([isRiding(1), isRiding()]).toEqual([true, false]);
+});
+
 describe("in the root screen", () => {
   const went: unknown[] = [];
   const main = () => game.UiCtrl.get("MainCtrl")!.view as any;

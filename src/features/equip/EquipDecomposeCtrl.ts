@@ -7,6 +7,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { Lang } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
+import type { Node } from "../../engine/Node.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import type { Item } from "../../model/item/Item.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
@@ -14,6 +15,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { Nothing } from "../../ui/Nothing.ts";
 import { ask } from "../../ui/refusal.ts";
 import { EquipDecomposeUI } from "../../ui/resui/Interface/equip.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
@@ -34,6 +36,7 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
   private offered: Item[] = [];
   private readonly chosen = new Set<Item>();
   private isAsking = false;
+  private nothing!: Nothing;
 
   constructor() {
     super();
@@ -45,6 +48,7 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
     super.create();
     const view = this.view!;
     view.box_currency.addChild(new CurrencyBarView(false));
+    this.nothing = new Nothing(view.list_bag.parent as Node, view.list_bag);
     view.list_bag.renderHandler = (cell: IconBigView, index) => this.showCell(cell, this.offered[index]);
     view.list_bag.pointerHandler = (touch, index) => touch.type === "click" && this.tap(this.offered[index]);
     for (const button of [view.btn_back, view.btn_home]) button.on("click", this.leave, this);
@@ -81,6 +85,7 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
     view.lab_curCount.text = String(this.chosen.size);
     view.lab_total.text = `/${this.offered.length}`;
     view.btn_decompose.gray = this.chosen.size === 0;
+    this.nothing.show(this.offered.length === 0 ? "背包里没有可以分解的装备。" : "");
   }
 
   private showCell({ control }: IconBigView, item: Item) {

@@ -9,6 +9,7 @@ import { Lang } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Node } from "../../engine/Node.ts";
+import type { Touch } from "../../engine/Touch.ts";
 import { tween } from "../../engine/Tween.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import type { Item } from "../../model/item/Item.ts";
@@ -17,9 +18,11 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { Nothing, wayTo } from "../../ui/Nothing.ts";
 import { checkFunction } from "../../ui/openScreen.ts";
-import { ask, tellRefusal } from "../../ui/refusal.ts";
+import { ask } from "../../ui/refusal.ts";
 import { EquipIdentifyUI } from "../../ui/resui/Interface/equip.ts";
+import { tellLack } from "../strengthen/tellLack.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
 import { listQualities } from "./qualities.ts";
 import { allGear, GAIN_COLOR, showGear, showHead } from "./smith.ts";
@@ -32,6 +35,8 @@ const PAGES = [
   { opener: 49, title: "gem" },
 ];
 const GEMS = 1;
+/** Stages bring gear. */
+const STAGES = 11;
 
 const SUCCESS = "equip/jianding/jiandingchenggong.sk";
 const REVEAL_SOUND = 147;
@@ -53,6 +58,7 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
   private item?: Item;
   private page = -1;
   private isAsking = false;
+  private nothing!: Nothing;
   /** Lines that the player is still to see. */
   private hidden: Node[] = [];
 
@@ -69,6 +75,7 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
     view.box_currency.addChild(new CurrencyBarView(false));
     view.list_bag.renderHandler = (cell: IconBigView, index) => this.showCell(cell, this.gear[index]);
     view.list_bag.pointerHandler = (touch, index) => touch.type === "click" && this.select(this.gear[index]);
+    this.nothing = new Nothing(view.box_identify, view.list_bag);
     view.btn_identify.on("click", this.identify, this);
     view.btn_mosaic.on("click", () => this.showPage(GEMS, this.item));
     view.btn_puton.on("click", this.wear, this);
@@ -132,6 +139,8 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
     showHead(view, item);
     const isDone = item?.equip?.identify === EquipIdentify.Complete;
     const isOpen = !!item && !isDone;
+    if (this.gear.length > 0) this.nothing.show();
+    else this.nothing.show("没有需要鉴定的装备。\n蓝色以上的装备才藏着秘密。", wayTo("前往冒险", STAGES));
     view.btn_identify.visible = view.img_identifyCost.visible = isOpen;
     view.btn_mosaic.visible = view.btn_puton.visible = isDone;
     view.img_identify.visible = isDone || !item;
@@ -155,11 +164,11 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
     btn_identify.gray = held < count;
   }
 
-  private async identify() {
+  private async identify(touch: Touch) {
     const { item, isAsking } = this;
     if (!item || isAsking) return;
     const [isAllowed, code] = item.equip!.checkCanMakeEntrys();
-    if (!isAllowed) return tellRefusal(code);
+    if (!isAllowed) return tellLack(touch, code, item.equip!.getIdentifyCost());
     this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.equip.identify(item.uid));
     this.isAsking = false;

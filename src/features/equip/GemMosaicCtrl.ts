@@ -3,6 +3,7 @@ import { Evt } from "../../common/Evt.ts";
 import { Equip } from "../../common/names/Equip.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
 import { NoGem } from "../../model/equip/Equip.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
@@ -12,6 +13,7 @@ import { sortByScore } from "../../model/util/sortByScore.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { Nothing, wayTo } from "../../ui/Nothing.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { GemMosaicUI } from "../../ui/resui/Interface/equip.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
@@ -21,6 +23,10 @@ import { allGear, bagItems, showGear, showHead } from "./smith.ts";
 const { GemMosaicType } = Equip;
 
 const GAP = 10;
+/** Of the smith's screen, which hosts this one. */
+const IDENTIFY_PAGE = 1;
+/** Stages bring gear and gems. */
+const STAGES = 11;
 
 export class GemMosaicView extends GemMosaicUI {}
 
@@ -35,6 +41,8 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
   /** The hole for which a gem is being chosen. */
   private hole?: number;
   private isAsking = false;
+  private noHoles!: Nothing;
+  private noGems!: Nothing;
 
   constructor() {
     super();
@@ -50,6 +58,8 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
     view.list_equip.pointerHandler = (touch, index) => touch.type === "click" && this.selectGear(this.gear[index]);
     view.list_gem.renderHandler = (cell: IconBigView, index) => this.showGemCell(cell, this.gems[index]);
     view.list_gem.pointerHandler = (touch, index) => touch.type === "click" && this.tryGem(this.gems[index]);
+    this.noHoles = new Nothing(view, view.panel);
+    this.noGems = new Nothing(view.img_gem, view.list_gem);
     view.btn_mosaic.on("click", this.inlay, this);
     view.btn_exitGem.on("click", this.endChoice, this);
   }
@@ -83,6 +93,21 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
     view.list_gem.array = this.gems;
     showHead(view, this.item);
     this.showHoles();
+    if (this.gems.length > 0) this.noGems.show();
+    else this.noGems.show("背包里没有宝石。\n闯过关卡就可能捡到。", wayTo("前往冒险", STAGES));
+  }
+
+  /** Why there is no hole to fill, and what to do about it. */
+  private explainEmptiness() {
+    const { item, gear, noHoles } = this;
+    if (item && holesOf(item) > 0) return noHoles.show();
+    if (gear.length === 0) {
+      const go = () => RV.UI.open(UI.UICtrlEnum.EquipIdentifyCtrl, null, [IDENTIFY_PAGE]);
+      return noHoles.show("鉴定过的装备才能镶嵌宝石。", { caption: "前往鉴定", go });
+    }
+    const better = gear.find((each) => holesOf(each) > 0);
+    if (better) noHoles.show("这件装备没有宝石孔。", { caption: "换一件有孔的", go: () => this.selectGear(better) });
+    else noHoles.show("这件装备没有宝石孔。\n品质越高，孔越多。", wayTo("寻找好装备", STAGES));
   }
 
   // ---- cells
@@ -105,6 +130,7 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
   private showHoles() {
     const { panel } = this.view!;
     panel.destroyChildren();
+    this.explainEmptiness();
     const { equip } = this.item ?? {};
     if (!this.item || !equip) return;
     for (let hole = 1, y = GAP; hole <= equip.holesCount; hole++) {
@@ -165,6 +191,8 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
     );
   }
 }
+
+const holesOf = ({ equip }: Item) => equip?.holesCount ?? 0;
 
 /** The newest pieces first, then the best. */
 function sortGear(gear: Item[]): Item[] {

@@ -2,6 +2,7 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Image } from "../../engine/controls/Image.ts";
 import type { Label } from "../../engine/controls/Label.ts";
@@ -13,6 +14,7 @@ import type { Item } from "../../model/item/Item.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import { sortByScore } from "../../model/util/sortByScore.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { Nothing, wayTo } from "../../ui/Nothing.ts";
 import { ItemMgr } from "../reward/ItemMgr.ts";
 
 const TICK_MS = 50;
@@ -24,6 +26,8 @@ const SHORTEST_MS = 50;
 const SIZE = 60;
 const MOUTH_Y = -50;
 const SOUND = 111;
+/** Sells food. */
+const SHOP = 49;
 
 interface Place {
   list: List;
@@ -36,6 +40,7 @@ interface Place {
 /** The food in the bag. Bite by bite it flies to the pet for as long as a finger rests on it. */
 export class Feeding {
   private food: Item[] = [];
+  private readonly nothing: Nothing;
   private held?: Item;
   private ticks = 0;
   /** From the beginning of a flight until the server has answered. */
@@ -53,21 +58,24 @@ export class Feeding {
       else if (type === "up" || type === "out") this.letGo(this.food[index]);
     };
     list.once("destroyed", this.stop, this);
+    this.nothing = new Nothing(list.parent as Node, list);
   }
 
   show() {
     const byId = sortByScore(ItemMgr.ins.getItemsByItemUseType(ItemUseType.PetFood), ({ cid }) => -cid);
     this.food = sortByScore(byId, (item) => item.getCfg()!.quality);
     this.place.list.array = this.food;
+    if (this.food.length > 0) this.nothing.show();
+    else this.nothing.show("它饿了，可是背包里没有点心。", wayTo("前往商店", SHOP));
     if (this.held && !this.food.includes(this.held)) this.stop();
   }
 
   private showFood(cell: Node, { cid, num }: Item) {
     const { control } = cell.childByName<IconBigView>("icon_itemPet")!;
     control.isShowTip = false;
-    control.setData(UI.Icon.Em.Item, cid);
+    control.setData(UI.Icon.Em.Item, cid, num);
     control.setName("");
-    cell.childByName<Label>("lab_count")!.text = String(num);
+    cell.childByName<Label>("lab_count")!.text = `经验+${DBC.item.need(cid).useParam}`;
   }
 
   private begin(food: Item) {

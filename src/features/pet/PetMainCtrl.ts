@@ -22,6 +22,7 @@ import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { Nothing, wayTo } from "../../ui/Nothing.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
@@ -46,6 +47,8 @@ const SCORES: ((pet: Pet) => number)[] = [
 ];
 const SHOWN_STATS = [StatType.ATK, StatType.DEF, StatType.HEALTH_MAX];
 const FIGURE_SCALE = 1.6;
+/** Where the first pet comes from. */
+const ADVENTURES = 50;
 
 export class PetMainView extends PetMainUI {}
 
@@ -56,6 +59,7 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
   private selected = 0;
   private figure!: Figure;
   private feeding!: Feeding;
+  private nothing!: Nothing;
   private isAsking = false;
 
   constructor() {
@@ -81,6 +85,7 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
     const view = this.view!;
     view.box_currency.addChild(new CurrencyBarView());
     this.figure = new Figure(view.img_petSpineContainer);
+    this.nothing = new Nothing(view.img_msgBg);
     const place = { list: view.list_foodList, sky: view.box_flyFood, pet: view.img_petSpineContainer };
     this.feeding = new Feeding(place, (food) => this.eat(food));
     view.list_bag.renderHandler = (cell: Node, index) => this.showCell(cell, this.uids[index]);
@@ -152,16 +157,10 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
   private showPet() {
     const view = this.view!;
     const { pet } = this;
-    for (const part of [
-      view.box_msg,
-      view.box_fightForce,
-      view.list_petAttr,
-      view.skillCell_skill0,
-      view.skillCell_skill1,
-      view.btn_petFightState,
-      view.btn_petLvUp,
-    ])
-      part.visible = !!pet;
+    view.img_msg.visible = !!pet && !view.img_chosFoodContainer.visible;
+    view.box_msg.visible = view.box_fightForce.visible = !!pet;
+    if (pet) this.nothing.show();
+    else this.nothing.show("还没有精灵。多去历练，小灯灵会自己找上门来。", wayTo("前往历练", ADVENTURES));
     const isFighting = !!pet && this.selected === this.pets.usePet;
     view.img_fightState.visible = isFighting;
     if (!pet) return;
@@ -228,7 +227,6 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
     const view = this.view!;
     this.feeding.stop();
     view.img_chosFoodContainer.visible = shown;
-    view.img_msg.visible = !shown;
     this.showPet();
     if (shown) this.refreshFood();
   }

@@ -18,7 +18,7 @@ import { ask } from "../../ui/refusal.ts";
 import { RideInfoUI } from "../../ui/resui/Interface/ride.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
 import { MountList } from "./MountList.ts";
-import { listCosts, tellLack } from "./mountCosts.ts";
+import { listCosts, tellMountLack } from "./mountCosts.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -100,7 +100,7 @@ export class RideInfoCtrl extends BaseUiCtrl<RideInfoView> {
   private async activate(touch: Touch) {
     const { cid } = this.mounts.current!;
     const [isAllowed, code] = this.horse.canActive(cid);
-    if (!isAllowed) return tellLack(touch, code, this.horse.getActiveCost(cid));
+    if (!isAllowed) return tellMountLack(touch, code, this.horse.getActiveCost(cid));
     if (!(await this.change(() => this.rpc.active(cid)))) return;
     E.event(Evt.TIP_NOTICE, this, [Lang("actived")]);
   }

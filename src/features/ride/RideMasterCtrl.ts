@@ -17,7 +17,7 @@ import { ask } from "../../ui/refusal.ts";
 import { RideMasterUI } from "../../ui/resui/Interface/ride.ts";
 import { heroOf } from "../hero/heroes.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
-import { listCosts, tellLack } from "./mountCosts.ts";
+import { listCosts, tellMountLack } from "./mountCosts.ts";
 
 const { SwordBoy, SwordGirl } = Role.RoleVocation;
 
@@ -125,7 +125,7 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
     const talent = talents[chosen];
     if (!hero || !talent || isAsking) return;
     const [isAllowed, code] = hero.horseTalent.canLevelup(talent, this.vocation);
-    if (!isAllowed) return tellLack(touch, code, hero.horseTalent.getLevelupCost(talent), TEXTS);
+    if (!isAllowed) return tellMountLack(touch, code, hero.horseTalent.getLevelupCost(talent), TEXTS);
     this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.horse.talentLevelup(hero.uid, talent));
     this.isAsking = false;

@@ -15,7 +15,7 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RideStarUI } from "../../ui/resui/Interface/ride.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
-import { listCosts, tellLack } from "./mountCosts.ts";
+import { listCosts, tellMountLack } from "./mountCosts.ts";
 
 const STARS = 10;
 const ROWS = 3;
@@ -82,7 +82,8 @@ export class RideStarCtrl extends BaseUiCtrl<RideStarView> {
 
   private async starUp(touch: Touch) {
     const [isAllowed, code] = this.horse.canLevelup();
-    if (!isAllowed) return tellLack(touch, code, this.horse.getLevelupCost(), { level_max: "horsemanship_level_max" });
+    if (!isAllowed)
+      return tellMountLack(touch, code, this.horse.getLevelupCost(), { level_max: "horsemanship_level_max" });
     if (this.isAsking) return;
     this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.horse.levelup());

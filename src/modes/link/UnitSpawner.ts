@@ -223,14 +223,17 @@ export abstract class UnitSpawner {
   spawnPlayerHeros(uids: readonly number[], initData?: ReadonlyMap<number, HeroInitParams>) {
     this.battleHeroUids.length = 0;
     const port = assert(this.getPort(), "the map has no port for the heroes");
-    const isTale = current.request?.type === WorldType.Rezirevaro && current.request.levelDirector.chapterCFG?.isTale;
+    const { request } = current;
+    const isTale = request?.type === WorldType.Rezirevaro && request.levelDirector.chapterCFG?.isTale;
     for (const [i, uid] of (isTale ? uids.slice(0, 1) : uids).entries()) {
       if (uid <= 0 || !clientPlayer()?.hero.heros[uid]) continue;
       this.battleHeroUids.push(uid);
       this.spawnPlayerHero(uid, new Port(port.id + i + 1, port.x - i * HeroBornSpace, port.y), initData);
     }
     const player = clientPlayer();
-    if (player && !isTale) this.spawnPet(player, port);
+    // In the city it has nobody to fight and flies behind the hero.
+    const isInCity = request?.type === WorldType.RezirevaroMainCity;
+    if (player && !isTale && !isInCity) this.spawnPet(player, port);
   }
 
   /** A hero of the player has learned something in the middle of the fight. */

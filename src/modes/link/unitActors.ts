@@ -14,6 +14,7 @@ import { AreaLimitSlot, BrainSlot, MainHeroSlot } from "../../world/actor/slots.
 import { Consts, Facing } from "../../world/Consts.ts";
 import { current } from "../../world/current.ts";
 import { MoveAttrMode } from "../../world/kinematics/states.ts";
+import { PetSlot } from "../../world/look/slots.ts";
 import type { MonsterGroupPoint } from "../../world/map/MonsterGroupPoint.ts";
 import type { SpawnPoint } from "../../world/map/records.ts";
 import { Rect } from "../../world/Rect.ts";
@@ -180,6 +181,10 @@ export class UnitActors {
     factory.battleHeroDefault(unit, weaponTypeOf(row.weaponId), row.sightArea, pursuitOf(row)).interactor();
     const { actor } = factory;
     const world = current.request?.type;
+    if (world === WorldType.RezirevaroMainCity) {
+      factory.wing().riding();
+      actor.getComp(PetSlot)?.spawnSafeAreaPet();
+    }
     // Who is steered, and whose mind is on, is decided when the player takes a hero.
     actor.enableComp(BrainSlot, world === WorldType.bossLevel);
     actor.enableComp(MainHeroSlot, false);

@@ -49,6 +49,7 @@ export class HeroOutfit {
     if (heroUid !== this.actor.typeID) return;
     if (slot === EquipPos.Weapon) this.updateWeapon();
     else if (slot === EquipPos.Wing) this.actor.getComp(WingSlot)?.tryPutOffWing();
+    else if (slot === EquipPos.Pet) this.actor.getComp(PetSlot)?.spawnSafeAreaPet();
   }
 
   private updateWeapon() {

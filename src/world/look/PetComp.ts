@@ -1,6 +1,7 @@
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
@@ -10,7 +11,16 @@ import { heroBehind } from "./heroBehind.ts";
 
 const DISTANCE = Consts.TileWidth;
 
-/** Brings the pet that a hero wears to where nobody fights. It flies behind him. */
+/** The one that the hero wears. The player's first hero also takes the one that goes along into fights. */
+function petOf({ type, typeID }: Actor): number | undefined {
+  const hero = heroBehind(type, typeID);
+  const worn = hero?.equip.getSlot(EquipPos.Pet).equip;
+  const player = clientPlayer();
+  if (worn || !player || hero !== player.hero.main) return worn?.cid;
+  return player.pet.pets[player.pet.usePet]?.cid;
+}
+
+/** Brings a hero's pet to where nobody fights. It flies behind him. */
 export class PetComp extends ActorComp {
   static override readonly type = ActorComps.SafeAreaPet;
   declare readonly actor: Actor;
@@ -29,8 +39,7 @@ export class PetComp extends ActorComp {
   spawnSafeAreaPet() {
     const { actor } = this;
     this.destroySafeAreaPet();
-    const worn = heroBehind(actor.type, actor.typeID)?.equip.getSlot(EquipPos.Pet).equip;
-    const row = worn && DB.PetJson.get(worn.cid);
+    const row = DB.PetJson.get(petOf(actor) ?? 0);
     if (!row) return;
     const pet = this.make(row, DISTANCE);
     pet.setPosition(actor.x + (actor.facing === Facing.Right ? -DISTANCE : DISTANCE), actor.y - DISTANCE);

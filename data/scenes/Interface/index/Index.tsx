@@ -10,5 +10,5 @@ export default scene(
   <box var="box_right" right={0} top={280} width={110} height={420} mouseThrough />,
   <box var="box_quickly" left={430} bottom={116} width={200} height={60} mouseThrough />,
   <box var="box_top" left={0} right={0} top={0} height={150} mouseThrough />,
-  <box var="box_quickUse" centerX={300} bottom={130} width={300} height={240} mouseThrough />,
+  <box var="box_quickUse" centerX={226} bottom={6} width={300} height={92} mouseThrough />,
 );

@@ -8,19 +8,20 @@ const ACTIONS = [
   ["btn_replace", "点击替换"],
 ];
 
+/** Low, for it stands at the foot of the harbour, the sky and the fights. */
 export default scene(
   "View",
-  { width: 220, height: 236 },
-  <image var="img_bg" {...skin("panelDark")} width={220} height={236} mouseEnabled>
-    <Icon var="iconView" x={62} y={20}>
+  { width: 300, height: 92 },
+  <image var="img_bg" {...skin("panelDark")} width={300} height={92} mouseEnabled>
+    <Icon var="iconView" x={10} y={10} scaleX={0.75} scaleY={0.75}>
       <Sound click="11" />
     </Icon>
-    <label var="lab_itemName" look="light" x={10} y={124} width={200} align="center" text="道具名称六字" />
+    <label var="lab_itemName" look="light" x={90} y={10} width={180} align="center" text="道具名称六字" />
     {ACTIONS.map(([name, caption], index) => (
-      <button var={name} look="gold" labelSize={22} x={25} y={158} width={170} height={60} visible={index === 1}>
+      <button var={name} look="gold" labelSize={20} x={98} y={38} width={164} height={46} visible={index === 1}>
         {caption}
       </button>
     ))}
-    <IconButton var="btn_close" of="close" right={-12} top={-12} />
+    <IconButton var="btn_close" of="close" right={-14} top={-14} />
   </image>,
 );

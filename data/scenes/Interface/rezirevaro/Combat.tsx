@@ -178,7 +178,7 @@ export default scene(
     <sprite var="sp_triggerSkillLightningStartPos" x={0} y={0} />
   </image>,
   <image var="img_forceMoveSpine" centerX={0} centerY={120} width={0} height={0} mouseEnabled={false} />,
-  <box var="box_quickUse" centerX={0} bottom={16} width={220} height={236} mouseThrough />,
+  <box var="box_quickUse" centerX={0} bottom={6} width={300} height={92} mouseThrough />,
   <box var="box_timeBack" {...full} visible={false} mouseThrough>
     <CountIn start="开战！" />
   </box>,
