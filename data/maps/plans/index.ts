@@ -1,3 +1,4 @@
+import arena from "./arena.ts";
 import clockTower from "./clockTower.ts";
 import driftingRuins from "./driftingRuins.ts";
 import gallery from "./gallery.ts";
@@ -13,7 +14,7 @@ import yard from "./yard.ts";
 
 const fights = [meadow, windmill, clockTower, landing, gallery, orrery];
 
-export const plans = [harbour, ...fights, shore, grove, yard, outerSea, driftingRuins];
+export const plans = [harbour, ...fights, shore, grove, yard, arena, outerSea, driftingRuins];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
 export const outlines: Record<number, string[]> = { 401: ["start", "end"] };

@@ -1,0 +1,151 @@
+import { BuffParam } from "../src/battle/buff/BuffParam.ts";
+import { PowerType } from "../src/battle/unit/PowerType.ts";
+import { StatModType } from "../src/battle/unit/StatModType.ts";
+import { StatType } from "../src/battle/unit/StatType.ts";
+import type { Unit } from "../src/battle/unit/Unit.ts";
+import { Unit as Names } from "../src/common/names/Unit.ts";
+import { seededRandom, setRandomSource } from "../src/common/random.ts";
+import { DB } from "../src/config/DB.ts";
+import { DBC } from "../src/config/DBC.ts";
+import type { Row } from "../src/config/rows.ts";
+import { clientPlayer } from "../src/model/player/rootPlayer.ts";
+import { BattleSharedComp } from "../src/modes/link/BattleSharedComp.ts";
+import { readParams } from "../src/modes/projectiles/ProjectileParams.ts";
+import type { Actor } from "../src/world/actor/Actor.ts";
+import { BattleUnitSlot, BrainSlot } from "../src/world/actor/slots.ts";
+import { CameraType } from "../src/world/CameraType.ts";
+import { Facing } from "../src/world/Consts.ts";
+import { current } from "../src/world/current.ts";
+import { createMap } from "../src/world/flow/createMap.ts";
+import type { Level } from "../src/world/level/Level.ts";
+import { SpawnPoint, TrapPoint } from "../src/world/map/records.ts";
+import { World } from "../src/world/World.ts";
+import { WorldType } from "../src/world/WorldType.ts";
+import { steer } from "./hands.ts";
+
+/** Stands there to be struck. */
+const DUMMY = 20401;
+/** Does whatever nobody in the tables does. */
+const STAND_IN = 20202;
+const AHEAD = 360;
+const HEALTH = 1_000_000;
+
+const unitOf = (actor: Actor): Unit => actor.getComp(BattleUnitSlot)!.unit;
+
+/** Lets any monster be called alone, as a group of its own number. */
+function letMonstersComeAlone() {
+  const groups = DB.SeedGroupJson;
+  const first = DBC.seedGroup.need(DBC.seedGroup.keys()[0]);
+  const alone = (id: number) => ({ ...first, id, typeids: [id], type: Names.Type.MONSTER }) as Row<"seedGroup">;
+  const get = (id: number) => groups.get(id) ?? (DB.MonsterJson.get(id) && alone(id));
+  Object.assign(DB, { SeedGroupJson: Object.assign(Object.create(groups), { get }) });
+}
+
+/** A fight on level ground in which single things are tried on a hero, or by him. */
+export class Trial {
+  readonly fight: BattleSharedComp;
+  readonly hero: Actor;
+  /** The hero fights by himself. */
+  hasMind = false;
+
+  /** @param seed all chance of the fight follows from it */
+  static async begin(map: number, seed: number): Promise<Trial> {
+    if (!current.world) letMonstersComeAlone();
+    const level = await createMap(map);
+    setRandomSource(seededRandom(seed));
+    current.world?.destroy();
+    return new Trial(level);
+  }
+
+  private constructor(level: Level) {
+    const world = new World(level);
+    Object.assign(current, { world, type: WorldType.Training });
+    world.camera.cameraType = CameraType.HeroFocus;
+    this.fight = new BattleSharedComp(world);
+    // Nobody begins before all can be seen, or a fight would depend on how soon its pictures come.
+    const release = world.hold();
+    world.mode = {
+      battleShared: this.fight,
+      update: (dt) => {
+        this.fight.focusOnVaildActor();
+        if (world.actors.every(({ skeleton, look }) => skeleton || look.hasFailed)) release();
+        if (!world.pause) this.update(dt);
+      },
+      processDieEvents: () => this.fight.clearDieEvents(),
+    };
+    this.fight.spawnPlayerHeros([clientPlayer()!.hero.main!.uid]);
+    this.hero = this.fight.focusHero!;
+    this.harden(unitOf(this.hero));
+  }
+
+  private update(dt: number) {
+    this.hero.enableComp(BrainSlot, this.hasMind);
+    if (!this.hasMind) steer(this.hero);
+    this.fight.tickBattle(dt);
+  }
+
+  private harden(unit: Unit) {
+    unit.stat.mod(StatType.HEALTH_MAX, StatModType.TotalValue, HEALTH);
+    unit.updateStats();
+    unit.power.set(PowerType.HEALTH, HEALTH);
+  }
+
+  // ---- what can be tried
+
+  monster(id: number, hasMind = true): Unit {
+    const { hero, fight } = this;
+    const x = hero.x + AHEAD;
+    const platform = hero.level.getLandPlatform(x, hero.y);
+    const [unit] = fight.spawnMonsters(new SpawnPoint(0, x, hero.y, platform, 0, Facing.Left, 0), id);
+    if (!hasMind) (unit.data as Actor).enableComp(BrainSlot, false);
+    return unit;
+  }
+
+  /** Cast by whoever knows it: the hero on a dummy, or a monster on the hero. */
+  skill(id: number) {
+    const hero = unitOf(this.hero);
+    const owner = DBC.monster.keys().find((monster) => {
+      const { natkSkillID, skills } = DBC.monster.need(monster);
+      return natkSkillID === id || skills.includes(id);
+    });
+    const isOurs = !owner && hero.skill.hasSkill(id);
+    const monster = this.monster(owner ?? (isOurs ? DUMMY : STAND_IN), false);
+    if (isOurs) this.harden(monster);
+    const [caster, target] = isOurs ? [hero, monster] : [monster, hero];
+    this.soon(() => {
+      caster.setTarget(target);
+      caster.data!.faceToPosition(target.x);
+      caster.castSkill(id, false, false) ?? caster.castSkill(id, true, false);
+    });
+  }
+
+  /** Given to a monster that fights. */
+  buff(id: number) {
+    const unit = this.monster(STAND_IN);
+    this.soon(() => unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID: id, caster: unit, level: 1 })));
+  }
+
+  trap(id: number) {
+    const { x, y } = this.hero;
+    this.fight.spawnTrap(id, new TrapPoint(id, x + AHEAD, y));
+  }
+
+  /** As the skill that has it lets it fly, or else straight ahead. */
+  projectile(id: number) {
+    const skill = DBC.skill.keys().find((each) => DBC.skill.need(each).projectile === id);
+    if (skill) return this.skill(skill);
+    const monster = this.monster(STAND_IN, false);
+    this.soon(() => {
+      monster.castSkill(DBC.monster.need(STAND_IN).natkSkillID, true, false);
+      const cast = monster.skill.borrowCastObject()!;
+      const params = readParams([400, 0, 0, 0, -400, 400, -400, 400]);
+      const place = { x: monster.x, y: monster.y - monster.height / 2, angle: 0, facing: Facing.Left };
+      this.fight.projectiles.fire({ cast, cfg: DB.ProjectileJson.get(id)!, params, ...place });
+    });
+  }
+
+  /** When everybody stands on his feet. */
+  private soon(act: () => void) {
+    this.fight.bf.timerDelay(500, act);
+  }
+}
