@@ -417,6 +417,9 @@ const wound = (times: number): Partial<SourceRow<"seedGroup">> => ({
   attCoe: [times, times * 0.8],
 });
 
+const namesOf = (monsters: readonly number[]) =>
+  monsters.map((id) => monster.find((row) => row.id === id)?.name).join("、");
+
 /** Groups that spawn together. Two lists give the factors on their stats: kinds and amounts. */
 export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 101, typeids: [20101, 20101], level: 1, dropids: [101] },
@@ -438,7 +441,7 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 703, typeids: [20701, 20701, 20501], level: 11, dropids: [104] },
   { id: 403, typeids: [20402, 20401], level: 11, dropids: [105] },
   { id: 801, typeids: [20801], level: 12, dropids: [106] },
-].map((row) => ({ type: 4, camp: CAMP, ...row }));
+].map((row) => ({ type: 4, camp: CAMP, desc: namesOf(row.typeids), ...row }));
 
 /** Strikes the first whom it meets, and ends at walls. */
 const flying = (id: number, file: string, more = {}): SourceRow<"projectile"> => ({

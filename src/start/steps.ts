@@ -104,4 +104,5 @@ export const withTables: Step[] = [
   ["FunOpenMgr", "ins", () => import("../features/functions/FunOpenMgr.ts")],
   ["HeroMgr", "ins", () => import("../features/hero/HeroMgr.ts")],
   ["RezirevaroCtrl", "screen", () => import("../features/rezirevaro/RezirevaroCtrl.ts")],
+  ["developerScreens", "run", () => import("../tools/developerScreens.ts")],
 ];

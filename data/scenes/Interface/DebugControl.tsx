@@ -30,6 +30,14 @@ const SWITCHES: Record<string, [name: string, caption: string]> = {
   btn_openBT: ["lab_openBT", "行为树:关"],
 };
 
+/** What no way of the game leads to. */
+const PLACES = {
+  btn_gates: "关卡之门",
+  btn_secretWorlds: "秘境之轮",
+  btn_artifactRing: "神器之环",
+  btn_training: "训练场",
+};
+
 /** Tools for developers, in front of any world. */
 export default scene(
   "View",
@@ -48,7 +56,7 @@ export default scene(
       ))}
     </Grid>
   </box>,
-  <box var="command" left={364} top={130} width={520} height={190} mouseThrough>
+  <box var="command" left={364} top={130} width={520} height={364} mouseThrough>
     <Skin of="panelDark" var="bg" width={520} height={190} mouseEnabled />
     <input var="input_cmd" look="field" text="artifacts 20001023 1 1" x={16} y={18} width={488} height={48} />
     <combo
@@ -63,6 +71,12 @@ export default scene(
     />
     <button var="btn_cmd_run" look="plain" x={16} y={128} width={150} height={48} label="执行" />
     <button var="btn_cmd_close" look="plain" x={354} y={128} width={150} height={48} label="关闭" />
+    <Skin of="panelDark" y={206} width={520} height={158} mouseEnabled />
+    <Grid columns={3} gap={6} rowGap={6} x={14} y={228}>
+      {Object.entries(PLACES).map(([id, caption]) => (
+        <button var={id} look="plain" label={caption} labelSize={17} width={160} height={54} />
+      ))}
+    </Grid>
   </box>,
   <box var="battle" left={900} top={130} width={340} height={500} mouseThrough>
     <Skin of="panelDark" width={340} height={500} mouseEnabled />
@@ -76,7 +90,7 @@ export default scene(
     <button var="btn_focus" look="plain" x={18} y={436} width={150} height={48} label="设置为焦点" />
     <button var="btn_battle_close" look="plain" x={172} y={436} width={150} height={48} label="关闭" />
   </box>,
-  <box var="box_spawnMonster" left={364} top={336} width={520} height={190} mouseThrough>
+  <box var="box_spawnMonster" left={364} top={130} width={520} height={190} mouseThrough>
     <Skin of="panelDark" width={520} height={190} mouseEnabled />
     <label look="light" x={18} y={24} text="生物组id" />
     <combo

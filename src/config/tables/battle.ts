@@ -284,6 +284,7 @@ export const attribute = table({
 
 export const seedGroup = table({
   id: int,
+  desc: text,
   type: int,
   typeids: list(int),
   random: flag,

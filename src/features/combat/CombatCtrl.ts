@@ -84,6 +84,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     view.btn_pause.on("click", () => this.canPause && openScreen(UICtrlEnum.PauseCtrl));
     view.btn_buff.on("click", () => openScreen(UICtrlEnum.BuffTipInfoCtrl, this.heroInfos));
     view.btn_setting.on("click", () => openScreen(UICtrlEnum.SettingMainCtrl, [false]));
+    if (GG.Setting.Show_Debug) view.img_gold.on("click", () => openScreen(UICtrlEnum.DebugControlCtrl));
     view.timeback.on("complete", this.countedDown, this);
     view.on("down", () => {
       if (this.taps !== undefined) this.taps++;
