@@ -253,7 +253,7 @@ export const guide: Quest[] = [
   },
   {
     id: 11003,
-    type: GuideType.StoryTrunk,
+    type: GuideType.Experience,
     sort: 3,
     name: "背包里有什么",
     desc: "打开角色界面，看看带了些什么",

@@ -3,6 +3,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
 import { HtmlText } from "../../engine/controls/HtmlText.ts";
+import { Image } from "../../engine/controls/Image.ts";
 import type { Label } from "../../engine/controls/Label.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { GuideType } from "../../model/quest/questTypes.ts";
@@ -14,6 +15,8 @@ import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
 const { StoryTrunk, StoryBranch, StoryLoopFirst, StoryLoop } = GuideType;
 const COMPLETED = 1;
 const WIDTH = 200;
+const MARK = "res/rezirevaro/combat/img_tipItem.png";
+const MARK_WIDTH = 16;
 
 /** The quests of the story that the player follows in this stage. What is done is handed in at once. */
 export class ChapterGuides {
@@ -56,8 +59,10 @@ export class ChapterGuides {
     cell.destroyChildren();
     const text = cell.addChild(new HtmlText());
     text.width = WIDTH;
-    text.style.fontSize = 16;
-    text.style.color = GG.Setting.COLOR_WHITE;
+    Object.assign(text.style, { fontSize: 16, color: GG.Setting.COLOR_WHITE, stroke: 3, strokeColor: "#12242c" });
     text.innerHTML = DBC.guide.get(guideId)?.desc ?? "";
+    const mark = cell.addChild(new Image());
+    mark.skin = MARK;
+    mark.pos(-MARK_WIDTH, 1);
   }
 }

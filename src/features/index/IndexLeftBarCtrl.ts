@@ -1,12 +1,17 @@
 import { Evt } from "../../common/Evt.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
+import { stage } from "../../engine/Stage.ts";
+import { isDone } from "../../model/quest/questRecords.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
 import { current } from "../../world/current.ts";
+import { walkToNpc } from "../guide/approach.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
+import { jumbIsFirstTask } from "../guide/seen.ts";
 import { GuideorTaskType, NPCHeadListView } from "../npc/NPCHeadListView.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
 
@@ -65,9 +70,14 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     heads.control.setData(GuideorTaskType.NpcGuide_currScene);
   }
 
+  /** Whoever gives the quest first says what it is about, if he is here and hasn't yet. */
   private pursueQuest() {
     const quest = ExperiencedMgr.inst.getMainExperData();
-    if (quest) ExperiencedMgr.inst.experGotoOrFinish_guide(quest.guideId);
-    else openScreen(UICtrlEnum.ExperiencedMainCtrl);
+    if (!quest) return openScreen(UICtrlEnum.ExperiencedMainCtrl);
+    const { npcId, firstChatId } = DB.GuideJson.get(quest.guideId)!;
+    const isNews = firstChatId > 0 && !isDone(quest) && jumbIsFirstTask(quest.guideId);
+    const listen = () => RV.UI.judgeNOOtherFullUI() && RV.UI.open(UICtrlEnum.NpcTaskChatCtrl, stage, [npcId]);
+    if (isNews && walkToNpc(npcId, listen)) return;
+    ExperiencedMgr.inst.experGotoOrFinish_guide(quest.guideId);
   }
 }

@@ -25,6 +25,7 @@ import { ChapterInfoUI } from "../../ui/resui/Interface/rezirevaro.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { rememberStage } from "../dailyaction/dailyStages.ts";
+import { lineUpOnlyHero } from "../formation/LineUp.ts";
 import { PowerNotEnoughTipType } from "../formation/PowerNotEnoughTipType.ts";
 import { ChapterRewardItemView } from "./ChapterRewardItemView.ts";
 import type { Enemy, Goal, Stage, StageReward } from "./stageSheet.ts";
@@ -190,6 +191,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
 
   private chooseHeroes({ type }: Stage) {
     const kind = type === ChapterType.Boss ? WorldType.bossLevel : WorldType.Rezirevaro;
+    lineUpOnlyHero();
     openScreen(UICtrlEnum.FormationMainCtrl, [kind, this.stageId, true]);
     for (const id of [
       UICtrlEnum.ChapterInfoCtrl,

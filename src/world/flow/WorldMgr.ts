@@ -40,12 +40,10 @@ const LONGEST_STEP = 1 / 30;
 const TIME_CHECK_MS = 300_000;
 
 /** The server may think this long about a wish. */
-const ANSWER_MS = 3_000;
-/** A player waits this long for a world, then he is back in the harbour. */
-const SWITCH_MS = 7_000;
-const SCREEN_MS = 4_000;
-/** The harbour itself may take its time on a slow line. */
-const CITY_MS = 30_000;
+const ANSWER_MS = 10_000;
+/** Slow lines and machines have their time. Then a player is back in the harbour. */
+const SWITCH_MS = 30_000;
+const SCREEN_MS = 10_000;
 
 /** Function of the home. */
 const HOME = 45;
@@ -234,7 +232,7 @@ export class WorldMgr {
       await playFilms(this.chapterBefore, chapterID);
       this.chapterBefore = chapterID;
     }
-    const patience = new Patience(type === CITY ? CITY_MS : SWITCH_MS);
+    const patience = new Patience(SWITCH_MS);
     await patience.wait(showChangeSceneLoading(request));
     RV.UI.closeAll();
     await this.switchUI(type);

@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
+import { Backdrop } from "../../../theme/heroPages.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Cell, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -8,8 +9,9 @@ export default scene(
   "View",
   full,
   <Sound open="13" />,
-  <box var="box_close" {...full} mouseEnabled>
-    <label id="dim" {...full} bgColor="#06141a" alpha={0.75} />
+  <box var="box_close" id="sky" {...full} mouseEnabled>
+    <Backdrop mouseEnabled={false} />
+    <label {...full} bgColor="#06141a" alpha={0.4} />
   </box>,
   <image
     id="rays"
@@ -32,6 +34,6 @@ export default scene(
     </Cell>
   </list>,
   <TextButton var="btn_sure" look="gold" centerX={0} centerY={210} width={200} {...middle} label="确 定" />,
-  timeline("ani1", fadeIn("dim", 0, 6), popIn("banner", 2), fadeIn("sheet", 4, 8), popIn("btn_sure", 12)),
+  timeline("ani1", fadeIn("sky", 0, 6), popIn("banner", 2), fadeIn("sheet", 4, 8), popIn("btn_sure", 12)),
   timeline("yuan", { loop: true }, spin("rays", 240)),
 );

@@ -11,7 +11,7 @@ const FRAMES = times(13, (index) => String(index + 1).padStart(3, "0"));
 const SIDE_FRAMES = ["001", "004", "007", "008", "010", "011", "012", "013"];
 
 const WIDTH = 310;
-const HEIGHT = 104;
+const HEIGHT = 126;
 
 /** One light after another runs around the main quest. */
 const EDGES = [
@@ -29,7 +29,7 @@ export default scene(
     name="entry_Training mission"
     skin="res/index/img_guidePointBg.png"
     x={12}
-    y={112}
+    y={HEIGHT + 8}
     width={WIDTH}
     height={64}
     visible={false}
@@ -74,7 +74,17 @@ export default scene(
     <label var="lab_mainExperName" look="light" fontSize={19} x={16} y={42} width={278} overflow="hidden">
       打怪去
     </label>
-    <label var="lab_mainExperContent" look="light" fontSize={19} x={16} y={70} width={278} overflow="shrink">
+    <label
+      var="lab_mainExperContent"
+      look="smallLight"
+      x={16}
+      y={67}
+      width={278}
+      height={48}
+      leading={3}
+      wordWrap
+      overflow="hidden"
+    >
       打怪十次 （0/1）
     </label>
     {EDGES.map(({ frames, place }, edge) => (
@@ -105,7 +115,7 @@ export default scene(
   >
     <Sound click="25" />
   </button>,
-  <box var="box_NPCHead" x={12} y={112} width={WIDTH} height={180} mouseThrough />,
+  <box var="box_NPCHead" x={12} y={HEIGHT + 8} width={WIDTH} height={180} mouseThrough />,
   timeline(
     "ani1",
     { loop: true },

@@ -29,7 +29,9 @@ const appear = (sign: string, from: number) =>
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <label id="dim" {...full} bgColor="#3a0d12" alpha={0.45} />,
+  <box id="dim" {...full}>
+    <label {...full} bgColor="#3a0d12" alpha={0.45} />
+  </box>,
   <image name="b" {...skin("strip")} left={0} right={0} centerY={-30} height={180} />,
   Object.entries(SIGNS).map(([name, sign], index) => (
     <image name={name} centerX={-240 + index * 160} centerY={-30} width={130} height={130} {...middle}>
