@@ -11,6 +11,7 @@ import type { GameServer } from "./GameServer.ts";
 import type { Change } from "./Resident.ts";
 import { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
+import { watchBosses } from "./rules/bosses.ts";
 import { changeDesk, deskOf } from "./rules/desk.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
@@ -177,6 +178,13 @@ export class Connection extends Session {
   passTime() {
     const nextReset = this.resident?.changeAside(passTime);
     if (nextReset !== undefined) this.sendMsgObj({ type: "PushNotify", path: "DayReset", data: nextReset });
+  }
+
+  /** To be called once a second: what happens around the bosses goes on by itself. */
+  watchBosses() {
+    for (const [path, data] of this.resident?.changeAside(watchBosses) ?? []) {
+      this.sendMsgObj({ type: "PushNotify", path, data });
+    }
   }
 
   /** The same account has logged in elsewhere. */

@@ -21,7 +21,7 @@ export interface ServerOptions {
 
 /** The server serves this machine only. */
 const HOST = "127.0.0.1";
-const SAVE_INTERVAL_MS = 1000;
+const SECOND_MS = 1000;
 const MAX_FRAME_BYTES = 1 << 20;
 const MAX_ACCOUNT = 100;
 
@@ -41,7 +41,7 @@ export class GameServer {
   private readonly sockets: WebSocketServer;
   /** Whose frames wait for an answer. */
   private readonly busy = new Set<Connection>();
-  private readonly saving: NodeJS.Timeout;
+  private readonly seconds: NodeJS.Timeout;
   private readonly minutes: NodeJS.Timeout;
 
   private constructor({ folder, loginPort, gamePort, isDeveloper = false }: ServerOptions) {
@@ -65,7 +65,7 @@ export class GameServer {
       verifyClient: ({ origin }: { origin: string }) => isLocal(origin),
     });
     this.sockets.on("connection", (socket: WebSocket) => new Connection(this, socket));
-    this.saving = setInterval(() => this.save(), SAVE_INTERVAL_MS);
+    this.seconds = setInterval(() => this.passSecond(), SECOND_MS);
     this.minutes = setInterval(() => this.passTime(), TIME_MINUTE);
   }
 
@@ -93,7 +93,7 @@ export class GameServer {
 
   /** Keeps all players' states first. */
   async close() {
-    clearInterval(this.saving);
+    clearInterval(this.seconds);
     clearInterval(this.minutes);
     for (const connection of this.online.values()) connection.leave();
     for (const socket of this.sockets.clients) socket.terminate();
@@ -112,8 +112,11 @@ export class GameServer {
     if (this.busy.size > 0) setImmediate(() => this.takeTurns());
   }
 
-  private save() {
-    this.forAll((connection) => connection.save());
+  private passSecond() {
+    this.forAll((connection) => {
+      connection.watchBosses();
+      connection.save();
+    });
   }
 
   private passTime() {

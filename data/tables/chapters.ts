@@ -65,6 +65,20 @@ const daily = (row: Stage): Stage =>
     ...row,
   });
 
+/** The server keeps the boss and says when he is beaten. */
+const hunt = (row: Stage): Stage =>
+  stage({
+    chapterId: 0,
+    type: StageType.BOSS,
+    storyWin: [],
+    storyLose: [],
+    storyStar: [],
+    starParams: [],
+    ...rewards(1017, 1016),
+    starRewards: [],
+    ...row,
+  });
+
 export const storyInstanceEasyChapter: Stage[] = [
   city(101, "云港"),
   city(999, "风船码头"),
@@ -248,6 +262,9 @@ export const storyInstanceEasyChapter: Stage[] = [
   daily({ id: 411, name: "灯灵的回忆", prefixName: "回忆", subType: "3:10", isChooseRole: false, ...rewards(0, 1012) }),
   daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", ...rewards(0, 1013) }),
   daily({ id: 431, name: "云海拾遗", prefixName: "拾遗", subType: "7:5", ...meadow, ...rewards(0, 1014) }),
+
+  // Where all hunt together
+  hunt({ id: 901, name: "吞云礁", prefixName: "讨伐", stroyIds: [901], gateId: 1401, monsterIds: [20901] }),
 ];
 
 export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] = [
@@ -343,6 +360,16 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
   },
   { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]] },
   { id: 402, mapName: "漂流岛·林", mapId: 1302, tags: ["end"], seedGroup: [[1, 301]] },
+  {
+    id: 901,
+    mapName: "吞云礁",
+    mapId: 1401,
+    tags: ["whale"],
+    seedGroup: [
+      [1, 901],
+      [2, 102],
+    ],
+  },
 ];
 
 /** When all of a group are down, the story goes on. */
@@ -357,14 +384,17 @@ export const worldBoss: SourceRow<"worldBoss">[] = [
     id: 1,
     type: 2,
     name: "吞云鲸",
-    mapId: 111001,
+    mapId: 901,
     monsterId: 20901,
     monsterHp: 5000000,
     playerReliveStage: [1, 3, 6],
     playerReliveTime: [5, 10, 20],
+    seedGroup: [101, 201, 301, 102],
+    seedGroupNum: 9,
+    seedGroupReviveTime: 5,
   },
 ];
-export const boss: SourceRow<"boss">[] = [{ id: 1, type: 2, heroNum: 1, heroLevel: 10 }];
+export const boss: SourceRow<"boss">[] = [{ id: 1, type: 2, heroNum: 1, heroLevel: 5 }];
 
 /** Ever more heroes and levels lead further out. */
 export const secretWorld: SourceRow<"secretWorld">[] = [

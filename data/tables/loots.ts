@@ -72,6 +72,14 @@ const loots: Record<number, Part[]> = {
   1013: [sure({ Cogwheel: 10, Magnifier: 1 }), oneOf(60, { ...clothes, ...blueWeapons }), oneOf(5, goldWeapons)],
   1014: [sure({ StarSand: 30, FloatingWood: 5, CloudCloth: 5 }), oneOf(40, { Mushroom: 3, DriedFish: 1 })],
   1015: [sure({ Diamond: 20 })],
+  // A boss whom many have fought, and the first time that he is beaten
+  1016: [
+    sure({ Money: 80000, HeroExp: 500, Diamond: 10, StarSand: 20, ArtifactPieces: 80 }),
+    oneOf(60, { ...blueWeapons, CogBracer: 1 }),
+    oneOf(40, gems),
+    oneOf(15, goldWeapons),
+  ],
+  1017: [sure({ Diamond: 50, DriftingBox: 1, Bill: 20 })],
   // What stands in a yard: fruit, ore, crates, boxes full of coins, and what lies about there
   1021: [sure({ Mushroom: 2 }), maybe(50, { HotPie: 1 })],
   1022: [sure({ Cogwheel: 3 }), oneOf(40, gems)],

@@ -179,6 +179,8 @@ export const monsterMoves: Move[] = [
   blow(5190, "吞云", "attack_1", 14000, grown(1.3, [20, 240, 140, 900]), 2800),
   blow(5191, "坠海", "attack_2", 20000, grown(1.3, [-210, 220, 70, 1100]), 9000, heavy),
   volley(5192, "云雨", "attack_3", 11000, 4, [60, 200], { from: [0, -900], number: 9, spread: 96 }, 8000),
+  /** A boss whom many fight, when his helpers are down. */
+  blow(9501, "怒吼", "attack_2", 12000, grown(1.3, [-210, 220, 70, 1100]), 0),
   { id: 5113, name: "雷声助威", skill: { isPassive: true }, effects: [putBuff(1051130, SkillEffectTarget.CASTER)] },
 ];
 
@@ -384,6 +386,7 @@ export const monster: SourceRow<"monster">[] = [
     height: 160,
     patrolAreaWidth: 720,
     scale: 1.3,
+    hpQuantity: 10,
     skin: 4109,
     natkSkillID: 5190,
     skills: [5191, 5192],
@@ -441,6 +444,8 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 703, typeids: [20701, 20701, 20501], level: 11, dropids: [104] },
   { id: 403, typeids: [20402, 20401], level: 11, dropids: [105] },
   { id: 801, typeids: [20801], level: 12, dropids: [106] },
+  // Bosses whom all fight together
+  { id: 901, type: 8, typeids: [20901], level: 10 },
 ].map((row) => ({ type: 4, camp: CAMP, desc: namesOf(row.typeids), ...row }));
 
 /** Strikes the first whom it meets, and ends at walls. */
@@ -474,6 +479,19 @@ export const projectile: SourceRow<"projectile">[] = [
   flying(4, "shot/rain", { life: 4200, g: 1100 }),
 ];
 
+/** Another player beside whom one fights. He can't be hurt here. */
+const neighbour = (id: number, skin: number): SourceRow<"trap"> => ({
+  id,
+  shape: 1,
+  triggerMode: 2,
+  interval: [2],
+  collisionWidth: 56,
+  collisionHeight: 128,
+  attribute: 101,
+  skin,
+  scale: 1,
+});
+
 export const trap: SourceRow<"trap">[] = [
   {
     id: 501,
@@ -488,6 +506,9 @@ export const trap: SourceRow<"trap">[] = [
     scale: 1,
     dropOffset: LOOT_FROM,
   },
+  neighbour(511, 9001),
+  neighbour(512, 2001),
+  neighbour(513, 1001),
 ];
 
 /** A boss is staged: black bars, a poster with his name, and then he wakes. */

@@ -79,3 +79,15 @@ export const title: SourceRow<"title">[] = [
     attEquip: percent({ HEALTH_MAX: 100 }),
   },
 ];
+
+/** They hunt the same bosses as the player, and stand in wherever somebody else is needed. */
+export const neighbour: SourceRow<"neighbour">[] = (
+  [
+    ["半夏", 900, [8, 4]],
+    ["阿灯今天不加班", 1500, [1, 6], [9, 4]],
+    ["三斤风", 2300, [8, 8], [2, 6]],
+    ["云上卖豆腐", 3300, [9, 10], [1, 9], [8, 7]],
+    ["听潮老周", 4600, [2, 12], [8, 11], [9, 10]],
+    ["鲸落十里", 6200, [8, 15], [1, 14], [9, 13]],
+  ] as const
+).map(([name, fightScore, ...heroes], i) => ({ id: i + 1, name, fightScore, heroes: heroes.map((each) => [...each]) }));

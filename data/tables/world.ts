@@ -36,6 +36,7 @@ export const gate: SourceRow<"gate">[] = [
   entrance(1202, 211002),
   entrance(1203, 211003),
   entrance(1301, 401),
+  entrance(1401, 901),
 ];
 
 export const npcVisible: SourceRow<"npcVisible">[] = [

@@ -2,6 +2,7 @@ import { catalogue, pathOf } from "../../src/net/catalogue.ts";
 import { refuse } from "../rules/refusal.ts";
 import { arena } from "./arena.ts";
 import { artifacts } from "./artifacts.ts";
+import { storyBoss, worldBoss } from "./bosses.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
 import { mail } from "./mail.ts";
@@ -57,8 +58,6 @@ const open = {
     getSecretWorldReward: always(null),
     giveLoiteringReward: always(null),
   }),
-  storyBoss: part("storyBoss", unwritten, { getList: nobody, getFightBoss: always(undefined) }),
-  worldBoss: part("worldBoss", unwritten, { getList: nobody, getFightBoss: always(undefined) }),
 } satisfies Partial<Services>;
 
 /** What heroes do, which needs some. */
@@ -87,10 +86,12 @@ const ofHeroes = {
   shop,
   signin,
   skill,
+  storyBoss,
   storyInstance,
   title,
   training,
   wingGem: part("wingGem", unwritten),
+  worldBoss,
 } satisfies Omit<Services, keyof typeof open>;
 
 const withRole =

@@ -1,14 +1,7 @@
 import { ChapterPlayType } from "../../src/common/names/Rezirevaro.ts";
 import { DBC } from "../../src/config/DBC.ts";
-import type { ItemSpec } from "../../src/config/schema.ts";
-import { dailyStageKind } from "../../src/model/chapters/StoryInstanceComp.ts";
-import {
-  BranchLineSubType,
-  ChapterWinType,
-  LevelDifficulty,
-  StageType,
-  StoryInstanceResultType,
-} from "../../src/model/chapters/storyTypes.ts";
+import type { LevelDifficulty } from "../../src/model/chapters/storyTypes.ts";
+import { BranchLineSubType, ChapterWinType, StoryInstanceResultType } from "../../src/model/chapters/storyTypes.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
@@ -16,14 +9,16 @@ import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
+import { leaveBosses } from "../rules/bosses.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import type { Place } from "../rules/finds.ts";
 import { gather, lootOfAltar, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
 import { gain } from "../rules/gain.ts";
-import { rollLoot } from "../rules/loot.ts";
+import { lootOf } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
+import { paidEntries, winStage } from "../rules/winStage.ts";
 import type { Service } from "./method.ts";
 import { always, anything, int, itemSpec, list, method, number, unwritten } from "./method.ts";
 
@@ -34,8 +29,6 @@ const needRun = ({ storyInstance }: Player) => {
   if (!storyInstance.isInChapter()) refuse("not_in_chapter");
   return storyInstance;
 };
-
-const lootOf = (ids: readonly number[]) => ids.filter((id) => id > 0).flatMap(rollLoot);
 
 /** The monsters' kills that the chapter is won by. */
 function isWanted({ storyInstance }: Player, monster: number): boolean {
@@ -54,7 +47,9 @@ function passMap(player: Player, instanceId: number) {
 }
 
 /** Leaves the run. What it has brought stays on record for the city, which shows it. */
-function goToCity({ storyInstance }: Player) {
+function goToCity(player: Player) {
+  const { storyInstance } = player;
+  leaveBosses(player);
   const { items } = storyInstance.tempGachaResult;
   const found = items.map((spec) => ({ ...spec }));
   storyInstance.clearTempData();
@@ -65,44 +60,6 @@ function goToCity({ storyInstance }: Player) {
 function coinsOf({ storyInstance }: Player, difficulty: LevelDifficulty, cid: number, earned: number): number {
   const [kind, most = 0] = storyInstance.getCfg(difficulty, cid)!.subType.split(":").map(Number);
   return kind === BranchLineSubType.Gold ? Math.min(Math.floor(earned), most) : 0;
-}
-
-/** Who has paid may try until he wins. */
-const paidEntries = ({ storyInstance }: Player, difficulty: LevelDifficulty) =>
-  difficulty === LevelDifficulty.Easy ? storyInstance.cost : storyInstance.costHard;
-
-/** Marks the chapter as won and gives what it owes beside all that was found on the way. */
-function win(player: Player, difficulty: LevelDifficulty, cid: number, done: number[]): FightResult[] {
-  const { storyInstance, dayReset } = player;
-  const isEasy = difficulty === LevelDifficulty.Easy;
-  const cfg = storyInstance.getCfg(difficulty, cid)!;
-  const [stars, positions] = isEasy
-    ? [storyInstance.star, storyInstance.starPos]
-    : [storyInstance.starHard, storyInstance.starHardPos];
-  const isFirst = !stars[cid];
-  const before = positions[cid] ?? [];
-  const now = cfg.storyStar.map((task, i) => !!before[i] || done.includes(task));
-  stars[cid] = Math.max(1, now.filter(Boolean).length);
-  positions[cid] = now;
-  delete paidEntries(player, difficulty)[cid];
-  if (cfg.type === StageType.daily) {
-    storyInstance.addDailyStage(difficulty, cid);
-    const counter = isEasy ? DayResetDictType.DailyStage : DayResetDictType.DailyStageHard;
-    dayReset.modDictValue(counter, dailyStageKind(cfg.subType), 1);
-    countQuestEvent(player, GuideFinishType.DailyStage, cid);
-  }
-
-  const { FirstReward, Reward, Star, AllStar } = StoryInstanceResultType;
-  const isNewStar = (i: number) => now[i] && !before[i];
-  const hasAll = now.length > 0 && now.every(Boolean) && !now.every((_, i) => before[i]);
-  const starLoot = lootOf(cfg.starRewards.filter((_, i) => i < now.length && isNewStar(i)));
-  const owed: [StoryInstanceResultType, ItemSpec[]][] = [
-    [FirstReward, isFirst ? lootOf([cfg.rewardFirst]) : []],
-    [Reward, lootOf([cfg.reward])],
-    [Star, starLoot],
-    [AllStar, hasAll ? lootOf(cfg.starRewards.slice(now.length)) : []],
-  ];
-  return owed.flatMap(([type, specs]) => (specs.length ? { type, gachaResults: gain(player, specs) } : []));
 }
 
 export const storyInstance: Service<"storyInstance"> = {
@@ -173,7 +130,8 @@ export const storyInstance: Service<"storyInstance"> = {
     ({ player }, difficulty, cid, star, done, earned) => {
       const storyInstance = needRun(player);
       ensure(storyInstance.checkChapterInfo(difficulty, cid));
-      const results = star > 0 ? win(player, difficulty, cid, done) : [];
+      const won = star > 0 ? winStage(player, difficulty, cid, done) : [];
+      const results: FightResult[] = won.map(([type, specs]) => ({ type, gachaResults: gain(player, specs) }));
       if (star > 0) passMap(player, storyInstance.instanceId);
       const coins = coinsOf(player, difficulty, cid, earned);
       if (coins > 0) {

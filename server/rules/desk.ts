@@ -1,6 +1,7 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
+import type { BossLife } from "./bosses.ts";
 
 /** What the server keeps of a player beside the state that his client shares. It is replaced, never written into. */
 export interface Desk {
@@ -20,6 +21,8 @@ export interface Desk {
   readonly openedBoxes: readonly string[];
   /** Levels of the experience track whose hero has come. */
   readonly heroLevels: readonly number[];
+  /** By the boss's id, how he fares against the player. */
+  readonly bosses: Readonly<Record<number, BossLife>>;
 }
 
 const empty: Desk = {
@@ -32,6 +35,7 @@ const empty: Desk = {
   paidAltars: [],
   openedBoxes: [],
   heroLevels: [],
+  bosses: {},
 };
 
 const desks = new WeakMap<object, Desk>();

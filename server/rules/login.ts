@@ -1,5 +1,6 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
+import { leaveBosses, settleBosses } from "./bosses.ts";
 import { beginDay } from "./dayReset.ts";
 import { refreshProgress } from "./progress.ts";
 
@@ -12,12 +13,14 @@ export function login(player: Player, isHoliday = false) {
   signin.refreshSignInInfo();
   blackMarket.refreshMarketIfEmpty();
   refreshProgress(player);
+  settleBosses(player);
   // Last, or the time away would count as time online.
   onLine.beginTime = now();
 }
 
 export function logout(player: Player) {
   const { onLine, antiAddiction } = player;
+  leaveBosses(player);
   onLine.setPhysicalStrength();
   player.logoutTime = now();
   onLine.afterLogout();

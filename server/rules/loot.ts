@@ -13,6 +13,9 @@ export function rollLoot(lootId: number): ItemSpec[] {
   return mergeItemSpecs(groups);
 }
 
+/** Of several loots together; 0 stands for none. */
+export const lootOf = (ids: readonly number[]): ItemSpec[] => ids.filter((id) => id > 0).flatMap(rollLoot);
+
 /** All rows of the first kind, and one of the others by their weight. */
 function groupItems(group: number): ItemSpec[] {
   const rows = assert(DBC.lootGroup.groupGet("group", group), `lootGroup ${group}`);

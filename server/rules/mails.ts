@@ -6,21 +6,20 @@ import type { Mail } from "../../src/net/answers.ts";
 import { MailState, MailType } from "../../src/net/answers.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 
+/** A mail with things that wait until the player takes them. */
+export function sendMail(player: Player, type: MailType, content: string, items: readonly ItemSpec[]) {
+  const { mails, lastMail } = deskOf(player);
+  const uid = lastMail + 1;
+  const mail: Mail = { uid, type, state: MailState.Normal, time: now(), content, items: [...items], itemsTemp: [] };
+  changeDesk(player, { mails: [...mails, mail], lastMail: uid });
+}
+
 /** Keeps for the player what his bag has no room for. Until he looks, it all comes in one mail. */
 export function mailRest(player: Player, items: readonly ItemSpec[]) {
-  const { mails, lastMail } = deskOf(player);
+  const { mails } = deskOf(player);
   const waiting = mails.find(({ type, state }) => type === MailType.BagFull && state === MailState.Normal);
-  if (waiting) return changeMail(player, waiting.uid, { items: mergeItemSpecs([waiting.items, items]) });
-  const mail: Mail = {
-    uid: lastMail + 1,
-    type: MailType.BagFull,
-    state: MailState.Normal,
-    time: now(),
-    content: "背包已经装不下了，港口的信使替你收着这些东西。",
-    items: [...items],
-    itemsTemp: [],
-  };
-  changeDesk(player, { mails: [...mails, mail], lastMail: mail.uid });
+  if (waiting) changeMail(player, waiting.uid, { items: mergeItemSpecs([waiting.items, items]) });
+  else sendMail(player, MailType.BagFull, "背包已经装不下了，港口的信使替你收着这些东西。", items);
 }
 
 export function changeMail(player: Player, uid: number, changes: Partial<Mail>) {

@@ -179,6 +179,21 @@ export interface WorldBossRow extends StoryBossRow {
   reliveTime: number;
 }
 
+/** Somebody who fights a boss. */
+export interface BossFighter {
+  pid: number;
+  /** From 0. */
+  rank: number;
+  name: string;
+  killBossHp: number;
+}
+
+/** What the server tells of all who fight a boss. */
+export interface BossRanking {
+  bossInfo?: StoryBossRow;
+  playerInfo: BossFighter[];
+}
+
 export interface Remains {
   uid: number;
   cid: number;

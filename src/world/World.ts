@@ -13,7 +13,7 @@ import { Consts } from "./Consts.ts";
 import type { CameraComp } from "./camera/CameraComp.ts";
 import { CameraMgr } from "./camera/CameraMgr.ts";
 import { shakeCamera } from "./camera/shakeCamera.ts";
-import { current } from "./current.ts";
+import { current, isInBossWorld } from "./current.ts";
 import { DebugView } from "./DebugView.ts";
 import { LightSprite } from "./effects/light/LightSprite.ts";
 import { WorldMapEffMgr } from "./effects/map/WorldMapEffMgr.ts";
@@ -288,10 +288,10 @@ export class World {
     return this.actors.find((actor) => actor.type === ActorType.Monster && actor.typeID === id);
   }
 
-  /** Takes an actor out. Heroes are kept for their revival, unless it is forced. */
+  /** Takes an actor out. Heroes are kept for their revival, unless it is forced or others come in their place. */
   destroyActor(actor: Actor, force = false) {
     swapPop(this.actors, actor);
-    if (force || actor.type !== ActorType.Hero) actor.destroy();
+    if (force || actor.type !== ActorType.Hero || isInBossWorld()) actor.destroy();
     else this.fallen.add(actor);
   }
 

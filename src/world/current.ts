@@ -11,4 +11,7 @@ export const current: {
   request?: SwitchWorldEvent;
 } = { type: WorldType.None };
 
+/** Where many fight one boss, whose health the server keeps. */
+export const isInBossWorld = () => current.type === WorldType.worldBoss || current.type === WorldType.bossLevel;
+
 export const isInCity = () => current.type === WorldType.MainCity || current.type === WorldType.RezirevaroMainCity;

@@ -117,6 +117,7 @@ export const refusals = {
   prev_limit: "请先通关前置关卡",
   fight_score_limit: "战力不足",
   map_not_unlock: "地图尚未解锁",
+  boss_resting: "首领还没有回来，晚些再来看看",
   boss_times_limit: "今日挑战次数已用完",
   fight_times_limit: "今日挑战次数已用完",
   instance_fight_times_limit: "今日挑战次数已用完",

@@ -1,4 +1,4 @@
-import { int, items, stats, table, text } from "../schema.ts";
+import { int, items, list, num, stats, table, text } from "../schema.ts";
 
 export const guildLevel = table({
   id: int,
@@ -44,3 +44,12 @@ export const arenaGrading = table({
   sessionReward: items(2),
 });
 export const arenaReward = table({ id: int, ranking: int, reward: items(2) });
+
+/** Players who live next door where nobody else plays. */
+export const neighbour = table({
+  id: int,
+  name: text,
+  /** Pairs [vocation, level]. */
+  heroes: list(list(int)),
+  fightScore: num,
+});

@@ -4,12 +4,13 @@ import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { isDue } from "../../modes/bosses/deadinfo.ts";
 import { WorldBossMgr } from "../../modes/bosses/WorldBossMgr.ts";
+import type { BossFighter, BossRanking } from "../../net/answers.ts";
 import { CellCtrl } from "../../ui/CellCtrl.ts";
 import { ask } from "../../ui/refusal.ts";
 import type { CombatUI } from "../../ui/resui/Interface/rezirevaro.ts";
 import { worldBossListCellUI } from "../../ui/resui/Interface/rezirevaro.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
-import { current } from "../../world/current.ts";
+import { current, isInBossWorld } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { PkType } from "../../world/SwitchWorldEvent.ts";
 import { WorldType } from "../../world/WorldType.ts";
@@ -18,20 +19,6 @@ const NUMBERS = "dynamic/datas/number/";
 const PLACES_WITH_PICTURE = 3;
 const COUNT_MS = 100;
 
-interface Fighter {
-  pid: number;
-  /** From 0. */
-  rank: number;
-  name: string;
-  killBossHp: number;
-}
-
-/** What the server tells of all who fight a boss. */
-export interface BossRanking {
-  bossInfo?: { cid: number; hp: number };
-  playerInfo: Fighter[];
-}
-
 /** The share of the boss's health that somebody has taken, with up to two decimals. */
 const shareOf = (damage: number, cid = 0): string => {
   const most = DB.WorldBossJson.get(cid)?.monsterHp;
@@ -39,7 +26,7 @@ const shareOf = (damage: number, cid = 0): string => {
 };
 
 export class WorldBossListCellCtrl extends CellCtrl<WorldBossListCellView> {
-  setData({ rank, name, killBossHp }: Fighter, boss?: { cid: number }) {
+  setData({ rank, name, killBossHp }: BossFighter, boss?: { cid: number }) {
     const { img_num, lab_num, img_reward, lab_name, lab_hurt } = this.view!;
     const place = rank + 1;
     img_num.visible = place <= PLACES_WITH_PICTURE;
@@ -94,8 +81,7 @@ export class BossRanks {
   }
 
   rank(ranking?: BossRanking) {
-    const isBossWorld = current.type === WorldType.worldBoss || current.type === WorldType.bossLevel;
-    if (!isBossWorld || !ranking) return;
+    if (!isInBossWorld() || !ranking) return;
     this.ranking = ranking;
     const { list_Players, view_playerList, lab_ranknum, lab_rankname, lab_rankhurt } = this.view;
     list_Players.array = ranking.playerInfo;
@@ -107,7 +93,7 @@ export class BossRanks {
     lab_rankhurt.text = shareOf(own.killBossHp, this.bossCid);
   }
 
-  private async challenge({ pid }: Fighter) {
+  private async challenge({ pid }: BossFighter) {
     const { bossCid } = this;
     if (this.isAsking || pid === clientPlayer()?.pid || current.type !== WorldType.worldBoss) return;
     this.isAsking = true;

@@ -12,18 +12,17 @@ import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
-import type { Reward } from "../../net/answers.ts";
+import type { BossRanking, Reward } from "../../net/answers.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { CombatUI } from "../../ui/resui/Interface/rezirevaro.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
-import { current } from "../../world/current.ts";
+import { current, isInBossWorld } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { closeHandLayout, openHandLayout } from "../handcontrol/handLayout.ts";
-import type { BossRanking } from "./BossRanks.ts";
 import { BossRanks } from "./BossRanks.ts";
 import { ChapterGuides } from "./ChapterGuides.ts";
 import { ComboCounter } from "./ComboCounter.ts";
@@ -181,7 +180,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
 
   /** Where a boss is fought, he and the team are measured from the beginning. */
   private showBoss(mode?: InstanceBattleComp) {
-    if (current.type !== WorldType.worldBoss && current.type !== WorldType.bossLevel) return;
+    if (!isInBossWorld()) return;
     const id = DB.WorldBossJson.get(mode?.bossCid ?? 0)?.monsterId;
     const boss = current.world?.actors.find(({ type, typeID }) => type === ActorType.Monster && typeID === id);
     if (boss) this.openBossHp(boss);

@@ -17,7 +17,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { MainUI } from "../../ui/resui/root.ts";
 import { HeroMgr } from "../hero/HeroMgr.ts";
-import { bossBorn, bossDead, bossServices, playerJoined } from "./bossNews.ts";
+import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
 import { MainUnits } from "./MainUnits.ts";
 import { Ticker } from "./Ticker.ts";
 import { worlds } from "./worlds.ts";
@@ -83,8 +83,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     this.ticker = new Ticker(img_liveBroadcast, lab_broadcast);
     for (const [name, listen] of this.events) this.hear(name, listen);
     NetMgr.inst.stcMgr.registNotify();
-    if (bossServices.refreshStoryBosses) bossServices.refreshStoryBosses();
-    else console.log("There are no bosses yet");
+    refreshStoryBosses();
   }
 
   override onViewDisplay() {

@@ -1,16 +1,12 @@
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import { BossType } from "../../model/chapters/bossTypes.ts";
+import { BossLevelMgr } from "../../modes/bosses/BossLevelMgr.ts";
+import { WorldBossMgr } from "../../modes/bosses/WorldBossMgr.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { current, isInBossWorld } from "../../world/current.ts";
 import { WorldBossTipCtrl } from "./WorldBossTipCtrl.ts";
 import { worlds } from "./worlds.ts";
-
-/** The services that know where bosses stand. They put themselves here; until then only the news are told. */
-export const bossServices: {
-  /** Asks the server which story bosses can be fought. */
-  refreshStoryBosses?: () => void;
-  worldBossDied?: (cid: number, won: boolean) => void;
-  storyBossDied?: (cid: number, won: boolean) => void;
-} = {};
 
 type Push = { cid: number; type?: BossType; name?: string; win?: boolean };
 
@@ -19,6 +15,9 @@ function bossOf(cid: number) {
   if (!boss) console.warn(`There is no world boss ${cid}`);
   return boss;
 }
+
+/** Asks the server which bosses of the story can be fought. */
+export const refreshStoryBosses = () => void BossLevelMgr.ins.getOpenStoryBossLevel().catch(console.error);
 
 /** The line for the ticker, if there is one. */
 export function bossBorn({ cid, type }: Push): string | undefined {
@@ -30,15 +29,24 @@ export function bossBorn({ cid, type }: Push): string | undefined {
     return `${boss.name}复活`;
   }
   if (kind !== BossType.Story) return undefined;
-  bossServices.refreshStoryBosses?.();
+  refreshStoryBosses();
   return `${boss.name}开启`;
 }
 
-export function bossDead({ cid, win = false }: Push): string | undefined {
+export function bossDead({ cid }: Push): string | undefined {
   const boss = bossOf(cid);
   if (!boss) return undefined;
-  if (boss.type === BossType.World) bossServices.worldBossDied?.(cid, win);
-  if (boss.type === BossType.Story) bossServices.storyBossDied?.(cid, win);
+  const { worldBoss, storyBoss } = NetMgr.inst.rpc;
+  // Whoever fights him to the end gets his reward there.
+  const isElsewhere = !isInBossWorld() || current.request?.bossCid !== cid;
+  if (boss.type === BossType.World) {
+    WorldBossMgr.ins.setWorldBossDead(cid);
+    if (isElsewhere) void worldBoss.getWorldBossReward(true).catch(console.error);
+  }
+  if (boss.type === BossType.Story) {
+    BossLevelMgr.ins.setStoryBossDead(cid);
+    if (isElsewhere) void storyBoss.getStoryBossReward(true).catch(console.error);
+  }
   return `${boss.name}死亡`;
 }
 

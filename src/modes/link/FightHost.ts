@@ -8,7 +8,7 @@ import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { OtherHeroMgr } from "../../world/actor/OtherHeroMgr.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
-import { current } from "../../world/current.ts";
+import { current, isInBossWorld } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
@@ -26,8 +26,7 @@ export class FightHost implements BattleHost {
     return current.request?.type !== WorldType.PK;
   }
   worldBossTypeID(): number | undefined {
-    const isBoss = current.request?.type === WorldType.worldBoss;
-    return isBoss ? DB.WorldBossJson.get(current.request!.bossCid)?.monsterId : undefined;
+    return isInBossWorld() ? DB.WorldBossJson.get(current.request!.bossCid)?.monsterId : undefined;
   }
   spawnPoints() {
     return this.link.world.records.spawnPoints;

@@ -222,18 +222,28 @@ export abstract class UnitSpawner {
   /** The player's heroes come in side by side, with what they carry from the map before. */
   spawnPlayerHeros(uids: readonly number[], initData?: ReadonlyMap<number, HeroInitParams>) {
     this.battleHeroUids.length = 0;
-    const port = assert(this.getPort(), "the map has no port for the heroes");
     const { request } = current;
     const isTale = request?.type === WorldType.Rezirevaro && request.levelDirector.chapterCFG?.isTale;
     for (const [i, uid] of (isTale ? uids.slice(0, 1) : uids).entries()) {
       if (uid <= 0 || !clientPlayer()?.hero.heros[uid]) continue;
       this.battleHeroUids.push(uid);
-      this.spawnPlayerHero(uid, new Port(port.id + i + 1, port.x - i * HeroBornSpace, port.y), initData);
+      this.spawnPlayerHero(uid, this.entrance(i), initData);
     }
     const player = clientPlayer();
     // In the city it has nobody to fight and flies behind the hero.
     const isInCity = request?.type === WorldType.RezirevaroMainCity;
-    if (player && !isTale && !isInCity) this.spawnPet(player, port);
+    if (player && !isTale && !isInCity) this.spawnPet(player, this.entrance());
+  }
+
+  /** Where the player's heroes come in, one behind the other. */
+  private entrance(place = 0): Port {
+    const { id, x, y } = assert(this.getPort(), "the map has no port for the heroes");
+    return new Port(id + place + 1, x - place * HeroBornSpace, y);
+  }
+
+  /** One who has fallen comes in again. */
+  respawnPlayerHero(uid: number) {
+    this.spawnPlayerHero(uid, this.entrance(this.battleHeroUids.indexOf(uid)));
   }
 
   /** A hero of the player has learned something in the middle of the fight. */

@@ -105,7 +105,7 @@ export default scene(
   </box>,
 
   <box var="box_bossHp" centerX={-10} top={10} width={640} height={104} mouseThrough />,
-  <box var="box_airshipHp" centerX={-10} top={112} width={286} height={36} mouseThrough />,
+  <box var="box_airshipHp" centerX={-10} top={156} width={286} height={36} mouseThrough />,
   <HudLine var="img_countDown" centerX={-10} top={112} width={320} visible={false}>
     <label look="over" x={40} y={8} width={120} align="right" text="剩余时间：" />
     <label var="lab_countDown" look="number" x={164} y={5} text="00:01:05" />

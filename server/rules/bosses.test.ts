@@ -1,0 +1,121 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { DBC } from "../../src/config/DBC.ts";
+import { BossState, BossType } from "../../src/model/chapters/bossTypes.ts";
+import { StageType } from "../../src/model/chapters/storyTypes.ts";
+import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import { heroTables, newPlayer } from "../../src/model/testing/heroTables.ts";
+import { installTables } from "../../src/model/testing/tables.ts";
+import { at } from "../../src/model/testing/time.ts";
+import type { BossRanking } from "../../src/net/answers.ts";
+import { findMethod } from "../calls/services.ts";
+import { settleBosses, watchBosses } from "./bosses.ts";
+import { deskOf } from "./desk.ts";
+
+const { Money } = CurrencyType;
+const Whale = 1;
+const Reef = 901;
+const FULL = 400_000;
+
+let player: Player;
+
+const call = (path: string, ...args: unknown[]): any => findMethod(path)!({ player } as never, args);
+
+/** Lets time pass as the server does, and gives what the client has heard. */
+function pass(seconds: number) {
+  return Array.from({ length: seconds }, () => {
+    vi.setSystemTime(Date.now() + 1000);
+    return watchBosses(player);
+  }).flat();
+}
+const told = <T = object>(news: [string, object][], type: string) =>
+  news.filter(([each]) => each === type).map(([, data]) => data as T);
+
+beforeEach(() => {
+  const remove = installTables({
+    ...heroTables,
+    storyInstanceEasyChapter: [{ id: Reef, type: StageType.BOSS, reward: 1, rewardFirst: 2 }],
+    worldBoss: [{ id: Whale, type: BossType.World, mapId: Reef, monsterHp: FULL }],
+    boss: [{ id: Whale, type: BossType.World, heroNum: 1, heroLevel: 1 }],
+    neighbour: [
+      { id: 1, name: "半夏", fightScore: 300 },
+      { id: 2, name: "三斤风", fightScore: 600 },
+    ],
+    loot: [1, 2].map((id) => ({ id, entry: [{ group: id, prob: 10000 }] })),
+    lootGroup: [
+      { id: 1, group: 1, cid: Money, paramB: 100 },
+      { id: 2, group: 2, cid: Money, paramB: 7 },
+    ],
+  });
+  player = newPlayer();
+  at("2026-03-02T20:00");
+  return remove;
+});
+
+test("a boss is announced, and strikes and ranks come again just so in the same fight", () => {
+  const hunt = (): Required<BossRanking>[] => {
+    at("2026-03-02T20:00");
+    player = newPlayer();
+    expect(pass(30)).toEqual([["WorldBossBorn", { cid: Whale, type: BossType.World }]]);
+    expect(call("WorldBoss.fight", Whale)).toEqual([true, ""]);
+    return told(pass(60), "WorldBossRanking");
+  };
+  const course = hunt();
+  const health = course.map(({ bossInfo }) => bossInfo.hp);
+  expect(health).toEqual([...health].sort((a, b) => b - a));
+  expect(health.at(-1)).toBeLessThan(FULL * 0.75);
+  const { playerInfo } = course.at(-1)!;
+  expect(playerInfo.map(({ rank }) => rank)).toEqual([0, 1, 2]);
+  expect(playerInfo.reduce((sum, { killBossHp }) => sum + killBossHp, health.at(-1)!)).toBe(FULL);
+  expect(hunt()).toEqual(course);
+});
+
+test("the player may leave and come back to the same boss; his neighbours beat him alone, and he rests", () => {
+  const { WorldBossFightTimes } = DayResetType;
+  call("WorldBoss.fight", Whale);
+  const [own] = told<Required<BossRanking>>(pass(5), "WorldBossRanking").slice(-1);
+  call("WorldBoss.leave", Whale);
+  expect(pass(5)).toEqual([]);
+  call("WorldBoss.fight", Whale);
+  expect(player.dayReset.getValue(WorldBossFightTimes)).toBe(1);
+  const [back] = told<Required<BossRanking>>(pass(1), "WorldBossRanking");
+  const damage = ({ playerInfo }: BossRanking) => playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
+  expect(damage(back) / damage(own)).toBeCloseTo(6 / 5);
+
+  call("WorldBoss.leave", Whale);
+  expect(told(pass(280), "WorldBossDead")).toEqual([{ cid: Whale, type: BossType.World, win: true }]);
+  expect(call("WorldBoss.getList")).toMatchObject([{ cid: Whale, hp: 0, state: BossState.relive }]);
+  expect(call("WorldBoss.fight", Whale)).toEqual([false, "boss_resting"]);
+  pass(15 * 60);
+  expect(call("WorldBoss.getList")).toMatchObject([{ hp: FULL, state: BossState.Born, reliveTime: 0 }]);
+});
+
+test.each([
+  ["shown at once", () => call("WorldBoss.getWorldBossReward", false)],
+  ["sent by mail", () => call("WorldBoss.getWorldBossReward", true)],
+  ["found after a lost line", () => settleBosses(player)],
+])("a reward is due once, and the best gets it twice: %s", (_, take) => {
+  const money = () =>
+    player.item.getItemNum(Money) +
+    deskOf(player)
+      .mails.flatMap(({ items }) => items)
+      .reduce((n, { count }) => n + count, 0);
+  call("WorldBoss.fight", Whale);
+  take();
+  expect(money()).toBe(0);
+  for (let i = 0; i < 200; i++) call("WorldBoss.skillSeedGroup", Whale);
+  pass(1);
+  take();
+  const first = money();
+  expect(first).toBe(7 + 2 * 100);
+  take();
+  expect(money()).toBe(first);
+});
+
+test("whoever is too weak for a boss sees him get away with all that he carries", () => {
+  DBC.worldBoss.need(Whale).monsterHp = FULL * 1000;
+  call("WorldBoss.fight", Whale);
+  expect(told(pass(301), "WorldBossDead")).toEqual([{ cid: Whale, type: BossType.World, win: false }]);
+  expect(call("WorldBoss.getWorldBossReward", false)).toEqual([]);
+});
