@@ -2,6 +2,7 @@ import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.t
 import { ItemId, items } from "./itemIds.ts";
 import { contentOf } from "./loots.ts";
 import type { SourceRow } from "./source.ts";
+import { stageTriggers } from "./stageEvents.ts";
 
 type Stage = SourceRow<"storyInstanceEasyChapter">;
 
@@ -304,8 +305,9 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     seedGroup: [
       [1, 101],
       [2, 102],
-      [3, 301],
+      [3, 103],
     ],
+    trigger: [101, 102, 103, 104],
   },
   {
     id: 2,
@@ -316,8 +318,15 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [2, 301],
       [3, 302],
     ],
+    trigger: [201, 202, 203, 204],
   },
-  { id: 3, mapName: "灯匠的院子", mapId: 1103, seedGroup: [[1, 101]], trigger: [300305] },
+  {
+    id: 3,
+    mapName: "灯匠的院子",
+    mapId: 1103,
+    seedGroup: [[1, 101]],
+    trigger: [300301, 300302, 300303, 300304, 300305, 300306],
+  },
   {
     id: 111001,
     mapName: "整点的钟塔",
@@ -327,6 +336,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [2, 601],
       [3, 202],
     ],
+    trigger: [301, 302, 303, 304],
   },
   {
     id: 211001,
@@ -337,6 +347,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [2, 501],
       [3, 402],
     ],
+    trigger: [401, 402, 403, 404],
   },
   {
     id: 211002,
@@ -347,6 +358,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [2, 602],
       [3, 702],
     ],
+    trigger: [501, 502, 503, 504],
   },
   {
     id: 211003,
@@ -357,6 +369,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [2, 703],
       [3, 801],
     ],
+    trigger: [601, 602, 603, 604],
   },
   { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]] },
   { id: 402, mapName: "漂流岛·林", mapId: 1302, tags: ["end"], seedGroup: [[1, 301]] },
@@ -374,7 +387,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
 
 /** When all of a group are down, the story goes on. */
 export const trigger: SourceRow<"trigger">[] = [
-  { id: 300305, type: 10, createLoot: ["9:1023"] },
+  ...stageTriggers,
   { id: 88801, type: 2, seedType: [101], changeChapter: 99901 },
   { id: 99902, type: 4, isOnce: 1, npcChat: 201 },
 ];

@@ -2,6 +2,7 @@ import type { StatName } from "../../src/config/statNames.ts";
 import { statNames } from "../../src/config/statNames.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
+import { talksOf } from "./stageEvents.ts";
 import { levels, plus } from "./stats.ts";
 
 /** How every hero moves: pixels and milliseconds. */
@@ -34,6 +35,7 @@ const hero = (row: SourceRow<"heroVocation">): SourceRow<"heroVocation"> => ({
   btId: 1,
   expressions: [0, 1, 2, 3, 4],
   popInfoPos: [0, -20],
+  chatterId: talksOf(row.id),
   ...row,
 });
 

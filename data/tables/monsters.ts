@@ -7,6 +7,7 @@ import { StatType } from "../../src/battle/unit/StatType.ts";
 import type { Boon, Move } from "./moves.ts";
 import { putBuff, strike } from "./moves.ts";
 import type { SourceRow } from "./source.ts";
+import { talksOf } from "./stageEvents.ts";
 
 /** All monsters and traps are on one side. */
 const CAMP = 666;
@@ -218,6 +219,7 @@ const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
   dropOffset: LOOT_FROM,
   behitSound: 1101,
   wakeupSound: 1201,
+  chatterId: talksOf(row.id),
   ...row,
 });
 
@@ -524,8 +526,12 @@ const staged = (id: number, name: string, colors: string[]): SourceRow<"monsterA
 });
 
 export const monsterAppear: SourceRow<"monsterAppear">[] = [
+  // The camera shows how they wake
   { id: 1, visible: true, dormancySwitch: true, wakeUpSwitch: true },
   staged(2, "crab", ["#b3792a", "#d9573f"]),
   staged(3, "keeper", ["#27506a", "#e3b04b"]),
   staged(4, "whale", ["#46659b", "#7fb4cf"]),
+  { id: 5, visible: true, dormancySwitch: true },
+  // Nobody has seen them before
+  { id: 6, showEffect: "yanchen1.sk" },
 ];

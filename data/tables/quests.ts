@@ -1,6 +1,8 @@
 import { ExperienceRewardType, GuideFinishType, GuideOpenType, GuideType } from "../../src/model/quest/questTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
+import { smallTalk } from "./smallTalk.ts";
 import type { SourceRow } from "./source.ts";
+import { stageTalk } from "./stageEvents.ts";
 import { plus } from "./stats.ts";
 
 /** Quests and tasks without an opening condition stay closed. */
@@ -467,11 +469,8 @@ const talk = (first: number, npcName: string, pic: string, lines: string[], endi
     };
   });
 
-/** What people say to each other in bubbles. Each line names its speaker by his role, see `chatterId` of who lives there. */
-const smallTalk = (first: number, ...lines: [role: number, desc: string][]): SourceRow<"npcChat">[] =>
-  lines.map(([actorIndex, desc], i) => ({ id: first + i, type: 3, group: -first, sort: i + 1, actorIndex, desc }));
-
 export const npcChat: SourceRow<"npcChat">[] = [
+  ...stageTalk,
   ...smallTalk(301, [1, "小萤，三号灯又睡过头了。"], [2, "它昨晚加班数星星呀。"], [1, "……那再让它睡五分钟。"]),
   ...smallTalk(311, [2, "船长爷爷，今天的云软不软？"], [1, "软。软得能当枕头，不许去试。"]),
   ...smallTalk(321, [1, "这块木板说它想当桅杆。"], [1, "我说，先当好甲板再说。"]),

@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { figures } from "../../data/skeletons/figures.ts";
+import { altar } from "../../data/tables/world.ts";
 import { Track } from "../../src/engine/skeleton/Track.ts";
 import { bake } from "./skeletons/bake.ts";
 
@@ -22,6 +23,14 @@ describe("what the game plays", () => {
     const own = all[file].clips.map(({ name }) => name);
     expect(own).toEqual(expect.arrayContaining(names));
     expect(own[0]).toBe("idle");
+  });
+
+  test("altars have all animations of their rows", () => {
+    for (const row of altar) {
+      const clips = all[`effect/altar/${row.skin!.replace(".sk", "")}`].clips.map(({ name }) => name);
+      const asked = Object.entries(row).flatMap(([column, value]) => (column.startsWith("ani") && value ? value : []));
+      expect(clips, row.name).toEqual(expect.arrayContaining(asked));
+    }
   });
 
   test("a blow that strikes has an area, and its labels come in the order of a cast", () => {

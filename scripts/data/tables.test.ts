@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { plans } from "../../data/maps/plans/index.ts";
 import type { Source } from "../../data/tables/source.ts";
 import { readData } from "../../src/common/readData.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
@@ -11,10 +12,14 @@ import { StageType } from "../../src/model/chapters/storyTypes.ts";
 import { Player } from "../../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../../src/model/player/rootPlayer.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
+import { TriggerPlayTypeEnum } from "../../src/story/triggers/triggerTypes.ts";
 import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
+import { checkTriggers } from "./tables/checkTriggers.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 import { buildTables } from "./tables.ts";
+
+const { MapCoord, ActorGroupDead } = TriggerPlayTypeEnum;
 
 const folder = mkdtempSync(join(tmpdir(), "tables-"));
 
@@ -117,4 +122,20 @@ test.each([
   const faults: string[] = [];
   checkReferences(source as never, faults);
   expect(faults).toEqual([fault]);
+});
+
+test.each([
+  ["an area that isn't drawn", { type: MapCoord, seedType: [4] }, "yard has no TriggerArea 4"],
+  ["monsters who stand elsewhere", { triggerSeedID: [[1, 102, 1]] }, "group 102 isn't at spawner 1 of storyInstance 3"],
+  [
+    "the death of somebody who never comes",
+    { type: ActorGroupDead, seedType: [101, 9] },
+    "group 9 never comes to storyInstance 3",
+  ],
+  ["a story in no language", { animation: "once upon a time" }, "animation can't be read"],
+])("a trigger with %s is found", (_, trigger, fault) => {
+  const faults: string[] = [];
+  const stage = { id: 3, mapId: 1103, seedGroup: [[1, 101]], trigger: [7] };
+  checkTriggers({ trigger: [{ id: 7, ...trigger }], storyInstance: [stage] }, plans, faults);
+  expect(faults).toEqual([`trigger 7: ${fault}`]);
 });

@@ -1,9 +1,11 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
+import { plans } from "../../data/maps/plans/index.ts";
 import { source } from "../../data/tables/index.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
+import { checkTriggers } from "./tables/checkTriggers.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 
 /** The rows also take the numbers of kinds and screens from the code, and those of maps from their plans. */
@@ -17,6 +19,8 @@ export const sources = [
   "src/config",
   "src/common/names",
   "src/model",
+  "src/story/timeline/commands.ts",
+  "src/story/triggers/triggerTypes.ts",
 ];
 
 /** Writes the tables file. Every table is in it, also those without rows. */
@@ -28,6 +32,7 @@ export async function buildTables(outDir: string): Promise<void> {
   });
   checkReferences(source, faults);
   checkGame(source, faults);
+  checkTriggers(source, plans, faults);
   if (faults.length > 0) throw new Error(`The tables have faults:\n${faults.join("\n")}`);
 
   const file = join(outDir, ConfigJsonCtrl._JsonPath);

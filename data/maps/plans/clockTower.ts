@@ -71,6 +71,7 @@ export default map({
     battleArea(1, 30, 0, 34, 16, { lockCamera: false, scaleCamera: 1 }),
     door(1, 30, 14, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 63, 14, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 33, 11, 3, 5),
+    triggerArea(1, 33, 0, 4, 16),
+    triggerArea(2, 21, 26, 4, 6),
   ],
 });

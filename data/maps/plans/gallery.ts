@@ -69,6 +69,7 @@ export default map({
     battleArea(1, 40, 0, 30, 12, { lockCamera: false, scaleCamera: 1 }),
     door(1, 40, 10, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 69, 10, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 43, 7, 3, 5),
+    triggerArea(1, 41, 6, 29, 6),
+    triggerArea(2, 31, 23, 4, 7),
   ],
 });

@@ -62,6 +62,8 @@ export default map({
     battleArea(1, 79, 0, 19, 19, { lockCamera: false, scaleCamera: 1 }),
     door(1, 79, 17, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 97, 17, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 84, 14, 3, 5),
+    triggerArea(1, 82, 0, 4, 19),
+    triggerArea(2, 27, 0, 4, 22),
+    triggerArea(3, 62, 0, 4, 20),
   ],
 });

@@ -60,6 +60,6 @@ export default map({
     battleArea(1, 26, 0, 16, 21, { lockCamera: false, scaleCamera: 1 }),
     door(1, 26, 19, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 41, 19, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 29, 16, 3, 5),
+    triggerArea(1, 28, 0, 4, 21),
   ],
 });

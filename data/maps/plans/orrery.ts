@@ -59,6 +59,7 @@ export default map({
     battleArea(1, 58, 0, 35, 21, { lockCamera: false, scaleCamera: 1 }),
     door(1, 58, 19, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 92, 19, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 61, 16, 3, 5),
+    triggerArea(1, 61, 0, 4, 21),
+    triggerArea(2, 15, 0, 4, 23),
   ],
 });

@@ -58,6 +58,6 @@ export default map({
     battleArea(1, 21, 0, 24, 21, { lockCamera: false, scaleCamera: 1 }),
     door(1, 21, 19, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 44, 19, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 24, 16, 3, 5),
+    triggerArea(1, 23, 0, 4, 21),
   ],
 });

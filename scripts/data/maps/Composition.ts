@@ -102,8 +102,9 @@ export class Composition {
   }
 
   private addRegion({ column, row, columns, rows, ...thing }: Region) {
-    // A pixel less, because the tiles of both edges count.
-    const size = { width: columns * TILE - 1, height: rows * TILE - 1 };
+    // Whoever stands on the floor of an area is in it. Of a passage the tiles of both edges count, so it ends before them.
+    const gap = thing.type === "IsolationArea" ? 1 : 0;
+    const size = { width: columns * TILE - gap, height: rows * TILE - gap };
     this.addObject({ ...thing, ...size }, column * TILE, row * TILE);
   }
 

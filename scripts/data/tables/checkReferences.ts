@@ -136,6 +136,11 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
     npcChat: "npcChat",
     noviceId: "noviceGuide",
     guideIds: "guide",
+    triggerID: "trigger",
+    interfaceEject: "functionJump",
+    enableRewardAltar: "mapItemAltar",
+    changeBgm: "sound",
+    enterBigWorld: "chapter",
   },
   wing: { id: "item" },
   wingCore: { id: "item" },
@@ -182,6 +187,14 @@ export function checkReferences(source: Source, faults: string[]) {
     for (const [group] of entry) if (!groups.has(group)) faults.push(`loot ${id}: no item is in its group ${group}`);
   for (const { id, seedGroup = [] } of rowsOf("storyInstance"))
     for (const [, group] of seedGroup) need(`storyInstance ${id}`, "seedGroup", "seedGroup", group);
+  for (const { id, triggerSeedID = [], seedGroup = {}, createLoot = [] } of rowsOf("trigger")) {
+    need(`trigger ${id}`, "seedGroup", "seedGroup", Object.values(seedGroup));
+    for (const entry of createLoot) need(`trigger ${id}`, "createLoot", "loot", Number(entry.split(":")[1]));
+    for (const [, group, appearance] of triggerSeedID) {
+      need(`trigger ${id}`, "triggerSeedID", "seedGroup", group);
+      need(`trigger ${id}`, "triggerSeedID", "monsterAppear", appearance);
+    }
+  }
   for (const { id, type, typeids } of rowsOf("seedGroup"))
     need(`seedGroup ${id}`, "typeids", type === 7 ? "robot" : "monster", typeids);
 

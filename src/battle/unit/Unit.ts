@@ -452,10 +452,11 @@ export class Unit extends UnitStores {
     this.height = height;
   }
 
-  /** For units in a part of the map that is closed. Invincible monsters are never targets anyway. */
+  /** For units in a part of the map that is closed. Whoever is invincible, always or until he appears, is no target anyway. */
   setFixRectAffectUnitSightAndCollision(on: boolean) {
     this.isOpenCollide = on;
-    if (!this.monsterRow?.invincible) this.state.set(StateType.CANT_BE_TARGET, !(on && this.data?.visible));
+    if (this.monsterRow?.invincible || this.state.get(StateType.INVINCIBLE)) return;
+    this.state.set(StateType.CANT_BE_TARGET, !(on && this.data?.visible));
   }
 
   playEffects_dash() {

@@ -118,6 +118,8 @@ export class TriggerPlayMgr implements Triggers {
       return;
     }
     const area = row.type === MapCoord ? this.drawTriggerArea(row, where.mapIndex) : undefined;
+    // It would never fire, and what it holds back would stay so.
+    if (row.type === MapCoord && !area) return;
     const data = { ...where, endTime: row.endTime };
     const trigger = new TriggerData(row, data, area, (done) => this.done.add(done));
     trigger.triggerClzs = this.createTriggerClz(row, data);
@@ -168,8 +170,7 @@ export class TriggerPlayMgr implements Triggers {
 
   /** Whoever isn't in an area arms those again that may fire more than once. */
   isInTriggerArea({ x, y }: { x: number; y: number }, { area }: TriggerData): boolean {
-    if (!area) return false;
-    if (area.contain(x, y)) return true;
+    if (area!.contain(x, y)) return true;
     for (const trigger of this.triggerDic.get(MapCoord)!) {
       const { isTriggered, triggerCFG, triggerInitData } = trigger;
       if (isTriggered && !triggerCFG.isOnce && triggerInitData.endTime <= 0) trigger.arm();

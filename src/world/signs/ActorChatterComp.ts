@@ -68,5 +68,7 @@ export class ActorChatterComp extends ActorComp {
 
   override destroy() {
     this.view?.destroy();
+    // The others go on without him.
+    if (this.isChatting && !this.isOfStory && this.actor.world.running) ChatterMgr.inst.popNextContent();
   }
 }

@@ -40,6 +40,8 @@ export class ChatterMgr {
   private talk?: number = undefined;
   private lines: Line[] = [];
   private roles = new Map<number, Actor[]>();
+  /** Whoever says the present line. */
+  private speakers: Actor[] = [];
   /** Gives back the pause of a talk that the player has to watch. */
   private release?: () => void = undefined;
 
@@ -62,6 +64,7 @@ export class ChatterMgr {
     this.release = holdsWorld ? world.hold() : undefined;
     this.talk = firstChatId;
     this.lines = [...lines];
+    this.speakers = [];
     this.roles = new Map();
     for (const actor of world.actors) {
       const role = actor.alive ? rolesOf(actor).find(([talk]) => talk === firstChatId)?.[1] : undefined;
@@ -76,9 +79,10 @@ export class ChatterMgr {
     if (this.talk === undefined && talks.length > 0) this.startChatting(talks[Math.floor(random() * talks.length)][0]);
   }
 
-  /** The next line that somebody here can say. Whoever has finished one asks for it. */
+  /** The next line that somebody here can say. Whoever has finished one asks for it, and the last one gets it. */
   popNextContent() {
-    if (this.talk === undefined) return;
+    const isSpoken = (actor: Actor) => actor.alive && !actor.isDestroyed && actor.getComp(ChatterSlot)?.isChatting;
+    if (this.talk === undefined || this.speakers.some(isSpoken)) return;
     let living: Actor[] = [];
     let line: Line | undefined;
     while (living.length === 0) {
@@ -90,6 +94,7 @@ export class ChatterMgr {
       [line] = this.lines.splice(at, 1);
       living = this.roles.get(line.actorIndex)!.filter(({ alive, isDestroyed }) => alive && !isDestroyed);
     }
+    this.speakers = living;
     for (const actor of living) {
       const mouth = actor.getComp(ChatterSlot);
       if (mouth && !mouth.isChatting) mouth.setShowCFG(line!);

@@ -1,3 +1,4 @@
+import { BattleCamp } from "../../battle/battleTypes.ts";
 import { StateType } from "../../battle/unit/StateType.ts";
 import { E } from "../../common/E.ts";
 import { EventHandler } from "../../common/EventHandler.ts";
@@ -5,6 +6,7 @@ import { GG } from "../../common/GameGlobal.ts";
 import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
+import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
@@ -12,6 +14,7 @@ import { stage } from "../../engine/Stage.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
+import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot, BrainSlot } from "../actor/slots.ts";
 import { Patience } from "../flow/Patience.ts";
 import type { Part } from "../Mode.ts";
@@ -26,6 +29,10 @@ const EFFECTS = "dynamic/datas/effect/scene/";
 /** No waking takes longer, in ms. */
 const WAKE_MS = 3000;
 const FILM_MS = 2000;
+
+/** Those who have been forgotten are found by whoever comes so near. */
+const NEAR = 360;
+const LOOK_SECONDS = 0.5;
 
 /** Monsters of one group who wait until their trigger fires. */
 interface Appearance {
@@ -47,6 +54,7 @@ export class MonsterAppearMgr implements Part {
   private readonly appearances: Appearance[] = [];
   private readonly wakeUps = new Map<Actor, () => void>();
   private readonly listening = new Listening(this).on(Rezirevaro.Evt.ACTOR_CREATED, this.offer);
+  private readonly nextLook = new PeriodTrigger(LOOK_SECONDS);
 
   constructor(private readonly world: World) {}
 
@@ -89,6 +97,22 @@ export class MonsterAppearMgr implements Part {
     if (!on && DB.MonsterJson.get(actor.typeID)?.invincible) return;
     state?.set(INVINCIBLE, on);
     state?.set(CANT_BE_TARGET, on);
+  }
+
+  /** No stage is lost for a trigger that never fires: the last ones appear when a hero stands before them. */
+  update(dt: number) {
+    if (!this.nextLook.tick(dt).isTriggered || this.world.pause) return;
+    const hero = this.world.getMainHeroActor();
+    const isNear = ({ x, y, alive }: Actor) => alive && !!hero && Math.hypot(x - hero.x, y - hero.y) < NEAR;
+    const forgotten = this.appearances.find((each) => !each.isTriggered && each.waiting.some(isNear));
+    if (!forgotten || this.hasOtherFoes) return;
+    forgotten.isTriggered = true;
+    void this.appear(forgotten);
+  }
+
+  private get hasOtherFoes(): boolean {
+    const foes = this.world.mode?.battleShared?.bf.getUNneutralTargetUnits(BattleCamp.Hero) ?? [];
+    return foes.some((unit) => !unit.isDead() && !unit.state.get(CANT_BE_TARGET) && unit.data?.type !== ActorType.Trap);
   }
 
   // ---- the appearance

@@ -1,6 +1,7 @@
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
+import { ActorType } from "../../../world/actor/ActorType.ts";
 import { KinematicSlot } from "../../../world/actor/slots.ts";
 import { TriggerEventBase } from "../TriggerEventBase.ts";
 import { TriggerPlayMgr } from "../TriggerPlayMgr.ts";
@@ -30,7 +31,20 @@ export class TriggerRegionID extends ClosingEvent {
 @regClz()
 export class TriggerBattleAreaID extends ClosingEvent {
   override onHandler() {
-    if (this.begin()) this.world.level.createBattleArea(this.triggerCfg.battleAreaID);
+    if (!this.begin()) return;
+    this.gather();
+    this.world.level.createBattleArea(this.triggerCfg.battleAreaID);
+  }
+
+  /** No companion stays outside. */
+  private gather() {
+    const { battleHeroUids, focusHero } = this.mode.battleShared;
+    const area = this.world.getArea(this.globalID(this.triggerCfg.battleAreaID));
+    if (!focusHero || !area) return;
+    for (const hero of this.world.actors) {
+      if (hero.type !== ActorType.Hero || hero.dead || !battleHeroUids.includes(hero.typeID)) continue;
+      if (hero.x < area.left || hero.x > area.right) hero.setPositionForce(focusHero.x, focusHero.y);
+    }
   }
 }
 

@@ -36,7 +36,7 @@ export class TriggerSeedGroup extends TriggerEventBase {
       const id = this.globalID(Number(spawner));
       const point = this.world.records.spawnPoints.find((each) => each.id === id);
       if (!point) continue;
-      this.mode.battleShared.spawnMonsters(point, Number(group));
+      this.mode.battleShared.spawnMonsters({ ...point, showAppearAction: true }, Number(group));
       TriggerPlayMgr.inst.changeAliveGroupIdArr(Number(group), this.initData.mapIndex);
     }
   }

@@ -1,0 +1,204 @@
+import type { StoryTimeline } from "../../src/story/timeline/commands.ts";
+import { StoryCMDTypeEnum } from "../../src/story/timeline/commands.ts";
+import { TriggerPlayTypeEnum } from "../../src/story/triggers/triggerTypes.ts";
+import { ActorType } from "../../src/world/actor/ActorType.ts";
+import { smallTalk } from "./smallTalk.ts";
+import type { SourceRow } from "./source.ts";
+
+// What happens in the stages on the way, and what is said then. Nobody has to press anything: the fight goes on.
+
+const { MapCoord, ActorGroupDead, TriggerFinish, Other } = TriggerPlayTypeEnum;
+
+/** The one who was found on the night of the crash. */
+const Hero = 8;
+const [Cloud, Thunder, Crab, GreatCrab, Imp, Finder] = [20101, 20102, 20201, 20202, 20301, 20302];
+const [Guard, GateGuard, Teapot, Frog, Echo, Bell, Clock] = [20401, 20402, 20501, 20601, 20701, 20702, 20801];
+
+/** By their first line. All who are there say the lines of their kind. */
+const talks: Record<number, [speaker: number, words: string][]> = {
+  1101: [
+    [Hero, "嘘……轻一点。"],
+    [Cloud, "阿……阿……"],
+    [Cloud, "阿嚏！！"],
+  ],
+  1111: [
+    [Cloud, "谁？谁打喷嚏？"],
+    [Cloud, "会传染的……阿嚏！"],
+  ],
+  1121: [
+    [Thunder, "还——让不让——云睡了！"],
+    [Hero, "对不起，就剩最后一觉了。"],
+  ],
+  1131: [[Hero, "好了，航道通了。祝你们睡得好。"]],
+
+  1201: [
+    [Crab, "还差……一刻……"],
+    [Crab, "到点了！上工！"],
+  ],
+  1211: [
+    [Imp, "亮的！这边有亮的！"],
+    [Imp, "是回家的灯吗？"],
+  ],
+  1221: [
+    [Finder, "灯是我捡的。风，也是我捡的！"],
+    [Hero, "捡到的东西，要还。"],
+  ],
+  1231: [[Hero, "听，风车响了。"]],
+
+  1301: [
+    [Crab, "楼上的没敲钟。"],
+    [Crab, "没敲钟，就没下班！"],
+  ],
+  1311: [[Frog, "呱！谁碰了发条？！"]],
+  1321: [
+    [GreatCrab, "几——点——了？"],
+    [Hero, "我也想知道。"],
+    [GreatCrab, "那就——整点！"],
+  ],
+  1331: [[Hero, "当——一声。总算敲了一声。"]],
+
+  2101: [
+    [Guard, "口令。"],
+    [Hero, "三百年前的口令，谁还记得？"],
+    [Guard, "……我也不记得了。站好！"],
+  ],
+  2111: [[Teapot, "咕嘟……来客了！上茶！"]],
+  2121: [
+    [GateGuard, "此门不通。"],
+    [Hero, "可是，门早就没了。"],
+    [GateGuard, "那我就是门。"],
+  ],
+  2131: [[Hero, "站了这么久，歇歇吧。"]],
+
+  2201: [
+    [Hero, "有人吗？"],
+    [Echo, "……有人吗？"],
+    [Echo, "……人吗？……吗？"],
+  ],
+  2211: [[Frog, "吵什么！呱！……什么！呱！"]],
+  2221: [
+    [Bell, "叮。请等一等——"],
+    [Bell, "叮。我们马上就——"],
+    [Hero, "就什么？"],
+    [Bell, "叮！"],
+  ],
+  2231: [[Hero, "「就回来。」后半句，我替你带去。"]],
+
+  2301: [
+    [GateGuard, "整点未到，不得入内。"],
+    [Hero, "那什么时候到整点？"],
+    [GateGuard, "不知道。钟停了。"],
+  ],
+  2311: [[Echo, "不得入内……入内……"]],
+  2321: [
+    [Clock, "他们说，整点之前，一定回来。"],
+    [Hero, "所以你把钟停了。"],
+    [Clock, "整点没到。他们，没有失约。"],
+  ],
+  3101: [[Thunder, "院子里，不许，打喷嚏！"]],
+
+  2331: [[Hero, "可以了，司辰。让它走吧。"]],
+};
+
+const hero = { Tid: 999, ActorType: ActorType.Hero };
+/** A moment's rest after the waves. */
+const rest: StoryTimeline = {
+  FrameRate: 20,
+  Datas: {
+    999: [
+      { ...hero, FrameIndex: 0, CMDType: StoryCMDTypeEnum.CameraMove, CameraSpeed: 3, CameraScale: 1.2 },
+      {
+        ...hero,
+        FrameIndex: 10,
+        CMDType: StoryCMDTypeEnum.PopoChatter,
+        ChatContent: "灯匠说，院子里什么都能碰一碰。",
+        ChatDuraTime: 2400,
+      },
+      { ...hero, FrameIndex: 60, CMDType: StoryCMDTypeEnum.Empty },
+    ],
+  },
+};
+
+export const stageTalk = Object.entries(talks).flatMap(([first, lines]) => smallTalk(Number(first), ...lines));
+
+/** The talks that somebody takes part in, with his role there: it is his own id. */
+export const talksOf = (speaker: number): string[] =>
+  Object.keys(talks)
+    .filter((first) => talks[Number(first)].some(([who]) => who === speaker))
+    .map((first) => `${first}:${speaker}`);
+
+/** How monsters wait: see `monsterAppear`. */
+const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
+
+/** The hero stands where the last fight of the stage is held: it is closed until this group is beaten. */
+const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
+  {
+    id,
+    type: MapCoord,
+    seedType: [1],
+    triggerSeedID: [[3, group, appearance]],
+    npcChat,
+    regionID: [1, 2],
+    battleAreaID: 1,
+  },
+  { id: id + 1, type: ActorGroupDead, seedType: [group], npcChat: npcChat + 10, triggerID: id },
+];
+
+export const stageTriggers: SourceRow<"trigger">[] = [
+  // A sneeze wakes the next clouds, and they wake the thunder
+  {
+    id: 101,
+    type: MapCoord,
+    seedType: [1],
+    triggerSeedID: [[1, 101, Dozing]],
+    npcChat: 1101,
+    regionID: [1, 2],
+    battleAreaID: 1,
+  },
+  { id: 102, type: ActorGroupDead, seedType: [101], triggerSeedID: [[2, 102, Asleep]], npcChat: 1111, triggerID: 101 },
+  { id: 103, type: ActorGroupDead, seedType: [102], triggerSeedID: [[3, 103, Asleep]], npcChat: 1121 },
+  { id: 104, type: ActorGroupDead, seedType: [103], npcChat: 1131 },
+
+  // The crabs work by the hour, and their noise calls those who look for a light
+  {
+    id: 201,
+    type: MapCoord,
+    seedType: [1],
+    triggerSeedID: [[1, 201, Dozing]],
+    npcChat: 1201,
+    regionID: [1, 2],
+    battleAreaID: 1,
+  },
+  { id: 202, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
+  { id: 203, type: ActorGroupDead, seedType: [301], triggerSeedID: [[3, 302, Asleep]], npcChat: 1221 },
+  { id: 204, type: ActorGroupDead, seedType: [302], npcChat: 1231, triggerID: 201 },
+
+  // Hall, works and bell floor of the clock tower
+  { id: 301, type: MapCoord, seedType: [2], triggerSeedID: [[1, 201, Dozing]], npcChat: 1301 },
+  { id: 302, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 601, Asleep]], npcChat: 1311 },
+  ...lastStand(303, 202, GreatCrabWakes, 1321),
+
+  // The quay of the clockmakers
+  { id: 401, type: MapCoord, seedType: [2], triggerSeedID: [[1, 401, Dozing]], npcChat: 2101 },
+  { id: 402, type: MapCoord, seedType: [3], triggerSeedID: [[2, 501, Dozing]], npcChat: 2111 },
+  ...lastStand(403, 402, Asleep, 2121),
+
+  // Whatever is said in the gallery comes back
+  { id: 501, type: MapCoord, seedType: [2], triggerSeedID: [[1, 701, Hidden]], npcChat: 2201 },
+  { id: 502, type: ActorGroupDead, seedType: [701], triggerSeedID: [[2, 602, Asleep]], npcChat: 2211 },
+  ...lastStand(503, 702, Asleep, 2221),
+
+  // The hill of the star clock
+  { id: 601, type: MapCoord, seedType: [2], triggerSeedID: [[1, 403, Dozing]], npcChat: 2301 },
+  { id: 602, type: ActorGroupDead, seedType: [403], triggerSeedID: [[2, 703, Hidden]], npcChat: 2311 },
+  ...lastStand(603, 801, ClockWakes, 2321),
+
+  // The lantern maker's yard: waves behind closed gates, loot, a short scene, and a lamp that can be lit afterwards
+  { id: 300301, type: MapCoord, seedType: [1], regionID: [1, 2], battleAreaID: 1, seedGroup: { 2: 102 } },
+  { id: 300302, type: ActorGroupDead, seedType: [101, 102], seedGroup: { 1: 103 }, npcChat: 3101 },
+  { id: 300303, type: ActorGroupDead, seedType: [103], triggerID: 300301, createLoot: ["9:1023"] },
+  { id: 300304, type: TriggerFinish, seedType: [300303], endTime: 500, movieMode: 1, animation: JSON.stringify(rest) },
+  { id: 300306, type: TriggerFinish, seedType: [300304], movieMode: 2, altarInteractor: [[1, 1]], changeBgm: 10101 },
+  // Monsters who are lured into the light bring something along
+  { id: 300305, type: Other, createLoot: ["9:1023"] },
+];
