@@ -5,11 +5,13 @@
 // A script reaches the world of its fight by `fightOf(this)`. What it goes on with after a call, listening and waiting, is
 // an `Errand`. `summons.ts` helps to call others into the fight.
 
-import "./buffs/Buff_1000305.ts";
+import "./buffs/arms.ts";
+import "./buffs/followers.ts";
 import "./buffs/gains.ts";
 import "./buffs/guards.ts";
 import "./buffs/ignite.ts";
 import "./buffs/recasts.ts";
+import "./buffs/stomp.ts";
 import "./skills/bodies.ts";
 import "./skills/ignite.ts";
 import "./skills/leaps.ts";

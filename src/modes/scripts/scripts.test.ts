@@ -1,9 +1,10 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { BuffEffectType } from "../../battle/buff/BuffEffectType.ts";
-import { BuffParam } from "../../battle/buff/BuffParam.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
+import { Unit as Names } from "../../common/names/Unit.ts";
 import { Errand } from "./Errand.ts";
+import { giveBuff } from "./giveBuff.ts";
 import { openFight } from "./testing/openFight.ts";
 import { TrapScript } from "./traps/TrapScript.ts";
 import "./index.ts";
@@ -14,8 +15,7 @@ const HELPER = 20012;
 let fight: ReturnType<typeof openFight>;
 afterEach(() => fight.close());
 
-const give = (unit: Unit, buffID: number) =>
-  unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID, caster: unit, level: 1 }));
+const group = (id: number, typeids: number[]) => ({ id, typeids, type: Names.Type.MONSTER, camp: 666, neutral: 0 });
 const monsters = () => fight.fight.bf.getUNneutralCampUnits(666).length;
 
 test("what a script waits for and hears ends with its fight", () => {
@@ -43,11 +43,63 @@ test("helpers come once for each share of health that is lost", () => {
   });
   fight.spawnPoint(1, 900);
   const crab = fight.monster(CRAB, 600);
-  give(crab, 1000305);
+  giveBuff(crab, 1000305);
   const counts = [1000, 710, 350, 300, 90].map((health) => {
     crab.power.set(PowerType.HEALTH, health);
     fight.run(0.5);
     return monsters();
   });
   expect(counts).toEqual([1, 1, 3, 3, 4]);
+});
+
+describe("a boss with six arms", () => {
+  const GUARD = 1000296;
+  const ids = [2101, 2102, 2103, 2104, 2105, 2106];
+  let boss: Unit;
+  let arms: Unit[];
+  const living = () => arms.filter((arm) => !arm.isDead()).length;
+  const isGuarded = () => boss.buff.getOwnedBuffsWithID(GUARD).length > 0;
+
+  beforeEach(() => {
+    const buffs = [1000297, GUARD, 1000305];
+    fight = openFight(
+      {
+        monster: [{ id: CRAB }, ...ids.map((id) => ({ id, offsetX: 0, offsetY: 0 }))],
+        buff: buffs.map((id) => ({ id })),
+        buffEffect: Object.fromEntries(buffs.map((id) => [id, [{ buffType: BuffEffectType.DUMMY, param4: [] }]])),
+      },
+      { seedGroup: [group(CRAB, [CRAB]), group(20009, ids)] },
+    );
+    boss = fight.monster(CRAB, 600);
+    giveBuff(boss, 1000297);
+    fight.run(0.5);
+    arms = fight.fight.bf.getUNneutralCampUnits(666).filter((unit) => unit !== boss);
+  });
+
+  test("can be hurt once all are gone, until they grow again", () => {
+    expect([living(), isGuarded()]).toEqual([6, true]);
+    for (const arm of arms.slice(1)) arm.kill();
+    expect([living(), isGuarded()]).toEqual([1, true]);
+    arms[0].kill();
+    expect([living(), isGuarded()]).toEqual([0, false]);
+    fight.run(30.5);
+    expect([living(), isGuarded()]).toEqual([6, false]);
+    fight.run(1);
+    expect([living(), isGuarded()]).toEqual([6, true]);
+  });
+});
+
+test("a second self rises a little inwards of where its first has died, once", () => {
+  const SECOND = 14060402;
+  fight = openFight({
+    monster: [{ id: CRAB }, { id: SECOND }],
+    buff: [{ id: 1002003 }],
+    buffEffect: { 1002003: [{ buffType: BuffEffectType.DUMMY }] },
+  });
+  const crab = fight.monster(CRAB, 50);
+  for (let i = 0; i < 2; i++) giveBuff(crab, 1002003);
+  crab.kill();
+  fight.run(1.3);
+  const risen = fight.fight.bf.getUNneutralCampUnits(666).filter((unit) => unit.data!.typeID === SECOND);
+  expect(risen.map(({ x }) => x)).toEqual([410]);
 });

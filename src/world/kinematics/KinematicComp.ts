@@ -128,6 +128,10 @@ export abstract class KinematicComp extends ActorComp {
   get jumpCount(): number {
     return this._jumpCount;
   }
+  /** It may jump once more before it stands again. */
+  giveJumpBack() {
+    this._jumpCount--;
+  }
   get jumpState(): JumpState {
     return this._jumpState;
   }
