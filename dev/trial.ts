@@ -3,6 +3,8 @@ import { PowerType } from "../src/battle/unit/PowerType.ts";
 import { StatModType } from "../src/battle/unit/StatModType.ts";
 import { StatType } from "../src/battle/unit/StatType.ts";
 import type { Unit } from "../src/battle/unit/Unit.ts";
+import { E } from "../src/common/E.ts";
+import { Rezirevaro } from "../src/common/names/Rezirevaro.ts";
 import { Unit as Names } from "../src/common/names/Unit.ts";
 import { seededRandom, setRandomSource } from "../src/common/random.ts";
 import { DB } from "../src/config/DB.ts";
@@ -29,6 +31,9 @@ const DUMMY = 20401;
 const STAND_IN = 20202;
 const AHEAD = 360;
 const HEALTH = 1_000_000;
+const TILE = 60;
+/** How high over the ground some traps hang, in tiles. */
+const TRAP_ROWS: Record<number, number> = { 94: 2, 117: 2, 119: 3, 120: 3, 121: 3, 173: 2, 503: 2 };
 
 const unitOf = (actor: Actor): Unit => actor.getComp(BattleUnitSlot)!.unit;
 
@@ -122,12 +127,22 @@ export class Trial {
   /** Given to a monster that fights. */
   buff(id: number) {
     const unit = this.monster(STAND_IN);
-    this.soon(() => unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID: id, caster: unit, level: 1 })));
+    this.soon(() =>
+      unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID: id, caster: unit, level: 1, cantDispel: true })),
+    );
   }
 
+  /** At its height, with a way to go if it moves. */
   trap(id: number) {
-    const { x, y } = this.hero;
-    this.fight.spawnTrap(id, new TrapPoint(id, x + AHEAD, y));
+    const x = (Math.floor((this.hero.x + AHEAD) / TILE) + 0.5) * TILE;
+    const y = this.hero.y - (TRAP_ROWS[id] ?? 0) * TILE;
+    const way = DBC.trap.need(id).speed > 0 ? [0, 6 * TILE].map((dx) => ({ x: x + dx, y })) : [];
+    this.fight.spawnTrap(id, new TrapPoint(id, x, y, way));
+  }
+
+  /** Sets off all traps of an id. */
+  setOff(trap: number) {
+    E.eventParam(Rezirevaro.Evt.TRIGGER_TRAP, this, true, trap);
   }
 
   /** As the skill that has it lets it fly, or else straight ahead. */

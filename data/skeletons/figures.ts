@@ -17,6 +17,7 @@ import { teapotGunner } from "./monsters/teapotGunner.ts";
 import { timekeeper } from "./monsters/timekeeper.ts";
 import { objects } from "./objects/objects.ts";
 import { kite } from "./objects/ships.ts";
+import { traps } from "./objects/traps.ts";
 import { mounts } from "./worn/mounts.ts";
 import { wings } from "./worn/wings.ts";
 
@@ -42,4 +43,5 @@ export const figures = (): Record<string, Figure> => ({
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", monsters),
   ...inFolder("skin/ship", { kite }),
+  ...inFolder("skin/trap", traps),
 });

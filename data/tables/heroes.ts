@@ -189,6 +189,12 @@ export const skin: SourceRow<"skin">[] = [
   { id: 4202, res: "npc", file: "lanternKeeper" },
   { id: 4203, res: "hammersmith", file: "hammersmith_1" },
   { id: 4204, res: "npc", file: "angler" },
+  ...["spikes", "plank", "block", "lantern", "wall"].map((file, i) => ({
+    id: 4401 + i,
+    res: "trap",
+    file,
+    height: 60,
+  })),
   { id: 4301, res: "ship", file: "kite", tops: 170, height: 160 },
 ].map((row) => ({ tops: 140, height: 128, beHitEffPoints: [0, -(row.height ?? 128) / 2], ...row }));
 

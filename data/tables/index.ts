@@ -15,6 +15,8 @@ import * as social from "./social.ts";
 import type { Source } from "./source.ts";
 import * as system from "./system.ts";
 import { lang_cn } from "./texts/index.ts";
+import { trap, trapMoves } from "./traps.ts";
+import * as trials from "./trials.ts";
 import * as world from "./world.ts";
 
 const { gear: _, ...gearTables } = gear;
@@ -38,7 +40,10 @@ export const source: Source = {
   ...social,
   ...system,
   ...world,
-  ...skillTables([...heroMoves, ...monsterMoves]),
-  ...buffTables([...heroBoons, ...monsterBoons]),
+  trap,
+  monster: [...monsters.monster, ...trials.monster],
+  seedGroup: [...monsters.seedGroup, ...trials.seedGroup],
+  ...skillTables([...heroMoves, ...monsterMoves, ...trapMoves, ...trials.moves]),
+  ...buffTables([...heroBoons, ...monsterBoons, ...trials.boons]),
   MotionComposite,
 };

@@ -481,38 +481,6 @@ export const projectile: SourceRow<"projectile">[] = [
   flying(4, "shot/rain", { life: 4200, g: 1100 }),
 ];
 
-/** Another player beside whom one fights. He can't be hurt here. */
-const neighbour = (id: number, skin: number): SourceRow<"trap"> => ({
-  id,
-  shape: 1,
-  triggerMode: 2,
-  interval: [2],
-  collisionWidth: 56,
-  collisionHeight: 128,
-  attribute: 101,
-  skin,
-  scale: 1,
-});
-
-export const trap: SourceRow<"trap">[] = [
-  {
-    id: 501,
-    shape: 1,
-    triggerMode: 2,
-    interval: [2],
-    collisionWidth: 120,
-    collisionHeight: 60,
-    natkSkillID: 5120,
-    attribute: 101,
-    camp: CAMP,
-    scale: 1,
-    dropOffset: LOOT_FROM,
-  },
-  neighbour(511, 9001),
-  neighbour(512, 2001),
-  neighbour(513, 1001),
-];
-
 /** A boss is staged: black bars, a poster with his name, and then he wakes. */
 const staged = (id: number, name: string, colors: string[]): SourceRow<"monsterAppear"> => ({
   id,

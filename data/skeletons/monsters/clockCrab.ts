@@ -288,6 +288,16 @@ const clips: Clip[] = [
   ),
 ];
 
+/** Where arms that fight for themselves hang on him. */
+const ARM_PLACES: [slot: string, x: number, y: number][] = [
+  ["zuoshangdabi", -70, -66],
+  ["zuozhongdabi", -92, -24],
+  ["zuoxiadabi", -78, 12],
+  ["youshangdabi", 74, -66],
+  ["youzhongdabi", 96, -24],
+  ["youxiadabi", 82, 12],
+];
+
 const legPart = (name: string) => part(name, name, [-7, -6, 12, 24], drawLeg);
 const eyes = { calm: drawEye("#2b2233"), angry: drawEye("#e0402f") };
 
@@ -331,6 +341,7 @@ export const clockCrab: Figure = {
   ],
   marks: [
     { name: "buff_VFX_pos", bone: "body", y: -26 },
+    ...ARM_PLACES.map(([name, x, y]) => ({ name, bone: "body", x, y })),
     { name: "body_collider_shell", bone: "body" },
     { name: "body_collider_claw", bone: "clawNear" },
   ],

@@ -1,0 +1,134 @@
+import { LineMoveState } from "../../src/world/actor/LineMoveComp.ts";
+import type { Move } from "./moves.ts";
+import { strike } from "./moves.ts";
+import type { SourceRow } from "./source.ts";
+
+/** Monsters and traps are on one side. */
+const CAMP = 666;
+
+const Shape = { Box: 1 };
+const Trigger = { Timer: 0, Contact: 1, Event: 2, Script: 3, Use: 4 };
+const Look = { spikes: 4401, plank: 4402, block: 4403, lantern: 4404, wall: 4405 };
+
+const blow = (id: number, name: string, share: number, sound: number): Move => ({
+  id,
+  name,
+  looks: { behitSoundId: [sound], behitEffect: ["hit/claw.sk"], shockScreenId: 1 },
+  effects: [strike(share, 0)],
+});
+
+const PRICK = 5301;
+const BURST = 5302;
+
+export const trapMoves: Move[] = [blow(PRICK, "地刺", 11000, 1101), blow(BURST, "灯爆", 16000, 1102)];
+
+type Cells = Omit<SourceRow<"trap">, "id">;
+
+/** They stir, strike whoever stands on them, and rest. */
+const spikes: Cells = {
+  ...{ triggerMode: Trigger.Timer, interval: [2.8], attackAnimName: "skill_1", eventName: "strike" },
+  ...{ skin: Look.spikes, collisionWidth: 112, collisionHeight: 60, natkSkillID: PRICK },
+};
+/** Swells up under whoever comes near, and bursts. */
+const lantern: Cells = {
+  ...{ triggerMode: Trigger.Contact, interval: [1.2], attackAnimName: "skill_1", eventName: "strike" },
+  ...{ skin: Look.lantern, collisionWidth: 130, collisionHeight: 120, natkSkillID: BURST, isSetTarget: true },
+};
+/** Bursts at once. */
+const mine: Cells = {
+  ...{ triggerMode: Trigger.Contact, interval: [1], isSetTarget: true, natkSkillID: BURST },
+  ...{ skin: Look.lantern, collisionWidth: 60, collisionHeight: 90 },
+};
+const brittle: Cells = { canBeAttacked: true, popInfoPos: [0, -100] };
+/** Three tiles long. */
+const plank: Cells = {
+  triggerMode: Trigger.Script,
+  skin: Look.plank,
+  collisionWidth: 178,
+  collisionHeight: 40,
+  isSetTarget: true,
+};
+/** Heads touch it from below. */
+const block: Cells = {
+  ...{ triggerMode: Trigger.Contact, interval: [0.5], isSetTarget: true, skin: Look.block },
+  ...{ collisionWidth: 50, collisionHeight: 50, offsetY: 5 },
+};
+const wall: Cells = { triggerMode: Trigger.Event, skin: Look.wall, collisionWidth: 60, collisionHeight: 180 };
+
+/** Another player beside whom one fights. He can't be hurt here. */
+const neighbour = (skin: number): Cells => ({
+  ...{ triggerMode: Trigger.Event, skin, collisionWidth: 56, collisionHeight: 128, camp: 0 },
+});
+
+/** Traps with rules of their own are known to the game by these numbers. */
+const rows: Record<number, Cells> = {
+  // In the stages
+  501: spikes,
+  502: lantern,
+  503: { ...plank, speed: 60, isLoopMove: LineMoveState.table_tennis },
+
+  // Beside whom the boss of the world is fought
+  511: neighbour(9001),
+  512: neighbour(2001),
+  513: neighbour(1001),
+
+  // Called by skills
+  36: { ...spikes, interval: [1.6], skillCount: 1 },
+  93: { ...spikes, interval: [2] },
+  111: { ...spikes, interval: [2] },
+  112: { ...lantern, ...brittle },
+  113: { ...spikes, interval: [1.2], skillCount: 1 },
+  116: { ...mine, skillCount: 1 },
+  136: { ...spikes, interval: [1.2], skillCount: 1 },
+  158: { ...mine, interval: [2] },
+  159: { ...mine, interval: [2] },
+
+  // Ground that comes and goes
+  94: { ...plank, triggerMode: Trigger.Timer, interval: [2], isSetTarget: false },
+  117: { ...plank, speed: 60, isLoopMove: LineMoveState.table_tennis },
+  161: { ...plank, triggerMode: Trigger.Event, collisionWidth: 120, collisionHeight: 180 },
+  173: { ...plank, ...brittle, speed: 90, isCarMove: true, attribute: 901 },
+
+  // Blocks
+  119: block,
+  120: block,
+  121: block,
+  157: { ...block, triggerMode: Trigger.Use, scale: 2, collisionWidth: 120, collisionHeight: 120, offsetY: 0 },
+
+  // One sets off the others
+  131: { ...spikes, triggerMode: Trigger.Event, param1: 7 },
+  132: {
+    ...brittle,
+    triggerMode: Trigger.Script,
+    skin: Look.lantern,
+    collisionWidth: 60,
+    collisionHeight: 90,
+    param1: 7,
+  },
+  135: {
+    ...block,
+    triggerMode: Trigger.Event,
+    platformType: 1,
+    collisionWidth: 60,
+    collisionHeight: 60,
+    offsetY: 0,
+    param1: 7,
+  },
+  156: wall,
+  168: { ...wall, skin: 0 },
+
+  // They go when they have done their work
+  130: mine,
+  147: spikes,
+  149: { ...brittle, triggerMode: Trigger.Script, skin: Look.lantern, collisionWidth: 60, collisionHeight: 90 },
+  153: mine,
+  155: { ...mine, ...brittle, triggerMode: Trigger.Script },
+  163: mine,
+  164: mine,
+};
+
+export const trap: SourceRow<"trap">[] = Object.entries(rows).map(([id, cells]) => ({
+  ...{ id: Number(id), shape: Shape.Box, attribute: 101, camp: CAMP, scale: 1, dropOffset: [0, 60] },
+  ...{ initAnimName: "idle", canDestroy: true },
+  ...cells,
+}));
