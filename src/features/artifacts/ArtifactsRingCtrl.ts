@@ -27,6 +27,7 @@ export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
     super.create();
     const view = this.view!;
     view.box_starSkill.visible = false;
+    view.draw.rect(0, 0, view.width, view.height, "#10303ae0");
     this.figure = new Figure(view.img_hero);
     view.on("click", ({ target }) => target === view && RV.UI.close(ArtifactsRingCtrl));
   }

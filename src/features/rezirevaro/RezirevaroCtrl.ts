@@ -41,6 +41,8 @@ export class RezirevaroCtrl extends BaseUiCtrl<RezirevaroView> {
   /** The stage that was asked about last. */
   rezirevaroId = 0;
   readonly chapterMapId = 0;
+  /** Begins the fight that the player has agreed to, if whoever opens the gates wants one. */
+  fight?: (chapter: number, difficulty: number) => void = undefined;
 
   constructor() {
     super();
@@ -116,8 +118,10 @@ export class RezirevaroCtrl extends BaseUiCtrl<RezirevaroView> {
 
   private askAbout(unitId: number) {
     this.rezirevaroId = this.stageOf(unitId);
-    const chapterName = this.table.get(this.selectChapterId ?? 0)?.name ?? "";
-    RV.UI.open(UICtrlEnum.RezirevaroFightTipCtrl, null, [{ chapterName, stroyId: this.rezirevaroId }]);
+    const { id, name } = this.table.need(this.selectChapterId!);
+    const fight = () => this.fight?.(id, this.diffculty);
+    const asked = { chapterName: name, stroyId: this.rezirevaroId, fight };
+    RV.UI.open(UICtrlEnum.RezirevaroFightTipCtrl, null, [asked]);
   }
 
   override onViewRemove() {

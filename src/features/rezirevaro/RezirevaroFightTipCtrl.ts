@@ -39,7 +39,9 @@ export class RezirevaroFightTipCtrl extends BaseUiCtrl<RezirevaroFightTipView> {
   private ask() {
     if (!this.map) return;
     const [ok, code] = NetMgr.inst.player.storyInstance.canFight(LevelDifficulty.Easy, this.map.id);
-    if (ok) RV.UI.close(ID);
-    else tellRefusal(code);
+    if (!ok) return tellRefusal(code);
+    const { fight } = this.params![0];
+    RV.UI.close(ID);
+    fight?.();
   }
 }
