@@ -58,6 +58,8 @@ const point =
 
 /** A way in or out; table rows of gates name it by its id. */
 export const port = (id: number) => point("Port")({ id });
+/** Where the heroes of other players come in. */
+export const otherHeroPort = (id: number) => point("OtherHeroPort")({ id });
 export const npc = (id: number, visibleId = 0) => point("NPC")(visibleId ? { id, visibleId } : { id });
 export const spawner = (id: number, facing = -1) => point("Spawner", "spawners")({ id, facing });
 /** Its boxes stand where it does, or so many tiles beside it. */

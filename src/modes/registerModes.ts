@@ -3,6 +3,7 @@ import { WorldType } from "../world/WorldType.ts";
 import { StoryBossFight } from "./bosses/StoryBossFight.ts";
 import { WorldBossFight } from "./bosses/WorldBossFight.ts";
 import { InstanceBattleComp } from "./chapter/InstanceBattleComp.ts";
+import { PkBattleComp } from "./duel/PkBattleComp.ts";
 import { TrainingBattleComp } from "./training/TrainingBattleComp.ts";
 import "./scripts/index.ts";
 
@@ -11,5 +12,6 @@ export function registerModes() {
   modes[WorldType.Rezirevaro] = (world, request) => new InstanceBattleComp(world, request);
   modes[WorldType.worldBoss] = (world, request) => new WorldBossFight(world, request);
   modes[WorldType.bossLevel] = (world, request) => new StoryBossFight(world, request);
+  modes[WorldType.PK] = (world, request) => new PkBattleComp(world, request);
   modes[WorldType.Training] = (world, request) => new TrainingBattleComp(world, request);
 }

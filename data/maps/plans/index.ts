@@ -8,6 +8,7 @@ import landing from "./landing.ts";
 import meadow from "./meadow.ts";
 import orrery from "./orrery.ts";
 import outerSea from "./outerSea.ts";
+import ring from "./ring.ts";
 import shore from "./shore.ts";
 import whaleReef from "./whaleReef.ts";
 import windmill from "./windmill.ts";
@@ -15,7 +16,7 @@ import yard from "./yard.ts";
 
 const fights = [meadow, windmill, clockTower, landing, gallery, orrery];
 
-export const plans = [harbour, ...fights, shore, grove, yard, arena, whaleReef, outerSea, driftingRuins];
+export const plans = [harbour, ...fights, shore, grove, yard, arena, ring, whaleReef, outerSea, driftingRuins];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
 export const outlines: Record<number, string[]> = { 401: ["start", "end"], 901: ["whale"] };

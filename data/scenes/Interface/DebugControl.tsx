@@ -36,6 +36,7 @@ const PLACES = {
   btn_secretWorlds: "秘境之轮",
   btn_artifactRing: "神器之环",
   btn_training: "训练场",
+  btn_duel: "决斗",
 };
 
 /** Tools for developers, in front of any world. */

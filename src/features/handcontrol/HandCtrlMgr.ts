@@ -141,8 +141,7 @@ export class HandCtrlMgr {
   /** Puts the hero under the player's hands, or gives him back to his own mind. */
   set isCanHandler(on: boolean) {
     this.isOn = on;
-    // In a duel nobody is steered.
-    if (on && current.type !== WorldType.PK) this.setHandlerHero();
+    if (on) this.setHandlerHero();
     else if (!on && this.actor) setActorCompState(this.actor, false);
   }
 
@@ -160,7 +159,8 @@ export class HandCtrlMgr {
     const wanted = heroes.find(({ typeID }) => typeID === this.wantedUid);
     const isHeld = before && !before.dead && !before.isDestroyed;
     const next = wanted ?? (isHeld ? before : heroes.toSorted((a, b) => a.typeID - b.typeID)[0]);
-    if (!world || !next) return;
+    // In a duel nobody is steered.
+    if (!world || !next || current.type === WorldType.PK) return;
     this.wantedUid = next.typeID;
 
     // All have their components before anybody hears of the change.

@@ -15,7 +15,9 @@ import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { AreaLimitSlot } from "../../world/actor/slots.ts";
 import { current } from "../../world/current.ts";
+import { liftCover } from "../../world/flow/covers.ts";
 import { WorldType } from "../../world/WorldType.ts";
+import { TeamArrival } from "../link/TeamArrival.ts";
 import { CoinPurse } from "./CoinPurse.ts";
 import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
 import { InstanceBattleDataMgr } from "./InstanceBattleDataMgr.ts";
@@ -64,7 +66,6 @@ export class InstanceBattleTypeMgr {
   private readonly guarded: number[] = [];
   private isGuardDead = false;
   private isSettling = false;
-  private loadedHeroes = 0;
   private readonly report: StageReport;
   private readonly listening = new Listening(this);
 
@@ -76,9 +77,8 @@ export class InstanceBattleTypeMgr {
     this.chapterCD = chapterCFG.storyTime;
     if (Number.parseInt(chapterCFG.subType, 10) === BranchLineSubType.Gold) this.purse = new CoinPurse(mode);
     this.readParams();
-    this.listening
-      .on(Rezirevaro.Evt.SHOW_CLEARING_TIP, () => this.giveUp())
-      .on(Rezirevaro.Evt.ACTOR_CREATED, this.onActorCreate);
+    this.listening.on(Rezirevaro.Evt.SHOW_CLEARING_TIP, () => this.giveUp());
+    mode.world.part(new TeamArrival(mode.battleShared, liftCover));
   }
 
   destroy() {
@@ -102,14 +102,6 @@ export class InstanceBattleTypeMgr {
   }
 
   // ---- what happens in the fight
-
-  /** The cover goes once everybody can be seen. */
-  private onActorCreate(actor: Actor) {
-    if (actor.type !== ActorType.Hero) return;
-    this.loadedHeroes++;
-    if (this.loadedHeroes !== this.mode.battleShared.battleHeroUids.length) return;
-    E.eventParam(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this, false);
-  }
 
   setMonsterStateOnCreate(unit: Unit) {
     if (this.mode.chapterCFG.storyType === ChapterPlayType.EatBean) unit.state.set(StateType.CANT_BE_TARGET, true);

@@ -42,7 +42,7 @@ import { changeSummonAttr, getMonsterPropertiesForBattle, getStatDatasFromCFG } 
 const HeroBornSpace = 50;
 /** Ports that are made for other players' heroes. */
 const GUEST_PORTS = 1000;
-const DUEL_RIVAL_CAMP = 2;
+export const DUEL_RIVAL_CAMP = 2;
 
 /** A row of a stage, whose columns change the stats of its monsters. */
 type StageRow = object;

@@ -4,11 +4,13 @@ import { clock } from "../../engine/Clock.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
+import { liftCover } from "../../world/flow/covers.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import type { Mode } from "../../world/Mode.ts";
 import type { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
 import type { World } from "../../world/World.ts";
 import { BattleSharedComp } from "../link/BattleSharedComp.ts";
+import { TeamArrival } from "../link/TeamArrival.ts";
 
 const HOME_MS = 3000;
 
@@ -30,6 +32,7 @@ export class TrainingBattleComp implements Mode {
   }
 
   begin() {
+    this.world.part(new TeamArrival(this.battleShared, liftCover));
     this.spawnGroup();
     this.battleShared.spawnPlayerHeros(this.standing);
     // Nobody waits for a hero who never came.

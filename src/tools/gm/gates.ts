@@ -16,6 +16,7 @@ const WIDTH = 190;
 const HEIGHT = 260;
 /** What the screen tells when the player leaves it. */
 const LEFT = 1001;
+const FIRST_CHAPTER = 1;
 
 /** A portal as the screen of the gates expects it on the map. */
 class Gate extends Node {
@@ -63,8 +64,8 @@ export function openGates() {
     RV.UI.close(RezirevaroCtrl);
     ground.destroy();
   };
-  const show = (difficulty: number) => {
-    screen.chapterData = { difficulty };
+  const show = (difficulty: number, chapterId?: number) => {
+    screen.chapterData = { difficulty, chapterId };
     RV.UI.open(RezirevaroCtrl, ground);
     screen.refreshGates();
   };
@@ -77,5 +78,5 @@ export function openGates() {
     .on(Evt.PLAY_ENTER, (what: number, data?: { difficulty: number }) =>
       what === LEFT ? close() : show(data!.difficulty),
     );
-  show(Play.DifficultyEm.Easy);
+  show(Play.DifficultyEm.Easy, FIRST_CHAPTER);
 }

@@ -4,7 +4,10 @@ import { DBC } from "../../config/DBC.ts";
 import type { Row } from "../../config/rows.ts";
 import { GuestHero, makeGuestEquip } from "../../model/hero/GuestHero.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
+import { HeroComp } from "../../model/hero/HeroComp.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
+import { checkAndInitModel } from "../../model/schema/check.ts";
+import { PlayerModelInfo } from "../../model/schema/PlayerModelInfo.ts";
 import type { OtherPlayer } from "../../net/answers.ts";
 
 /** Robots are numbered from here on; other players' heroes have so much added to their own number. */
@@ -50,8 +53,10 @@ export class OtherHeroMgr {
     return hero;
   }
 
-  /** The strongest of another player's heroes. */
-  getHerosByData({ hero: { heros } }: Pick<OtherPlayer, "hero">): Hero[] {
+  /** The strongest of another player's heroes, as the server tells of him. */
+  getHerosByData(other: Pick<OtherPlayer, "hero">): Hero[] {
+    if (!(other.hero instanceof HeroComp)) checkAndInitModel(other, PlayerModelInfo);
+    const { heros } = other.hero;
     const strongest = Object.values(heros).sort((a, b) => b.fight - a.fight);
     return strongest.slice(0, MOST_HEROES).map(({ uid, cid, level, sex, name, equip: { slots } }) => {
       const worn = Object.entries(slots).flatMap(([position, { equip }]) => (equip ? [[position, equip]] : []));

@@ -1,0 +1,148 @@
+import { BattleCamp } from "../../battle/battleTypes.ts";
+import { PowerType } from "../../battle/unit/PowerType.ts";
+import { StatModType } from "../../battle/unit/StatModType.ts";
+import { StatType } from "../../battle/unit/StatType.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Listening } from "../../common/Listening.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
+import { Lang } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { Label } from "../../engine/controls/Label.ts";
+import { stage } from "../../engine/Stage.ts";
+import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
+import { openScreen } from "../../ui/openScreen.ts";
+import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
+import { OtherHeroMgr } from "../../world/actor/OtherHeroMgr.ts";
+import { BattleUnitSlot, BrainSlot, KinematicSlot, NavigationSlot } from "../../world/actor/slots.ts";
+import { CameraType } from "../../world/CameraType.ts";
+import { liftCover } from "../../world/flow/covers.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import type { Mode } from "../../world/Mode.ts";
+import type { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
+import { PkType } from "../../world/SwitchWorldEvent.ts";
+import type { World } from "../../world/World.ts";
+import { WorldBossMgr } from "../bosses/WorldBossMgr.ts";
+import { BattleSharedComp } from "../link/BattleSharedComp.ts";
+import { TeamArrival } from "../link/TeamArrival.ts";
+import { DUEL_RIVAL_CAMP } from "../link/UnitSpawner.ts";
+
+/** The middle of the ring. */
+const MIDDLE = { x: 900, y: 650 };
+const CAMERA_SPEED = 1;
+const ZOOM_BEFORE = 0.8;
+const ZOOM = 1.1;
+/** Blows of their own strongest hero that the winners can take. */
+const WINNERS_BLOWS = 20;
+const HOME_MS = 3000;
+
+/** Two teams fight by their own minds. The server has decided who wins, and the winners have the health for it. */
+export class PkBattleComp implements Mode {
+  readonly battleShared: BattleSharedComp;
+  private heroes: number[] = [];
+  private others: number[] = [];
+  private zoom = ZOOM_BEFORE;
+  private winnersHealth = 0;
+  private isOver = false;
+  private start?: () => void = undefined;
+  private readonly outcome = new Label();
+  private readonly listening = new Listening<PkBattleComp>(this);
+
+  constructor(
+    private readonly world: World,
+    private readonly request: SwitchWorldEvent,
+  ) {
+    this.battleShared = new BattleSharedComp(world);
+  }
+
+  begin() {
+    const { battleShared: link, world } = this;
+    const { heroUids, otherPlayerInfo: other, isWin } = this.request;
+    link.spawnPlayerHeros(heroUids);
+    const port = link.getOtherHeroPort();
+    if (other && port) link.spawnOtherHero(other, OtherHeroMgr.inst.getHerosByData(other), port, true);
+    this.heroes = [...link.battleHeroUids];
+    this.others = [...link.battleOtherHeroUids];
+    const winners = link.bf.getUNneutralCampUnits(isWin ? BattleCamp.Hero : DUEL_RIVAL_CAMP);
+    this.winnersHealth = WINNERS_BLOWS * Math.max(0, ...winners.map(({ stat }) => stat.get(StatType.ATK)));
+    this.start = world.hold();
+    this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, this.onActorCreate);
+    this.listening.on(Rezirevaro.Evt.TIME_COUNT_COMPLETE, this.start);
+    world.part(
+      new TeamArrival(link, () => {
+        E.event(Rezirevaro.Evt.SHOW_COUNT_DOWN, this);
+        liftCover();
+      }),
+    );
+  }
+
+  private onActorCreate(actor: Actor) {
+    if (actor.type === ActorType.Hero) {
+      for (const slot of [BrainSlot, KinematicSlot, NavigationSlot]) actor.enableComp(slot, true);
+    }
+    if (actor.type !== (this.request.isWin ? ActorType.Hero : ActorType.OtherHero)) return;
+    const { stat, power } = actor.getComp(BattleUnitSlot)!.unit!;
+    stat.mod(StatType.HEALTH_MAX, StatModType.CreateValue, this.winnersHealth);
+    power.setMax(PowerType.HEALTH, this.winnersHealth);
+    power.set(PowerType.HEALTH, this.winnersHealth);
+  }
+
+  update(dt: number) {
+    const { world } = this;
+    world.cameraMgr.setNoFocusData(MIDDLE.x, MIDDLE.y, CAMERA_SPEED, this.zoom);
+    world.camera.cameraType = CameraType.NoFocus;
+    if (world.pause) return;
+    this.zoom = ZOOM;
+    this.battleShared.tickBattle(dt);
+    this.countFallen();
+  }
+
+  private countFallen() {
+    const { dieEvents } = this.battleShared;
+    if (this.isOver || dieEvents.length === 0) return;
+    const isUp = (type: ActorType) => (uid: number) =>
+      !dieEvents.some((actor) => actor.type === type && actor.typeID === uid);
+    this.heroes = this.heroes.filter(isUp(ActorType.Hero));
+    this.others = this.others.filter(isUp(ActorType.OtherHero));
+    this.battleShared.clearDieEvents();
+    if (this.heroes.length === 0) this.end(false);
+    else if (this.others.length === 0) this.end(true);
+  }
+
+  private end(isWon: boolean) {
+    this.isOver = true;
+    const { outcome } = this;
+    Object.assign(outcome, { text: Lang(isWon ? "win" : "lose"), fontSize: 50, color: GG.Setting.COLOR_WHITE });
+    Object.assign(outcome, { centerX: 0, centerY: -200 });
+    stage.addChild(outcome);
+    clock.once(HOME_MS, this, this.leave, isWon);
+  }
+
+  /** Back to where the duel came from. */
+  private leave(isWon: boolean) {
+    const { pkType, isWin, params } = this.request;
+    if (isWon !== isWin) console.log("pk result", isWon, isWin);
+    const { inst } = WorldMgr;
+    const [origin] = params;
+    if (pkType === PkType.WorldBoss && origin) {
+      inst.switchToWorldBosssScene(origin, LevelDifficulty.Easy, false, getFightHigherHero());
+      WorldBossMgr.ins.setWorldBossHeroDead(origin, !isWon);
+      return;
+    }
+    inst.switchToMainCity();
+    const { BigWorldCtrl, ArenaMainCtrl } = UI.UICtrlEnum;
+    const screen = pkType === PkType.Arena ? ArenaMainCtrl : pkType === PkType.BigWorld && origin && BigWorldCtrl;
+    // Worlds that change places close all screens.
+    if (screen) E.once(Evt.UI_WORLD_LOADED, undefined, () => openScreen(screen));
+  }
+
+  destroy() {
+    this.listening.end();
+    clock.clearAll(this);
+    this.outcome.destroy();
+  }
+}
