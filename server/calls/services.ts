@@ -13,6 +13,7 @@ import { collect, functionOpen, guide } from "./quests.ts";
 import { storyInstance } from "./story.ts";
 import { equip, item } from "./things.ts";
 import { blackMarket, moneyTree, shop, signin, training } from "./trade.ts";
+import { wingGem } from "./wings.ts";
 
 type Services = { [S in keyof typeof catalogue]: Service<S> };
 
@@ -90,7 +91,7 @@ const ofHeroes = {
   storyInstance,
   title,
   training,
-  wingGem: part("wingGem", unwritten),
+  wingGem,
   worldBoss,
 } satisfies Omit<Services, keyof typeof open>;
 

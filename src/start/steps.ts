@@ -100,7 +100,7 @@ export const withTables: Step[] = [
   ["ExperiencedMgr", "inst", () => import("../features/guide/ExperiencedMgr.ts")],
   ["NpcChatMgr", "ins", () => import("../features/npc/NpcChatMgr.ts")],
   ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],
-  ["WingMgr"],
+  ["WingMgr", "ins", () => import("../features/wing/WingMgr.ts")],
   ["FunOpenMgr", "ins", () => import("../features/functions/FunOpenMgr.ts")],
   ["HeroMgr", "ins", () => import("../features/hero/HeroMgr.ts")],
   ["RezirevaroCtrl", "screen", () => import("../features/rezirevaro/RezirevaroCtrl.ts")],

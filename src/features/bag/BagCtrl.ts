@@ -97,7 +97,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     for (const [name, type] of TABS) view[`btn_${name}`].on("click", () => this.onSelectItemTypeClick(type));
     view.btn_breakDown.on("click", () => openScreen(UICtrlEnum.EquipDecomposeCtrl));
     view.btn_heroInfo.on("click", this.onHeroInfoClick, this);
-    view.box_main.on("click", () => RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl));
+    view.box_main.on("click", this.closePopups, this);
     this._tweenComp = [[view.list_bag, 1]];
   }
 
@@ -120,6 +120,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     this.hear(TipBtnEm.MOSAIC, () => this.openSmith([GEM_PAGE]));
     this.hear(Equip.Evt.EQUIP_PUTOFF_REQUEST, this.putOffRequest);
     this.hear(Equip.Evt.EQUIP_STRENGTH_VIEW, this.openEquipStrength);
+    this.hear(Equip.Evt.EQUIP_EQUIPBAG_VIEW, this.openEquipBag);
     this.hear(Bag.Evt.GET_CHOOSE_ITEM_NUM, (item, count) => this.useItem(item, count));
     this.hear(Bag.Evt.GET_BOX_SELECT_ITEM_INDEX, (item, count, index) => this.useItem(item, count, index));
   }
@@ -152,7 +153,11 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
 
   private closePanels() {
     E.event(Evt.UI_NEW_TIP_SHOW, this);
-    RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
+    this.closePopups();
+  }
+
+  private closePopups() {
+    for (const id of [UICtrlEnum.EquipStrengthenLevelUpCtrl, UICtrlEnum.EquipBagCtrl]) RV.UI.close(id);
   }
 
   /** Answers of the server bring many changes at once. */
@@ -203,7 +208,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
   }
 
   private onBagListClick(item: Item | undefined, touch: Touch) {
-    RV.UI.close(UICtrlEnum.EquipStrengthenLevelUpCtrl);
+    this.closePopups();
     if (!item) return;
     touch.stop();
     this.selected = item;
@@ -299,9 +304,17 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
   }
 
   private openEquipStrength(item: Item) {
-    E.event(Evt.UI_NEW_TIP_SHOW, this);
-    const box = E.get<BagView>(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
-    openScreen(UICtrlEnum.EquipStrengthenLevelUpCtrl, [slotOf(item), item], null, box);
+    this.openBeside(UICtrlEnum.EquipStrengthenLevelUpCtrl, [slotOf(item), item]);
+  }
+
+  /** Everything that could take the place of the piece. */
+  private openEquipBag(item: Item) {
+    this.openBeside(UICtrlEnum.EquipBagCtrl, [this.hero.uid, slotOf(item)]);
+  }
+
+  private openBeside(popup: string, params: unknown[]) {
+    this.closePanels();
+    openScreen(popup, params, null, E.get<BagView>(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this));
   }
 
   private async onPutOnHandler(item: Item) {

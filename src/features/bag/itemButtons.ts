@@ -8,6 +8,7 @@ import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { redNamed } from "../../ui/red/RedEm.ts";
 import { slotOf } from "../equip/EquipMgr.ts";
+import { compareEquipByHeroData, getEquipBagDatas } from "../hero/equipAdvice.ts";
 import type { PanelButton } from "../panels/panel.ts";
 
 const { TipBtnEm } = Bag;
@@ -33,16 +34,18 @@ export function bagButtons(item: Item, hero: Hero): PanelButton[] {
 
 /** What can be done with a thing that a hero wears. */
 export function wornButtons(item: Item, hero: Hero): PanelButton[] {
-  const off = { name: "off", evt: Equip.Evt.EQUIP_PUTOFF_REQUEST, item };
-  if (!item.equip) return [off];
-  const dot = redNamed(`hero_equip_pos_${hero.uid}_${slotOf(item)}`);
-  return [
-    off,
-    {
-      name: "strength",
-      evt: Equip.Evt.EQUIP_STRENGTH_VIEW,
-      item,
-      isShowRed: E.get(Evt.UI_RED_GET_STATE, wornButtons, [dot]) === true,
-    },
-  ];
+  const place = slotOf(item);
+  const buttons: PanelButton[] = [{ name: "off", evt: Equip.Evt.EQUIP_PUTOFF_REQUEST, item }];
+  const canWear = ({ uid }: Item) => clientPlayer()?.item.canPutOnEquip(hero.uid, uid)[0];
+  const others = getEquipBagDatas(place, hero.uid).filter(canWear);
+  if (others.length > 0) {
+    const isShowRed = others.some((other) => compareEquipByHeroData(hero, place, other));
+    buttons.push({ name: "replace", evt: Equip.Evt.EQUIP_EQUIPBAG_VIEW, item, isShowRed });
+  }
+  if (item.equip) {
+    const dot = redNamed(`hero_equip_pos_${hero.uid}_${place}`);
+    const isShowRed = E.get(Evt.UI_RED_GET_STATE, wornButtons, [dot]) === true;
+    buttons.push({ name: "strength", evt: Equip.Evt.EQUIP_STRENGTH_VIEW, item, isShowRed });
+  }
+  return buttons;
 }

@@ -1,3 +1,4 @@
+import "./EquipBagCtrl.ts";
 import "./EquipDecomposeCtrl.ts";
 import "./EquipIdentifyCtrl.ts";
 import "./EquipStrengthenLevelUpCtrl.ts";

@@ -24,14 +24,16 @@ export function allGear(): Item[] {
   return [...worn, ...bagItems().filter((item) => item.equip && item.getCfg()?.type === ItemType.Equip)];
 }
 
-/** Fills a cell with a piece to choose: its level, its strengthening, and whether it is identified. */
+/** Fills a cell with something to choose. Gear has its level, its strengthening, and whether it is identified. */
 export function showGear(cell: BaseIconCtrl, item: Item) {
   cell.isShowTip = false;
   cell.setData(UI.Icon.Em.Equip, item.cid);
   cell.setName("");
-  cell.setIdentfy(item.equip!.identify);
-  cell.setArtifactsLv(item.getEquipCfg()?.heroLevel);
-  cell.setLv(item.level);
+  if (item.equip) {
+    cell.setIdentfy(item.equip.identify);
+    cell.setArtifactsLv(item.getEquipCfg()?.heroLevel);
+    cell.setLv(item.level);
+  }
   if (!item.isExpired()) return;
   cell.showExpired(true);
   cell.showGray();

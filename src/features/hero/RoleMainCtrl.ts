@@ -33,6 +33,7 @@ const POPUPS = [
   UICtrlEnum.ArtifactsLevelUpCtrl,
   UICtrlEnum.ArtifactsStarUpCtrl,
   UICtrlEnum.EquipStrengthenLevelUpCtrl,
+  UICtrlEnum.EquipBagCtrl,
 ];
 
 export class RoleMainView extends RoleMainUI {}
@@ -92,7 +93,7 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView> {
     btn_funcName.label = page.title;
     this.currencies!.control.onChangeBar(page.currencies);
     E.event(Evt.UI_NEW_TIP_SHOW, this);
-    for (const id of [UICtrlEnum.EquipStrengthenLevelUpCtrl, UICtrlEnum.HeroInfosCtrl]) RV.UI.close(id);
+    for (const id of POPUPS) RV.UI.close(id);
     for (const { id } of PAGES) if (id !== page.id) RV.UI.get(id)?.setVisible(false);
     const known = RV.UI.get<RolePage>(page.id);
     known?.setVisible(true);

@@ -1,95 +1,42 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { ItemId } from "../../../data/tables/itemIds.ts";
-import { findMethod } from "../../../server/calls/services.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { loadSetting } from "../../common/loadSetting.ts";
 import { Bag } from "../../common/names/Bag.ts";
 import { Equip } from "../../common/names/Equip.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
-import { RV } from "../../common/RV.ts";
-import { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
-import { DBCConfig } from "../../config/DBCConfig.ts";
 import { clock } from "../../engine/Clock.ts";
 import { stage } from "../../engine/Stage.ts";
-import { loadScenePack } from "../../engine/scene/scenePack.ts";
-import "../../start/sceneScripts.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
-import type { Player } from "../../model/player/Player.ts";
 import { GuideDatas } from "../../model/quest/questRecords.ts";
-import { newPlayer } from "../../model/testing/heroTables.ts";
-import { NetMgr } from "../../net/NetMgr.ts";
-import { createRpcClient } from "../../net/RpcClient.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
-import "../screens.ts";
+import { Game } from "../testing/game.ts";
 
 const { UICtrlEnum } = UI;
 const [Sword, Cap, Crystal] = [21001, 22001, 27];
 
-let player: Player;
-const calls: string[] = [];
-const told = vi.fn();
+const game = new Game();
+const { told } = game;
+const view = (id: string) => game.view(id);
+const see = (id: string) => game.see(id);
+const settle = () => game.settle();
+const press = (id: string, member: string) => game.press(id, member);
 
-beforeAll(async () => {
-  RV.UI = UiCtrl;
-  vi.spyOn(UiCtrl, "getMain").mockReturnValue({ view: { node: () => stage } } as never);
-  await loadScenePack();
-  for (const kind of ["log", "debug", "warn", "error"] as const) vi.spyOn(console, kind).mockImplementation(() => {});
-  await loadSetting();
-  await ConfigJsonCtrl.asyncLoadJson();
-  DBCConfig.readTables();
-});
-
-beforeEach(async () => {
-  player = newPlayer();
-  const callRpc = async (path: string, args: readonly unknown[]) => {
-    calls.push(path);
-    return findMethod(path)!({ player, push: () => {} } as never, args) ?? null;
-  };
-  NetMgr.inst._client = { getPlayer: () => player } as never;
-  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue(createRpcClient({ callRpc }));
-  E.on(Evt.TIP_NOTICE, told, told);
-  calls.length = 0;
-  return () => {
-    for (const id of [...UiCtrl.ins.openFullViewList]) UiCtrl.close(id);
-    E.off(Evt.TIP_NOTICE, told, told);
-    told.mockClear();
-    NetMgr.inst._client = undefined;
-  };
-});
-
-const view = (id: string): any => UiCtrl.get(id)?.view;
-/** Screens come up when their pictures have been looked for. */
-const see = (id: string): Promise<any> =>
-  vi.waitFor(() => {
-    clock.step(16);
-    expect(view(id), id).toBeTruthy();
-    return view(id);
-  });
 const open = async (params: unknown[] = []) => {
   UiCtrl.open(UICtrlEnum.RoleMainCtrl, stage, params);
   await see(params[0] ? UICtrlEnum.SkillMainCtrl : UICtrlEnum.BagCtrl);
 };
 
-/** Gives the game time for answers and what follows them. */
-async function settle() {
-  for (let i = 0; i < 5; i++) await Promise.resolve();
-  clock.run(50);
-}
-const press = async (id: string, member: string) => {
-  (await see(id))[member].emit("click");
-  await settle();
-};
 const wear = (cid: number) => {
-  const item = player.item.create(cid, 1);
+  const item = game.player.item.create(cid, 1);
   item.equip!.identify = EquipIdentify.CanNot;
   return item;
 };
 const bag = () => view(UICtrlEnum.BagCtrl);
-const hero = () => player.hero.main;
+const hero = () => game.player.hero.main;
 const worn = (position: EquipPos) => hero().equip.getSlot(position).equip?.cid;
 
 test("what is worn leaves the bag and shows on the hero; what is taken off comes back", async () => {
@@ -109,7 +56,7 @@ test("what is worn leaves the bag and shows on the hero; what is taken off comes
 });
 
 test("an empty place offers what fits; wings are worn like a cap", async () => {
-  const wings = player.item.create(ItemId.FirstWings, 1);
+  const wings = game.player.item.create(ItemId.FirstWings, 1);
   await open();
   const panels = vi.fn();
   E.on(Evt.UI_NEW_TIP_SHOW2, panels, panels);
@@ -136,7 +83,7 @@ test("a hero who wears nothing is dressed by one press", async () => {
 });
 
 test("a tap raises one level, a hold several, until the experience is used up", async () => {
-  player.item.items[CurrencyType.HeroExp] = 500;
+  game.player.item.items[CurrencyType.HeroExp] = 500;
   await open();
   const button = bag().btn_lvUp;
   const hold = async (ms: number) => {
@@ -152,13 +99,13 @@ test("a tap raises one level, a hold several, until the experience is used up", 
   expect(level).toBeGreaterThan(2);
   expect(told).toHaveBeenCalledTimes(1);
   expect(told).toHaveBeenCalledWith("经验不足，无法升级");
-  expect(player.item.getCurrency(CurrencyType.HeroExp)).toBeLessThan(hero().getLevelCfg()!.exp);
+  expect(game.player.item.getCurrency(CurrencyType.HeroExp)).toBeLessThan(hero().getLevelCfg()!.exp);
 });
 
 test("a skill is learned, presents itself, and grows; at a rank's end the way leads to the advancement", async () => {
   hero().level = 10;
-  player.item.items[CurrencyType.Money] = 1e6;
-  player.item.items[Crystal] = 1e4;
+  game.player.item.items[CurrencyType.Money] = 1e6;
+  game.player.item.items[Crystal] = 1e4;
   await open([1]);
   const skill = () => hero().skill.skills[2];
   const button = view(UICtrlEnum.SkillMainCtrl).img_skill3.childByName("btn_lvUp");
@@ -173,7 +120,7 @@ test("a skill is learned, presents itself, and grows; at a rank's end the way le
   expect(page.img_container.childCount).toBe(3);
 
   const [first, ...tasks] = [20100, 20101, 20102, 20103];
-  for (const quest of [first, ...tasks]) player.guide.completed[quest] = new GuideDatas();
+  for (const quest of [first, ...tasks]) game.player.guide.completed[quest] = new GuideDatas();
   E.event(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE);
   expect([page.btn_accept.visible, page.btn_advance.disabled]).toEqual([false, false]);
   page.btn_advance.emit("click");
@@ -209,8 +156,8 @@ test("pages leave with their screen", async () => {
 
 test("the shared experience shows every hero with his way on", async () => {
   hero().level = 20;
-  player.item.items[CurrencyType.HeroExp] = 200;
-  player.hero.addHero(1, 1, 0);
+  game.player.item.items[CurrencyType.HeroExp] = 200;
+  game.player.hero.addHero(1, 1, 0);
   UiCtrl.open(UICtrlEnum.ExpCtrl, stage);
   const rows = (await see(UICtrlEnum.ExpCtrl)).list_heroInfo;
   const ways = () =>
@@ -224,5 +171,5 @@ test("the shared experience shows every hero with his way on", async () => {
   btn_upgrade.emit("down");
   btn_upgrade.emit("up");
   await settle();
-  expect([player.hero.getHero(2)!.level, rows.cells[1].lab_roleLv.text]).toEqual([2, "Lv.2"]);
+  expect([game.player.hero.getHero(2)!.level, rows.cells[1].lab_roleLv.text]).toEqual([2, "Lv.2"]);
 });

@@ -114,10 +114,19 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
     const [{ type, mod, value }] = horseTalent.getAtt(talent);
     const { name, value: amount } = AttributeMgr.getAttrData(type, mod, value);
     view.lab_attr.text = `${name}+${amount}`;
+    view.lab_tip.text = this.whatIsMissing(talent);
+  }
+
+  /** What the player has to do elsewhere before the talent can grow. */
+  private whatIsMissing(talent: number): string {
+    const { horseTalent } = this.hero!;
+    const level = horseTalent.getLevel(talent);
+    const mounts = NetMgr.inst.player.horse.getActiveNum();
+    const { horseNum = 0 } = horseTalent.getLevelCfg(level) ?? {};
+    if (mounts < horseNum) return `需要坐骑 ${mounts}/${horseNum}`;
     const previous = horseTalent.getPrevCfg(talent);
-    const needed = horseTalent.getLevelReqPrevLevel(horseTalent.getLevel(talent) + 1);
-    const isHeldBack = previous && horseTalent.getLevel(previous.id) < needed;
-    if (isHeldBack) view.lab_tip.text = `需上一个精通达到${needed}级`;
+    const needed = horseTalent.getLevelReqPrevLevel(level + 1);
+    return previous && horseTalent.getLevel(previous.id) < needed ? `需上一个精通达到${needed}级` : "";
   }
 
   private async levelUp(touch: Touch) {

@@ -37,7 +37,7 @@ export class RideSkinCtrl extends BaseUiCtrl<RideSkinView> {
     const view = this.view!;
     this.skins = new MountList(view.list_rideHead, true, () => this.refresh());
     view.btn_wear.on("click", this.wear, this);
-    view.btn_way.on("click", () => tellRefusal("function_not_open"));
+    view.btn_way.on("click", () => tellRefusal("皮肤是节日与活动的礼物，敬请期待"));
     view.btn_activeAttr.mouseEnabled = false;
   }
 
@@ -49,6 +49,10 @@ export class RideSkinCtrl extends BaseUiCtrl<RideSkinView> {
     RV.UI.open(UICtrlEnum.RideEffectCtrl, this.view!.box_uiContainer, [false, Ride.RideType.SPECIAL, current?.cid]);
   }
 
+  private get isWorn(): boolean {
+    return NetMgr.inst.player.horse.curSkin === this.skins.current!.cid;
+  }
+
   private refresh() {
     const view = this.view!;
     const { cid, isActive } = this.skins.current!;
@@ -57,6 +61,7 @@ export class RideSkinCtrl extends BaseUiCtrl<RideSkinView> {
     view.lab_name.text = name;
     view.lab_name.color = DBC.quality.get(quality)?.fontColor ?? view.lab_name.color;
     view.btn_wear.visible = isActive;
+    view.btn_wear.label = this.isWorn ? Lang("off") : Lang("wear");
     view.btn_way.visible = !isActive;
     view.lab_stateInfo.text = Lang(isActive ? "actived" : "unActived");
     view.lab_stateInfo.color = isActive ? COLOR_GREEN : COLOR_RED;
@@ -75,10 +80,13 @@ export class RideSkinCtrl extends BaseUiCtrl<RideSkinView> {
 
   private async wear() {
     const { cid } = this.skins.current!;
-    if (!(await ask(NetMgr.inst.rpc.horse.puton(cid)))) return;
+    const { rpc } = NetMgr.inst;
+    const isOff = this.isWorn;
+    if (!(await ask(isOff ? rpc.horse.putoff(cid) : rpc.horse.puton(cid)))) return;
     tellStrength();
-    E.event(Ride.Evt.UPDATE_RIDE_EXPLICIT, this, [cid]);
-    E.event(Evt.TIP_NOTICE, this, [Lang("puton_ride_skin")]);
+    E.event(Ride.Evt.UPDATE_RIDE_EXPLICIT, this, [isOff ? undefined : cid]);
+    E.event(Evt.TIP_NOTICE, this, [Lang(isOff ? "putoff_ride" : "puton_ride_skin")]);
+    if (this.uiReady) this.refresh();
   }
 
   override onViewRemove() {

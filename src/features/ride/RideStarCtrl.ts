@@ -10,20 +10,15 @@ import type { StatSpec } from "../../config/schema.ts";
 import type { Label } from "../../engine/controls/Label.ts";
 import type { Touch } from "../../engine/Touch.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
-import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RideStarUI } from "../../ui/resui/Interface/ride.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
 import { listCosts, tellMountLack } from "./mountCosts.ts";
+import { teamGain } from "./RideMgr.ts";
 
 const STARS = 10;
 const ROWS = 3;
-/** All heroes together. */
-const HEROES = 5;
-
-const gain = ({ type, mod, value }: StatSpec) => AttributeMgr.getAttrData(type, mod, value * HEROES);
-
 export class RideStarView extends RideStarUI {}
 
 /** Horsemanship: star by star and rank by rank all heroes become stronger. */
@@ -55,10 +50,14 @@ export class RideStarCtrl extends BaseUiCtrl<RideStarView> {
     const view = this.view!;
     const row = this.horse.getLevelCfg();
     if (!row) return;
-    view.lab_level.text = Lang("horsemanship_level", row.rank);
+    const mounts = this.horse.getActiveNum();
+    const isMax = !this.horse.getLevelCfg(1);
+    const missing = !isMax && mounts < row.horseNum ? `（需要坐骑 ${mounts}/${row.horseNum}）` : "";
+    view.lab_level.text = Lang("horsemanship_level", row.rank) + missing;
+    view.btn_starUp.gray = isMax || !!missing;
     for (let star = 1; star <= STARS; star++) view.node(`star_${star}`)!.visible = star <= row.star;
     view.btn_starUp.childByName("sp_redPoint")!.visible = this.horse.canLevelup()[0];
-    listCosts(view.list_cost, this.horse.getLevelupCost());
+    listCosts(view.list_cost, isMax ? [] : this.horse.getLevelupCost());
     // The next star, and below it the next rank.
     const rankBegins = this.horse.level - row.star;
     this.showStats(1, row.att, this.horse.getLevelCfg(1)?.att);
@@ -72,11 +71,11 @@ export class RideStarCtrl extends BaseUiCtrl<RideStarView> {
       const [spec, later] = [now[row], next[row]];
       view.node(`box${place}`)!.visible = !!spec;
       if (!spec) continue;
-      const { name, value } = gain(spec);
+      const { name, value } = teamGain(spec);
       view.node<Label>(`lab_name${place}`)!.text = name;
       view.node<Label>(`lab_att${place}`)!.text = `+${value}`;
       view.node(`img_add${place}`)!.visible = !!later;
-      view.node<Label>(`lab_add${place}`)!.text = later ? `+${gain(later).value}` : "";
+      view.node<Label>(`lab_add${place}`)!.text = later ? `+${teamGain(later).value}` : "";
     }
   }
 

@@ -28,7 +28,7 @@ export default scene(
   >
     <Sound click="22" />
   </image>,
-  <box var="box_selectEff" width={SIZE} height={SIZE} mouseEnabled={false} />,
+  <box var="box_selectEff" x={SIZE / 2} y={SIZE / 2} mouseEnabled={false} />,
   <box var="box_star" x={14} y={82} width={82} height={26} mouseEnabled={false}>
     {times(3, (index) => (
       <image

@@ -4,10 +4,10 @@ import { Backdrop } from "../../../theme/heroPages.tsx";
 import { ScreenHome, SideTabs, Skin } from "../../../theme/parts.tsx";
 
 const TABS = [
-  { caption: "坐 骑", red: "byCode" },
-  { caption: "升 星" },
-  { caption: "精 通" },
-  { caption: "皮 肤" },
+  { caption: "坐 骑", title: "坐骑", red: "byCode" },
+  { caption: "升 星", title: "骑术升星" },
+  { caption: "精 通", title: "骑术精通" },
+  { caption: "皮 肤", title: "坐骑皮肤" },
 ] as const;
 
 export default scene(
@@ -28,14 +28,10 @@ export default scene(
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <label look="title" left={40} top={17} text="坐" />
-    <box var="img_title1" left={72} top={17} width={60} height={40}>
-      <image var="img_funcName" width={40} height={40} visible={false} />
-      <label var="lab_funcName" look="title" text="骑" />
-    </box>
-    {["星", "通", "肤"].map((sign, index) => (
-      <box var={`img_title${index + 2}`} left={110} top={17} width={60} height={40} visible={false}>
-        <label look="title" text={sign} />
+    {TABS.map(({ title }, index) => (
+      <box var={`img_title${index + 1}`} left={40} top={17} width={260} height={40} visible={index === 0}>
+        {index === 0 && <image var="img_funcName" width={40} height={40} visible={false} />}
+        <label {...(index === 0 && { var: "lab_funcName" })} look="title" text={title} />
       </box>
     ))}
     <ScreenHome var="btn_home" />

@@ -74,7 +74,7 @@ export default scene(
     </SheetHeading>
     <label var="lab_attr" look="gain" fontSize={22} x={30} y={100} width={380} text="五角色生命+25%" />
     <SheetHeading x={20} y={200}>
-      升星消耗：
+      升级消耗：
     </SheetHeading>
     <list var="list_cost" x={30} y={256} width={380} height={110} repeatY={1} spaceX={12}>
       <Cell>

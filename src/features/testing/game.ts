@@ -1,0 +1,96 @@
+import { beforeAll, beforeEach, expect, vi } from "vitest";
+import { findMethod } from "../../../server/calls/services.ts";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { loadSetting } from "../../common/loadSetting.ts";
+import { RV } from "../../common/RV.ts";
+import { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
+import { DBCConfig } from "../../config/DBCConfig.ts";
+import { clock } from "../../engine/Clock.ts";
+import { stage } from "../../engine/Stage.ts";
+import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import "../../start/sceneScripts.ts";
+import type { Player } from "../../model/player/Player.ts";
+import { newPlayer } from "../../model/testing/heroTables.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { createRpcClient } from "../../net/RpcClient.ts";
+import { UiCtrl } from "../../ui/UiCtrl.ts";
+import "../screens.ts";
+
+/**
+ * The screens of the game under Node, with its own tables and scenes. Each test has a new player, whose calls the server's
+ * rules answer.
+ */
+export class Game {
+  player!: Player;
+  /** Paths of the remote calls so far. */
+  readonly calls: string[] = [];
+  /** Hears each tip. */
+  readonly told = vi.fn();
+
+  constructor() {
+    beforeAll(async () => {
+      RV.UI = UiCtrl;
+      vi.spyOn(UiCtrl, "getMain").mockReturnValue({ view: { node: () => stage } } as never);
+      await loadScenePack();
+      for (const kind of ["log", "debug", "warn", "error"] as const)
+        vi.spyOn(console, kind).mockImplementation(() => {});
+      await loadSetting();
+      await ConfigJsonCtrl.asyncLoadJson();
+      DBCConfig.readTables();
+    });
+    beforeEach(() => {
+      this.begin();
+      return () => this.end();
+    });
+  }
+
+  private begin() {
+    const player = newPlayer();
+    this.player = player;
+    const callRpc = async (path: string, args: readonly unknown[]) => {
+      this.calls.push(path);
+      return findMethod(path)!({ player, push: () => {} } as never, args) ?? null;
+    };
+    NetMgr.inst._client = { getPlayer: () => player } as never;
+    vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue(createRpcClient({ callRpc }));
+    E.on(Evt.TIP_NOTICE, this, this.told);
+    this.calls.length = 0;
+  }
+
+  private end() {
+    for (const id of [...UiCtrl.ins.openFullViewList]) UiCtrl.close(id);
+    E.off(Evt.TIP_NOTICE, this, this.told);
+    this.told.mockClear();
+    NetMgr.inst._client = undefined;
+  }
+
+  view(id: string): any {
+    return UiCtrl.get(id)?.view;
+  }
+
+  /** Screens come up when their pictures have been looked for. */
+  see(id: string): Promise<any> {
+    return vi.waitFor(() => {
+      clock.step(16);
+      expect(this.view(id), id).toBeTruthy();
+      return this.view(id);
+    });
+  }
+
+  open(id: string, params: unknown[] = []): Promise<any> {
+    UiCtrl.open(id, stage, params);
+    return this.see(id);
+  }
+
+  /** Gives the game time for answers and what follows them. */
+  async settle() {
+    for (let i = 0; i < 5; i++) await Promise.resolve();
+    clock.run(50);
+  }
+
+  async press(id: string, member: string) {
+    (await this.see(id))[member].emit("click", { stop() {} });
+    await this.settle();
+  }
+}
