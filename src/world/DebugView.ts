@@ -49,9 +49,6 @@ export class DebugView implements Part {
     if (!this.isOn) return;
     this.drawGround(pen);
     this.drawWays(pen);
-    for (const { left, top, right, bottom } of this.world.records.triggerEventAreas.values()) {
-      pen.rect(left, top, right - left, bottom - top, "#ffff0030");
-    }
     for (const { body } of this.world.actors) if (body) drawOutline(pen, outlineOf(body), "#00ff00");
     this.blows = this.blows.filter(({ end }) => end > this.world.time);
     for (const { corners } of this.blows) drawOutline(pen, corners, "#00ffff");

@@ -56,11 +56,13 @@ export class BuffTipInfoCtrl extends BaseUiCtrl<BuffTipInfoView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const { panel_content: panel } = this.view!;
+    const { panel_content: panel, lab_none } = this.view!;
     panel.destroyChildren();
     const heroes = (this.params ?? []) as HeldLegacies[];
+    const held = heroes.findLast(({ uid }) => uid === MAIN_HERO)?.legacyIds ?? [];
+    lab_none.visible = held.length === 0;
     let y = 0;
-    for (const id of heroes.findLast(({ uid }) => uid === MAIN_HERO)?.legacyIds ?? []) {
+    for (const id of held) {
       const row = panel.addChild(new BuffTipItemView());
       row.control.setData(id);
       row.y = y;

@@ -30,6 +30,7 @@ import type { DropEntry } from "./DropNews.ts";
 import { DropNews } from "./DropNews.ts";
 import { Gains } from "./Gains.ts";
 import { HeroRecords } from "./HeroRecords.ts";
+import { showHandsHint } from "./handsHint.ts";
 import { PORTRAIT_FILE, SkillPortrait } from "./SkillPortrait.ts";
 import { StageClock } from "./StageClock.ts";
 
@@ -191,8 +192,10 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   private openHands(mode?: InstanceBattleComp) {
     const isTale = mode?.levelDirector.difficulty === LevelDifficulty.Easy && this.chapter === TALE;
     const [first] = this.heroes.list;
-    if (isTale || current.type === WorldType.PK || !first) closeHandLayout();
-    else openHandLayout(undefined, first.uid);
+    const isSteered = !isTale && current.type !== WorldType.PK && !!first;
+    if (isSteered) openHandLayout(undefined, first.uid);
+    else closeHandLayout();
+    showHandsHint(this.view!, isSteered);
   }
 
   private openBossHp(boss: Actor) {

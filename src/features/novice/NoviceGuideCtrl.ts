@@ -32,6 +32,8 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
   private target!: Place;
   /** Where the press that may count began. */
   private pressed?: { x: number; y: number } = undefined;
+  /** The step is done, and it is told at the end of the frame. What the press opens may cover the target before. */
+  isDone = false;
 
   constructor() {
     super();
@@ -163,7 +165,11 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
 
   /** After the target has heard the press itself. */
   private tell() {
-    clock.endOfFrame(this, () => E.event(Guide.Evt.CLICK_GUIDE, this));
+    this.isDone = true;
+    clock.endOfFrame(this, () => {
+      this.isDone = false;
+      E.event(Guide.Evt.CLICK_GUIDE, this);
+    });
   }
 
   override onViewRemove() {
@@ -173,6 +179,7 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
     stage.off("up", this.onUp, this);
     clock.clearAll(this);
     this.pressed = undefined;
+    this.isDone = false;
     // Whoever began the guide in a fight has held the world for it.
     if (current.world) current.world.pause = false;
   }

@@ -153,7 +153,7 @@ export class NoviceGuideMgr {
   /** Shows the step when its target has come to rest, and lets go of it when it can't be pressed any more. */
   private look() {
     const { row } = this;
-    if (!row || RV.UI.get(PANEL)?.isOpen) return;
+    if (!row || RV.UI.get(PANEL)?.isOpen || RV.UI.get<NoviceGuideCtrl>(OVERLAY)?.isDone) return;
     if (!row.ctrl || this.isNeedless) return this.end();
     const place = findTarget(row);
     const isAtRest = isSame(place, this.seen);

@@ -144,6 +144,15 @@ test.each<[why: string, hide: () => void, show: () => void]>([
   press(340, 320);
   expect(UiCtrl.get(NoviceGuideCtrl)!.view!.rich_bTip.innerHTML).toBe("好");
 });
+
+test("a press counts though what it opens covers its target at once", async () => {
+  await begin(1);
+  button.on("click", () => void stage.addChildAt(cover, 1));
+  press(220, 320);
+  cover.removeFromParent();
+  frames();
+  expect(UiCtrl.get(NoviceGuideCtrl)!.view!.rich_bTip.innerHTML).toBe("好");
+});
 const cover = new Node().size(1440, 720);
 cover.mouseEnabled = true;
 

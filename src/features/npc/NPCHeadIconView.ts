@@ -43,7 +43,7 @@ export class NPCHeadIconCtrl extends CellCtrl<NPCHeadIconView> {
     const { count = 0, total = 0 } = guideComplete[0]?.guideCompleteData[0] ?? {};
     text.innerHTML = desc;
     progress.text = `(${count}/${total})`;
-    progress.x = Math.min(text.x + text.contentWidth + 6, text.x + text.width - progress.width);
+    progress.x = text.x + Math.min(text.contentWidth, text.width) + 6;
   }
 }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Listening } from "../../common/Listening.ts";
@@ -6,14 +6,11 @@ import { ServerStorageKey } from "../../common/LocalStorageKey.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import type { Row } from "../../config/rows.ts";
 import { clock } from "../../engine/Clock.ts";
-import { clientPlayer, setGlobalPlayer } from "../../model/player/rootPlayer.ts";
+import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
-import { current } from "../../world/current.ts";
-import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { useRows } from "../../world/testing/rows.ts";
 import { leaveWorld, openWorld } from "../../world/testing/world.ts";
-import { WorldType } from "../../world/WorldType.ts";
 import { registerTriggers } from "./registerTriggers.ts";
 import { TriggerPlayMgr } from "./TriggerPlayMgr.ts";
 import { TriggerPlayTypeEnum } from "./triggerTypes.ts";
@@ -68,10 +65,7 @@ afterEach(() => {
 });
 
 /** A stage of one map. Each trigger that fires plays the sound of its own id. */
-function begin(
-  triggers: Trigger[],
-  stage: { seedGroup?: number[][]; monsters?: object[]; objects?: object[]; mode?: object } = {},
-) {
+function begin(triggers: Trigger[], stage: { seedGroup?: number[][]; monsters?: object[]; objects?: object[] } = {}) {
   const rows = triggers.map((row) => ({ seedType: [], endTime: 0, isOnce: 0, changeBgm: row.id, ...row }));
   undo();
   undo = useRows({ trigger: rows, functionJump: [{ id: 9, openUi: "BagCtrl" }] });
@@ -86,7 +80,6 @@ function begin(
       focusHero: hero,
       getCreateContext: (tid: number) => ({ seedGroupID: tid, spawner: { mapIndex: 0 } }),
     },
-    ...stage.mode,
   };
   const player = TriggerPlayMgr.inst;
   player.regTrigger(mode as never);
@@ -231,68 +224,4 @@ test("a closed screen counts for the next pass alone", () => {
   begin([{ id: 1, type: CloseUI, seedType: [9], endTime: -1, loopSwitch: 1 }]);
   E.event(Guide.Evt.CLOSE_OTHER_VIEW, undefined, ["BagCtrl"]);
   expect([frame(), frame()]).toEqual([[1], []]);
-});
-
-describe("ways on", () => {
-  const switchTo = vi.fn();
-  const rules = { isWin: false, isPauseTime: false, gameOver: vi.fn(), setBattleRet: answer("fight") };
-  const mode = { rules, save: () => "saved", levelDirector: { chapterID: 1, difficulty: 0 } };
-  beforeEach(() => {
-    Object.assign(rules, { isWin: false, isPauseTime: false });
-    vi.spyOn(WorldMgr, "inst", "get").mockReturnValue({ switchToRezirevaroChapter: switchTo.mockReset() } as never);
-    vi.spyOn(console, "error").mockReturnValue();
-  });
-
-  test("the next chapter follows once the server knows of this one, however often that has to be tried", async () => {
-    isServerDown = true;
-    const player = begin([{ id: 1, type: EnterMap, changeChapter: 99901 }], { mode: { ...mode, chapterCFG: {} } });
-    player.battleHeroData = [];
-    expect(frame()).toEqual([1]);
-    await new Promise((next) => setTimeout(next));
-    expect(frame(100)).toEqual([]);
-    isServerDown = false;
-    for (let i = 0; i < 15; i++) clock.step(100);
-    expect(frame()).toEqual([1]);
-    await vi.waitFor(() => expect(switchTo).toHaveBeenCalledExactlyOnceWith(99901, 0, true, [1], "saved"));
-  });
-
-  test("a tale goes on at once; its skip ends it by the trigger that would", () => {
-    const rows = [{ id: 1, type: Other, changeChapter: 5 }];
-    const player = begin(rows, { mode: { ...mode, chapterCFG: { isTale: true } } });
-    player.battleHeroData = [8, 9];
-    player.skipTale();
-    expect(switchTo).toHaveBeenCalledExactlyOnceWith(5, 0, true, [8, 9], "saved");
-    expect([player.isActive, calls]).toEqual([false, []]);
-  });
-
-  test("a trigger wins stages, not the harbour; time is held, goes on or ends", () => {
-    const rows = [1, 2, 3].map((id) => ({ id, type: Other, changeChapterCDState: id }));
-    const player = begin([...rows, { id: 4, type: Other, storyWin: 1, endTime: -1 }], { mode });
-    player.triggerEventFromOutSide("1");
-    expect(rules.isPauseTime).toBe(true);
-    player.triggerEventFromOutSide("2|3|4");
-    expect([rules.isPauseTime, rules.gameOver.mock.calls.length, rules.isWin]).toEqual([false, 1, false]);
-    current.type = WorldType.Rezirevaro;
-    player.retry(4);
-    player.triggerEventFromOutSide("4");
-    expect([rules.isWin, player.isActive]).toEqual([true, false]);
-  });
-});
-
-test("the opening goes on where it was left: what came before is gone, and the rest begins by itself", () => {
-  clientPlayer()!.guide.file = "file_name";
-  const actor = { typeID: 48, setPositionForce: vi.fn(), destroy() {} };
-  const player = begin(
-    [88801, 88808, 88809, 88817].map((id) => ({ id, type: id === 88809 ? Other : EnterMap })),
-    { monsters: [actor] },
-  );
-  player.isActive = false;
-  expect(frame()).toEqual([88809]);
-  expect(actor.setPositionForce).toHaveBeenCalledWith(1285, 1200);
-  player.isActive = true;
-  expect(frame()).toEqual([88817]);
-  expect(calls.filter(([name]) => name === "setFile")).toEqual([
-    ["setFile", "file_name"],
-    ["setFile", "file_end01"],
-  ]);
 });

@@ -26,18 +26,6 @@ export function getActorUnitConfig({ type, typeID }: Actor) {
 const rolesOf = (actor: Actor): number[][] =>
   (getActorUnitConfig(actor)?.chatterId ?? []).map((entry) => String(entry).split(":").map(Number));
 
-/** Pixels between bubbles that don't cover each other. */
-const APART = 260;
-
-/** Of those who stand together one speaks for all. */
-function apart(actors: readonly Actor[]): Actor[] {
-  const speakers: Actor[] = [];
-  for (const actor of actors) {
-    if (speakers.every(({ x, y }) => Math.hypot(x - actor.x, y - actor.y) > APART)) speakers.push(actor);
-  }
-  return speakers;
-}
-
 /** Directs the talks among the people of a map, line by line. One talk runs at a time. */
 export class ChatterMgr {
   private static _inst?: ChatterMgr;
@@ -104,7 +92,7 @@ export class ChatterMgr {
         return;
       }
       [line] = this.lines.splice(at, 1);
-      living = apart(this.roles.get(line.actorIndex)!.filter(({ alive, isDestroyed }) => alive && !isDestroyed));
+      living = this.roles.get(line.actorIndex)!.filter(({ alive, isDestroyed }) => alive && !isDestroyed);
     }
     this.speakers = living;
     for (const actor of living) {

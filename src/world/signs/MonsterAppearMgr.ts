@@ -171,9 +171,6 @@ export class MonsterAppearMgr implements Part {
     const { world } = this;
     if (monsters.length === 0) return;
     const hero = world.focusActor;
-    const fight = world.mode?.battleShared;
-    // A fight has the camera follow its heroes unless it knows better.
-    fight?.setFocusMonster(monsters[0]);
     world.setFocusActor(monsters[0]);
     world.scale = GG.Setting.CAMERA_MONSTER_APPEAR_SCALE;
     const awake = monsters.map((monster) => {
@@ -183,7 +180,6 @@ export class MonsterAppearMgr implements Part {
     await new Patience(WAKE_MS).wait(Promise.all(awake)).catch(() => {});
     for (const monster of monsters) this.wakeUps.delete(monster);
     if (!world.running) return;
-    fight?.setFocusMonster();
     if (world.focusActor === monsters[0]) world.setFocusActor(hero);
     world.resetScale();
   }

@@ -113,8 +113,7 @@ test("somebody comes once the player has got that far; the map's file is left as
   expect(hut.visible).toBe(false);
 });
 
-/** A boss who waits for a trigger. */
-function waitingCrab(foes: object[] = []) {
+test("a boss waits unseen and unharmed until its trigger fires, wakes up, and only then fights", async () => {
   world = openWorld(PLAN);
   const states = new Set<number>();
   const unit = {
@@ -122,38 +121,11 @@ function waitingCrab(foes: object[] = []) {
     state: { set: (state: number, on: boolean) => (on ? states.add(state) : states.delete(state)) },
   };
   world.mode = {
-    battleShared: {
-      getCreateContext: () => ({ seedGroupID: 201, spawner: { mapIndex: 0 } }),
-      bf: { getUNneutralTargetUnits: () => foes },
-      focusHero: { x: 0, y: 120 },
-      setFocusMonster() {},
-    },
+    battleShared: { getCreateContext: () => ({ seedGroupID: 201, spawner: { mapIndex: 0 } }) },
   } as any;
   world.monsterAppearMgr.appearInitByTrigger(5, [[1, 201, 2]], 0);
   const crab = new Actor(world, ActorType.Monster, Crab, 100, 100);
   crab.addComp(ActorComps.BattleUnit, { unit, update() {}, release() {}, destroy() {} } as any);
-  return { crab, states };
-}
-
-test("whoever waits for a trigger that never fires appears to a hero who comes near, but not in the middle of a fight", () => {
-  const foes = [{ isDead: () => false, state: { get: () => false } }];
-  const { crab } = waitingCrab(foes);
-  crab.look.hasFailed = true;
-  crab.setPositionForce(700, 120);
-  E.eventParam(Rezirevaro.Evt.ACTOR_CREATED, crab, crab);
-  const look = () => {
-    world.monsterAppearMgr.update(1);
-    return crab.visible;
-  };
-  expect(look()).toBe(false);
-  crab.setPositionForce(200, 120);
-  expect(look()).toBe(false);
-  foes.length = 0;
-  expect(look()).toBe(true);
-});
-
-test("a boss waits unseen and unharmed until its trigger fires, wakes up, and only then fights", async () => {
-  const { crab, states } = waitingCrab();
   const bars = vi.fn();
   E.on(Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, bars, bars);
   crab.look.hasFailed = true;

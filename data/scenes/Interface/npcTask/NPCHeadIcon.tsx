@@ -24,7 +24,17 @@ export default scene(
   <Skin of="ring" var="img_cellBox" x={4} y={2} width={68} height={68} />,
   <image var="img_state" skin="dynamic/datas/icon/task/tanhao_zhuxian.png" x={46} y={-2} width={30} height={34} />,
   <State id="box_conduct">
-    <html name="text_task" fontSize={14} color="#fbcd7e" y={30} width={210} innerHTML="去风车塔找守灯人" />
+    <html
+      name="text_task"
+      fontSize={14}
+      color="#fbcd7e"
+      y={30}
+      width={176}
+      height={20}
+      wordWrap={false}
+      overflow="hidden"
+      innerHTML="去风车塔找守灯人"
+    />
     <text name="text_progress" look="over" fontSize={14} color="#fbcd7e" x={124} y={30} text="(3/5)" />
   </State>,
   <State id="box_complete">

@@ -10,6 +10,16 @@ export default scene(
     <Popup dark name="bg_white" size={[440, 560]} title="提示">
       <Skin of="insetDark" x={22} y={52} width={396} height={484} />
     </Popup>
+    <label
+      var="lab_none"
+      look="smallLight"
+      x={60}
+      y={250}
+      width={320}
+      align="center"
+      wordWrap
+      text="冒险路上得到的遗物会列在这里"
+    />
     <panel var="panel_content" x={36} y={64} width={368} height={460} scroll="y" elastic />
   </box>,
 );

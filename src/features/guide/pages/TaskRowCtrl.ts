@@ -39,6 +39,8 @@ export type TaskRowView = View & {
 
 const CLAIM = "res/common2/btn_last.png";
 const GO = "res/common2/btn_bluelast.png";
+const ON_GOLD = "#5a3413";
+const ON_BLUE = "#fbf3df";
 const CLAIMED_EFFECT = `${resPaths.RES_UI_PATH}renwuwancheng.sk`;
 
 /** A row of the adventure log: what is asked, how far it has come, what it brings, and one button. */
@@ -105,7 +107,8 @@ export class TaskRowCtrl<V extends TaskRowView = TaskRowView> extends CellCtrl<V
     const text = { [RowState.Open]: "go_to", [RowState.Done]: "not_claimed", [RowState.Over]: "received" }[state];
     button.skin = state === RowState.Open ? GO : CLAIM;
     button.disabled = state === RowState.Over;
-    view!.node<Label>("lab_btnText")!.text = Lang(text);
+    const color = state === RowState.Open ? ON_BLUE : ON_GOLD;
+    Object.assign(view!.node<Label>("lab_btnText")!, { text: Lang(text), color });
     const dot = button.childByName<Node>("sp_redPoint");
     if (dot) dot.visible = state === RowState.Done;
   }

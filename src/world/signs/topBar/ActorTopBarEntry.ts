@@ -106,7 +106,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     if (this.look.isNameOnly) return;
     this.showWhileFighting(dt * LOOK_EVERY);
     this.buffs.show(this.unit);
-    this.box_com.visible = !services.story?.isPlay && !services.triggers?.movieModeUI;
+    this.box_com.visible = !services.story?.isPlay;
   }
 
   private showWhileFighting(dt: number) {
