@@ -70,16 +70,22 @@ export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
   /** Goes on with another artifact, or with the next star. */
   updateData(artifact: Artifacts) {
     this.artifact = artifact;
-    this.materials = costGroups(artifact).map((group) => ({ group, chosen: [] }));
+    this.materials = this.isFull ? [] : costGroups(artifact).map((group) => ({ group, chosen: [] }));
     const view = this.view!;
     showStarsToWin([view.img_star1, view.img_star2, view.img_star3], artifact.star);
-    showStarsToWin([view.img_addStar1, view.img_addStar2, view.img_addStar3], artifact.star + 1);
+    const next = artifact.star + Number(!this.isFull);
+    showStarsToWin([view.img_addStar1, view.img_addStar2, view.img_addStar3], next);
     this.showCosts();
     this.showPanel(TipEm.ArtifactsTip, [artifact, UI.TipBtnsEm.Instead, undefined, FROM_HERE, true]);
   }
 
+  /** Has all the stars that there are for its kind. */
+  private get isFull(): boolean {
+    return this.artifact.star >= this.artifact.getCfg()!.maxStar;
+  }
+
   private get items(): ItemSpec[] {
-    return getCostList(this.artifact.getStarCfg()?.cost ?? []);
+    return this.isFull ? [] : getCostList(this.artifact.getStarCfg()?.cost ?? []);
   }
 
   // ---- what it costs
@@ -128,6 +134,7 @@ export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
   }
 
   private get isReady(): boolean {
+    if (this.isFull) return false;
     const hasMaterials = this.materials.every(({ group, chosen }) => chosen.length === group.num);
     return hasMaterials && NetMgr.inst.player.item.isItemSpecsEnough(this.items);
   }
