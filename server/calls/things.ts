@@ -1,5 +1,4 @@
 import { DBC } from "../../src/config/DBC.ts";
-import type { ItemSpec } from "../../src/config/schema.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
 import { NoGem } from "../../src/model/equip/Equip.ts";
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
@@ -57,10 +56,6 @@ function takeOut({ item }: Player, entry: Item) {
   return copy;
 }
 
-/** They outlast the equipment. */
-const gemsIn = ({ equip }: Item): ItemSpec[] =>
-  Object.values(equip?.gemstone ?? {}).flatMap((cid) => (cid > 0 ? { cid, count: 1 } : []));
-
 /** Whatever melts in it makes the ship's furnace luckier, better things more. */
 function warmFurnace({ home }: Player, melted: readonly Item[]) {
   const furnace = home.cabins[0];
@@ -114,12 +109,7 @@ export const equip: Service<"equip"> = {
   decompose: method([int, ids], ({ player }, _cabin, uids) => {
     const items = uids.map((uid) => inBag(player, uid));
     if (!items.every((item) => item.canSmelt())) refuse("invalid_equip_type");
-    // The metal, the gems, and all that was spent on its levels.
-    const returned = items.flatMap((item) => [
-      { cid: CurrencyType.Smelt, count: item.getSmeltPoint() },
-      ...gemsIn(item),
-      ...item.getLevelupCost(AddType.equipLevelup, 1, true),
-    ]);
+    const returned = items.flatMap((item) => item.getSmeltReturn());
     warmFurnace(player, items);
     for (const item of items) {
       record(player, GuideFinishType.EquipDecompose, item, item.getEquipCfg()!.heroLevel);
@@ -202,7 +192,7 @@ export const item: Service<"item"> = {
     const items = uids.map((uid) => inBag(player, uid));
     if (!items.every((item) => item.canSell())) refuse("item_cant_sell");
     const price = items.reduce((sum, item) => sum + item.getSellPrice(), 0);
-    const returned = [{ cid: CurrencyType.Money, count: price }, ...items.flatMap(gemsIn)];
+    const returned = [{ cid: CurrencyType.Money, count: price }, ...items.flatMap((item) => item.getGems())];
     for (const { uid } of items) player.item.bagDict.delete(uid);
     ensure(checkRoom(player, returned));
     return gain(player, returned);

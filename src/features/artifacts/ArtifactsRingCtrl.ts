@@ -27,7 +27,6 @@ export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
     super.create();
     const view = this.view!;
     view.box_starSkill.visible = false;
-    view.draw.rect(0, 0, view.width, view.height, "#10303ae0");
     this.figure = new Figure(view.img_hero);
     view.on("click", ({ target }) => target === view && RV.UI.close(ArtifactsRingCtrl));
   }
@@ -44,6 +43,9 @@ export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
 
   override onViewReady() {
     super.onViewReady();
+    const { draw, width, height } = this.view!;
+    draw.clear();
+    draw.rect(0, 0, width, height, "#10303ae0");
     this.refresh();
   }
 

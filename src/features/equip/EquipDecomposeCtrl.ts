@@ -7,17 +7,20 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { Lang } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
-import type { Node } from "../../engine/Node.ts";
+import { Node } from "../../engine/Node.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import type { Item } from "../../model/item/Item.ts";
+import { mergeItemSpecs } from "../../model/item/ItemSetUtil.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { IconView } from "../../ui/icon/IconView.ts";
 import { Nothing } from "../../ui/Nothing.ts";
 import { ask } from "../../ui/refusal.ts";
 import { EquipDecomposeUI } from "../../ui/resui/Interface/equip.ts";
+import { line } from "../panels/blocks/lines.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
 import { bagItems, showGear } from "./smith.ts";
 
@@ -28,6 +31,14 @@ const FURNACE = 0;
 /** Boxes for the qualities from 1 on. The box for all stands for the better ones, too. */
 const COLOURS = ["cb_white", "cb_blue", "cb_purple", "cb_yellow", "cb_orange"] as const;
 
+const GAINS_PLACE = [50, 520] as const;
+const GAINS_SEEN = 4;
+const GAINS_SCALE = 0.6;
+/** The icons stand behind their caption. */
+const GAINS_X = 90;
+const GAINS_STEP = 64;
+const INK = "#3d3325";
+
 export class EquipDecomposeView extends EquipDecomposeUI {}
 
 /** Melts gear from the bag down: piece by piece, or by quality. */
@@ -37,6 +48,8 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
   private readonly chosen = new Set<Item>();
   private isAsking = false;
   private nothing!: Nothing;
+  /** Stands at the foot of the sheet with the furnace's luck. */
+  private gains!: Node;
 
   constructor() {
     super();
@@ -49,6 +62,8 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
     const view = this.view!;
     view.box_currency.addChild(new CurrencyBarView(false));
     this.nothing = new Nothing(view.list_bag.parent as Node, view.list_bag);
+    this.gains = (view.lab_dailyLuck.parent as Node).addChild(new Node());
+    this.gains.pos(...GAINS_PLACE);
     view.list_bag.renderHandler = (cell: IconBigView, index) => this.showCell(cell, this.offered[index]);
     view.list_bag.pointerHandler = (touch, index) => touch.type === "click" && this.tap(this.offered[index]);
     for (const button of [view.btn_back, view.btn_home]) button.on("click", this.leave, this);
@@ -85,7 +100,24 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
     view.lab_curCount.text = String(this.chosen.size);
     view.lab_total.text = `/${this.offered.length}`;
     view.btn_decompose.gray = this.chosen.size === 0;
+    this.showGains();
     this.nothing.show(this.offered.length === 0 ? "背包里没有可以分解的装备。" : "");
+  }
+
+  /** What the furnace would give for the chosen pieces. */
+  private showGains() {
+    const { gains } = this;
+    gains.destroyChildren();
+    if (this.chosen.size === 0) return;
+    gains.addChild(line("可得", { fontSize: 20, color: INK })).y = 18;
+    const specs = mergeItemSpecs([...this.chosen].map((item) => item.getSmeltReturn()));
+    for (const [place, { cid, count }] of specs.slice(0, GAINS_SEEN).entries()) {
+      const cell = gains.addChild(new IconView());
+      cell.control.setData(UI.Icon.Em.Item, cid, count);
+      cell.control.setName("");
+      cell.scale.set(GAINS_SCALE);
+      cell.x = GAINS_X + place * GAINS_STEP;
+    }
   }
 
   private showCell({ control }: IconBigView, item: Item) {

@@ -13,6 +13,7 @@ import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 import { mostTimes } from "../util/mostTimes.ts";
 import { now } from "../util/TimeUtil.ts";
+import { CurrencyType } from "./CurrencyType.ts";
 import { mergeItemSpecs } from "./ItemSetUtil.ts";
 import { ItemType } from "./ItemType.ts";
 import { ItemUseType } from "./ItemUseType.ts";
@@ -94,6 +95,17 @@ export class Item {
 
   getSmeltPoint(): number {
     return DBC.equip.need(this.cid).smeltPoint * this.num;
+  }
+
+  /** The gems that are set into it. They outlast it. */
+  getGems(): ItemSpec[] {
+    return Object.values(this.equip?.gemstone ?? {}).flatMap((cid) => (cid > 0 ? { cid, count: 1 } : []));
+  }
+
+  /** What a furnace gives back: the metal, the gems, and all that was spent on its levels. */
+  getSmeltReturn(): ItemSpec[] {
+    const metal = { cid: CurrencyType.Smelt, count: this.getSmeltPoint() };
+    return [metal, ...this.getGems(), ...this.getLevelupCost(AddType.equipLevelup, 1, true)];
   }
 
   canUse(): boolean {

@@ -11,14 +11,14 @@ const ACTIONS = [
 /** Low, for it stands at the foot of the harbour, the sky and the fights. */
 export default scene(
   "View",
-  { width: 300, height: 92 },
-  <image var="img_bg" {...skin("panelDark")} width={300} height={92} mouseEnabled>
+  { width: 286, height: 92 },
+  <image var="img_bg" {...skin("panelDark")} width={286} height={92} mouseEnabled>
     <Icon var="iconView" x={10} y={10} scaleX={0.75} scaleY={0.75}>
       <Sound click="11" />
     </Icon>
-    <label var="lab_itemName" look="light" x={90} y={10} width={180} align="center" text="道具名称六字" />
+    <label var="lab_itemName" look="light" x={86} y={10} width={176} align="center" text="道具名称六字" />
     {ACTIONS.map(([name, caption], index) => (
-      <button var={name} look="gold" labelSize={20} x={98} y={38} width={164} height={46} visible={index === 1}>
+      <button var={name} look="gold" labelSize={20} x={92} y={38} width={164} height={46} visible={index === 1}>
         {caption}
       </button>
     ))}
