@@ -21,6 +21,7 @@ import { current } from "../src/world/current.ts";
 import { createMap } from "../src/world/flow/createMap.ts";
 import type { Level } from "../src/world/level/Level.ts";
 import { SpawnPoint, TrapPoint } from "../src/world/map/records.ts";
+import { services } from "../src/world/services.ts";
 import { World } from "../src/world/World.ts";
 import { WorldType } from "../src/world/WorldType.ts";
 import { steer } from "./hands.ts";
@@ -80,6 +81,7 @@ export class Trial {
     };
     this.fight.spawnPlayerHeros([clientPlayer()!.hero.main!.uid]);
     this.hero = this.fight.focusHero!;
+    services.handCtrl = { handlerActor: this.hero, handCtrlSwitches() {} };
     this.harden(unitOf(this.hero));
   }
 
@@ -134,9 +136,11 @@ export class Trial {
 
   /** At its height, with a way to go if it moves. */
   trap(id: number) {
-    const x = (Math.floor((this.hero.x + AHEAD) / TILE) + 0.5) * TILE;
+    const { collisionWidth, speed } = DBC.trap.need(id);
+    const isOdd = Math.round(collisionWidth / TILE) % 2;
+    const x = (Math.floor((this.hero.x + AHEAD) / TILE) + isOdd / 2) * TILE;
     const y = this.hero.y - (TRAP_ROWS[id] ?? 0) * TILE;
-    const way = DBC.trap.need(id).speed > 0 ? [0, 6 * TILE].map((dx) => ({ x: x + dx, y })) : [];
+    const way = speed > 0 ? [0, 6 * TILE].map((dx) => ({ x: x + dx, y })) : [];
     this.fight.spawnTrap(id, new TrapPoint(id, x, y, way));
   }
 

@@ -92,10 +92,10 @@ export const board = (name: string, column: number, row: number): Place => ({
   properties: { name },
 });
 
-/** A trap that goes along a line, given in tiles from where it stands. */
+/** A trap, and the line along which it goes, if it does, in tiles from where it stands. */
 export const trap = (trapId: number, ...line: [number, number][]): Thing => ({
   ...point("Trap")({ trapId }),
-  polyline: [[0, 0] as const, ...line].map(([x, y]) => ({ x: x * 60, y: y * 60 })),
+  ...(line.length > 0 && { polyline: [[0, 0] as const, ...line].map(([x, y]) => ({ x: x * 60, y: y * 60 })) }),
 });
 
 const region =

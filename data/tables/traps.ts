@@ -86,7 +86,7 @@ const rows: Record<number, Cells> = {
   // Ground that comes and goes
   94: { ...plank, triggerMode: Trigger.Timer, interval: [2], isSetTarget: false },
   117: { ...plank, speed: 60, isLoopMove: LineMoveState.table_tennis },
-  161: { ...plank, triggerMode: Trigger.Event, collisionWidth: 120, collisionHeight: 180 },
+  161: { ...block, triggerMode: Trigger.Event, scale: 2, collisionWidth: 118, collisionHeight: 120, offsetY: 0 },
   173: { ...plank, ...brittle, speed: 90, isCarMove: true, attribute: 901 },
 
   // Blocks

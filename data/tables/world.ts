@@ -54,6 +54,7 @@ export const shockScreen: SourceRow<"shockScreen">[] = [
   { id: 1, maxOffsetX: 4, maxOffsetY: 3, shaky: 0.5, fateSpeed: 3, frequency: 18 },
   { id: 2, maxOffsetX: 9, maxOffsetY: 7, shaky: 0.8, fateSpeed: 2.5, frequency: 18 },
   { id: 80011, maxOffsetX: 6, maxOffsetY: 14, shaky: 0.9, fateSpeed: 3, frequency: 16 },
+  { id: 80106, maxOffsetX: 4, maxOffsetY: 16, shaky: 1, fateSpeed: 2.5, frequency: 16 },
   /** Whoever is hit; its offsets are scaled down by the frame's time. */
   { id: 99999, maxOffsetX: 260, maxOffsetY: 0, shaky: 1, fateSpeed: 4, frequency: 30 },
 ];

@@ -49,7 +49,7 @@ export default map({
     a: spawner(1),
     b: spawner(2),
     c: spawner(3),
-    t: trap(501, [4, 0]),
+    t: trap(501),
     h: chest(1),
     e: chest(2),
     i: fountain(1, 1),

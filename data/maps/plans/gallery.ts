@@ -48,7 +48,7 @@ export default map({
     a: spawner(1),
     b: spawner(2),
     c: spawner(3),
-    t: trap(501, [4, 0]),
+    t: trap(501),
     h: chest(1),
     i: fountain(1, 1),
     v: savePoint(1),

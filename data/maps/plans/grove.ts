@@ -1,4 +1,4 @@
-import { chest, map, spawner } from "../source.ts";
+import { chest, map, spawner, trap } from "../source.ts";
 
 /** Room of a drifting island: the grove at its end. */
 export default map({
@@ -7,6 +7,8 @@ export default map({
   land: "ruins",
   terrain: "ruin",
   planks: "grating",
+  /** Coins fall out of them. */
+  places: [15.5, 16.5].map((column) => ({ ...trap(121), column, row: 12 })),
   plan: `
     #..........................................#
     #..........................................#

@@ -40,7 +40,7 @@ export default map({
     a: spawner(1),
     c: spawner(2),
     e: spawner(3),
-    t: trap(501, [3, 0]),
+    t: trap(501),
     h: chest(1),
     v: savePoint(1),
     S: "windship",

@@ -38,7 +38,7 @@ export default map({
     a: spawner(1),
     c: spawner(2),
     h: spawner(3),
-    t: trap(501, [5, 0]),
+    t: trap(501),
     e: chest(1),
     v: savePoint(1),
     s: "signpost",

@@ -1,4 +1,4 @@
-import { map, port, spawner } from "../source.ts";
+import { map, port, spawner, trap } from "../source.ts";
 
 /** Room of a drifting island: the shore on which one lands. */
 export default map({
@@ -7,6 +7,8 @@ export default map({
   land: "ruins",
   terrain: "ruin",
   planks: "grating",
+  /** Coins fall out of them. */
+  places: [31.5, 32.5, 33.5].map((column) => ({ ...trap(121), column, row: 12 })),
   plan: `
     #..........................................#
     #..........................................#

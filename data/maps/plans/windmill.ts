@@ -38,7 +38,7 @@ export default map({
     a: spawner(1),
     c: spawner(2),
     h: spawner(3),
-    t: trap(501, [4, 0]),
+    t: trap(501),
     i: fountain(1, 1),
     w: "windmill",
     p: "windmill",

@@ -347,6 +347,7 @@ export class HandCtrlMgr {
   }
   triggerUseTrap() {
     this.actor?.getComp(InteractorSlot)?.interact();
+    if (this.actor) E.eventParam(Rezirevaro.Evt.TRIGGER_USE_TRAP, this, this.actor);
   }
   triggerUseBuilding() {
     const building = this.actor?.getComp(MainHeroSlot)?.getCurrBuilding();

@@ -3,6 +3,7 @@ import { callHook } from "../../../battle/callHook.ts";
 import type { SkillCast } from "../../../battle/skill/SkillCast.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { assert } from "../../../common/assert.ts";
+import { E } from "../../../common/E.ts";
 import { Listening } from "../../../common/Listening.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { DB } from "../../../config/DB.ts";
@@ -12,6 +13,7 @@ import type { Label } from "../../../engine/skeleton/SkeletonFile.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { HabitType } from "../../../world/actor/ActorType.ts";
 import { GardenCartState, LineMoveComp } from "../../../world/actor/LineMoveComp.ts";
+import type { MovingActor } from "../../../world/actor/MovingActor.ts";
 import { BattleUnitSlot, KinematicSlot } from "../../../world/actor/slots.ts";
 import { Consts, Facing } from "../../../world/Consts.ts";
 import type { Body } from "../../../world/collision/Body.ts";
@@ -22,6 +24,7 @@ import { GameTools } from "../../../world/kinematics/GameTools.ts";
 import { LandKinematicComp } from "../../../world/kinematics/LandKinematicComp.ts";
 import { GridTypes } from "../../../world/map/GridTypes.ts";
 import type { TrapLogic } from "../../../world/offers.ts";
+import { services } from "../../../world/services.ts";
 import { slotPlace } from "../slotPlace.ts";
 import { TrapScript } from "./TrapScript.ts";
 
@@ -70,6 +73,7 @@ export class Trap implements TrapLogic {
   private readonly script?: TrapScript;
   private readonly listening = new Listening(this);
   private lastCast?: SkillCast;
+  private isOffered = false;
 
   constructor(
     readonly actor: Actor,
@@ -154,6 +158,7 @@ export class Trap implements TrapLogic {
     callHook(this.script, "onUpdate", dt);
     this.updateTriggerTrap(dt);
     this.updateMoveCollision();
+    this.offerUse(!actor.isRequestDestroy && this.isInReach(services.handCtrl?.handlerActor));
     if (actor.isRequestDestroy) this.comfirmDestroy();
   }
 
@@ -275,8 +280,20 @@ export class Trap implements TrapLogic {
     if (isMeant) callHook(this.script, "onEvent", tag);
   }
 
+  private isInReach(user?: MovingActor): boolean {
+    return !!user && !!this.triggerBody?.collides(user.body);
+  }
+
+  /** The hero in the player's hand gets a button. */
+  private offerUse(on: boolean) {
+    if (on === this.isOffered) return;
+    this.isOffered = on;
+    const { SHOW_CTRL_BTN, CLOSE_CTRL_BTN } = Rezirevaro.Evt;
+    E.eventParam(on ? SHOW_CTRL_BTN : CLOSE_CTRL_BTN, this, "btn_use");
+  }
+
   private areaTriggerUseTrap(user: Actor) {
-    if (this.triggerBody?.collides(user.body)) callHook(this.script, "onUse", user);
+    if (this.isInReach(user)) callHook(this.script, "onUse", user);
   }
 
   onBeHit(caster: Actor) {
@@ -320,6 +337,7 @@ export class Trap implements TrapLogic {
 
   destroy() {
     this.listening.end();
+    this.offerUse(false);
     this.endLastCast();
     callHook(this.script, "onDestroy");
   }
