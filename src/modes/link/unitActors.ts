@@ -43,6 +43,8 @@ interface Appearance {
   /** Steps out of walls before it is first seen. */
   isFitted?: boolean;
   isHidden?: boolean;
+  /** Its pet flies behind it. */
+  isFollowed?: boolean;
 }
 
 const rectAround = (x: number, y: number, width: number, height: number) =>
@@ -59,7 +61,7 @@ export class UnitActors {
   ) {}
 
   build(unit: Unit, context: UnitCreateContext): Actor {
-    const { actor, at, skin, facing = Facing.Right, isFitted, isHidden = false } = this.make(unit, context);
+    const { actor, at, skin, facing = Facing.Right, isFitted, isHidden = false, isFollowed } = this.make(unit, context);
     actor.setPosition(at.x, at.y);
     if (isFitted) actor.updateCollisionPass();
     if (context.spawner) actor.spawnerId = context.spawner.id;
@@ -68,6 +70,7 @@ export class UnitActors {
     unit.setPosition(actor.x, actor.y);
     actor.loadSkin(skin, isHidden);
     actor.setFacing(facing);
+    if (isFollowed) actor.getComp(PetSlot)?.spawnSafeAreaPet();
     return actor;
   }
 
@@ -181,10 +184,8 @@ export class UnitActors {
     factory.battleHeroDefault(unit, weaponTypeOf(row.weaponId), row.sightArea, pursuitOf(row)).interactor();
     const { actor } = factory;
     const world = current.request?.type;
-    if (world === WorldType.RezirevaroMainCity) {
-      factory.wing().riding();
-      actor.getComp(PetSlot)?.spawnSafeAreaPet();
-    }
+    const isAtPeace = world === WorldType.RezirevaroMainCity;
+    if (isAtPeace) factory.wing().riding();
     // Who is steered, and whose mind is on, is decided when the player takes a hero.
     actor.enableComp(BrainSlot, world === WorldType.bossLevel);
     actor.enableComp(MainHeroSlot, false);
@@ -193,7 +194,7 @@ export class UnitActors {
     const isBossWorld = world === WorldType.bossLevel || world === WorldType.worldBoss;
     unit.state.set(StateType.NO_DEAD, !isBossWorld);
     if (world === WorldType.Rezirevaro) unit.state.set(StateType.WAITING_RESURGENCE, true);
-    return { actor, at: port!, skin: peacefulSkin(world) ?? row.skin, isFitted: true };
+    return { actor, at: port!, skin: peacefulSkin(world) ?? row.skin, isFitted: true, isFollowed: isAtPeace };
   }
 
   private otherHero(unit: Unit, { hero, port }: UnitCreateContext): Appearance {
