@@ -18,6 +18,9 @@ const STAGES = [
 
 const SIZE = 96;
 
+/** What the stages give by turns: health, defence, attack. */
+const SIGNS = ["heart", "shield", "strike"];
+
 /** Lies between two stages. */
 const Link = ({ index }: { index: number }) => {
   const [[x1, y1], [x2, y2]] = [STAGES[index], STAGES[index + 1]];
@@ -55,7 +58,7 @@ export default scene(
         <Skin of="disc" width={SIZE} height={SIZE} />
         <image
           var={`img_icon${index + 1}`}
-          skin="dynamic/datas/icon/skill/strike_star.png"
+          skin={`dynamic/datas/icon/skill/${SIGNS[index % SIGNS.length]}_star.png`}
           x={16}
           y={12}
           width={64}
