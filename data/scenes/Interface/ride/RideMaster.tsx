@@ -19,7 +19,7 @@ const STAGES = [
 const SIZE = 96;
 
 /** What the stages give by turns: health, defence, attack. */
-const SIGNS = ["heart", "shield", "strike"];
+const SIGNS = ["heart", "shield", "sword"];
 
 /** Lies between two stages. */
 const Link = ({ index }: { index: number }) => {
@@ -58,7 +58,7 @@ export default scene(
         <Skin of="disc" width={SIZE} height={SIZE} />
         <image
           var={`img_icon${index + 1}`}
-          skin={`dynamic/datas/icon/skill/${SIGNS[index % SIGNS.length]}_star.png`}
+          skin={`dynamic/datas/icon/skill/${SIGNS[index % SIGNS.length]}_gold.png`}
           x={16}
           y={12}
           width={64}
