@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { BuffEffectType } from "../../battle/buff/BuffEffectType.ts";
+import { SkillEffectTarget } from "../../battle/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../battle/skill/SkillEffectType.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
 import { Errand } from "./Errand.ts";
 import { giveBuff } from "./giveBuff.ts";
-import { openFight } from "./testing/openFight.ts";
+import { FLOOR, openFight } from "./testing/openFight.ts";
 import { TrapScript } from "./traps/TrapScript.ts";
 import "./index.ts";
 
@@ -102,4 +104,23 @@ test("a second self rises a little inwards of where its first has died, once", (
   fight.run(1.3);
   const risen = fight.fight.bf.getUNneutralCampUnits(666).filter((unit) => unit.data!.typeID === SECOND);
   expect(risen.map(({ x }) => x)).toEqual([410]);
+});
+
+test("a hero who falls on monsters stomps each once, and is thrown up again", () => {
+  const STOMP = 666667;
+  fight = openFight({
+    monster: [{ id: CRAB }],
+    buff: [{ id: 1000307 }],
+    buffEffect: { 1000307: [{ buffType: BuffEffectType.DUMMY }] },
+    skill: [{ id: STOMP }],
+    skilleffect: {
+      [STOMP]: [{ type: SkillEffectType.DAMAGE_FIXED, target: SkillEffectTarget.ENEMY_ALL, basePoint: [10] }],
+    },
+  });
+  const crabs = [580, 620].map((x) => fight.monster(CRAB, x));
+  const hero = fight.hero(600, 60);
+  giveBuff(hero, 1000307);
+  fight.run(0.5);
+  expect(crabs.map(({ power }) => power.get(PowerType.HEALTH))).toEqual([990, 990]);
+  expect(hero.y).toBeLessThan(FLOOR);
 });

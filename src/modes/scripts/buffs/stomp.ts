@@ -7,27 +7,31 @@ import { KinematicSlot } from "../../../world/actor/slots.ts";
 import { CollisionTags } from "../../../world/collision/CollisionTags.ts";
 import { GameTools } from "../../../world/kinematics/GameTools.ts";
 import { actorOf } from "../actorOf.ts";
+import { Errand } from "../Errand.ts";
 
 const STOMP = 666667;
+const FRAME_MS = 1000 / 60;
 
 /** Whoever the holder falls on is stomped, and throws him up again. */
 @BuffScript.reg(1000307)
 export class Buff_1000307 extends BuffScript {
   private caster: Unit;
+  private watch?: Errand;
   /** Under his feet since he has touched the first of them. */
   private readonly targets = new Set<Unit>();
 
+  /** Between two ticks he may fall past a small monster. */
   override onEffectApply({ app }: BuffEffectHandlerContext) {
     this.caster = app.getTarget();
     this.targets.clear();
+    this.watch?.end();
+    this.watch = new Errand(this).every(FRAME_MS, () => {
+      if (this.caster.data?.getComp(KinematicSlot)?.falling) this.stampOnTheEnemy();
+    });
   }
 
-  override needUpdate() {
-    return true;
-  }
-
-  override onUpdate() {
-    if (this.caster.data?.getComp(KinematicSlot)?.falling) this.stampOnTheEnemy();
+  override onEffectUnapply() {
+    this.watch?.end();
   }
 
   private stampOnTheEnemy() {
