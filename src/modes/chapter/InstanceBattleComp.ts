@@ -3,6 +3,7 @@ import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { assert } from "../../common/assert.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { tellOnce } from "../../common/tellOnce.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -70,7 +71,8 @@ export class InstanceBattleComp implements Mode {
       spawnMonster(this, row, index);
       for (const point of world.records.trapPoints) {
         if (row.trap.includes(point.id) && (!isRandom || point.mapIndex === index)) {
-          this.battleShared.spawnTrap(point.id, point);
+          if (DB.TrapJson.get(point.id)) this.battleShared.spawnTrap(point.id, point);
+          else tellOnce(`trap ${point.id} of stage ${row.id} has no row`);
         }
       }
     }

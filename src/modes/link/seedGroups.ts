@@ -1,6 +1,7 @@
 import { assert } from "../../common/assert.ts";
 import { Unit } from "../../common/names/Unit.ts";
 import { random } from "../../common/random.ts";
+import { tellOnce } from "../../common/tellOnce.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 
@@ -25,7 +26,11 @@ function membersOf(groupID: number, type: Unit.Type): number[] {
 
 /** Who comes when a group of monsters appears. */
 export const getMonsterConfigsFromSeedGroup = (groupID: number): Row<"monster">[] =>
-  membersOf(groupID, MONSTER).map((id) => assert(DB.MonsterJson.get(id), `monster ${id} has no row`));
+  membersOf(groupID, MONSTER).flatMap((id) => {
+    const row = DB.MonsterJson.get(id);
+    if (!row) tellOnce(`monster ${id} of seed group ${groupID} has no row`);
+    return row ?? [];
+  });
 
 export const getRobotConfigsFromSeedGroup = (groupID: number): Row<"robot">[] =>
   membersOf(groupID, RobotHero).map((id) => assert(DB.RobotJson.get(id), `robot ${id} has no row`));

@@ -169,10 +169,14 @@ export class Projectile {
     if (!flags) return undefined;
     const { world, others, shot } = this;
     const { camp } = shot.cast.caster;
+    const except = () => others.except(this);
     const around = {
       level: world.level,
       actors: world.actors,
-      projectiles: others.except(this),
+      // Few look for others of their kind.
+      get projectiles() {
+        return except();
+      },
       getMainHeroActor: () => world.getMainHeroActor(),
     };
     return GameTools.queryColliders(around, this.body, flags, camp);

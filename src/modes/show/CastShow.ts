@@ -10,10 +10,10 @@ import type { Row } from "../../config/rows.ts";
 import { services } from "../../ui/services.ts";
 import { FontType } from "../../ui/tip/FontType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
+import { shakeCamera } from "../../world/camera/shakeCamera.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
 import type { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import { floatText } from "./floatingText.ts";
-import { shakeCamera } from "./shakeCamera.ts";
 import { skillEffect } from "./skillEffect.ts";
 import { spawnProjectileByCast } from "./volley.ts";
 

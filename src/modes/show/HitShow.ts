@@ -17,12 +17,12 @@ import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { AnimationSlot, FlashSlot, ShockSlot } from "../../world/actor/slots.ts";
 import { Consts } from "../../world/Consts.ts";
+import { shakeCamera } from "../../world/camera/shakeCamera.ts";
 import { services } from "../../world/services.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
 import type { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import type { CastShow } from "./CastShow.ts";
 import { floatText } from "./floatingText.ts";
-import { shakeCamera } from "./shakeCamera.ts";
 import { skillEffect } from "./skillEffect.ts";
 import { getActorHitPoint } from "./unitRows.ts";
 

@@ -1,5 +1,6 @@
 import type { SkillCast } from "../../battle/skill/SkillCast.ts";
 import { Skill } from "../../common/names/Skill.ts";
+import { tellOnce } from "../../common/tellOnce.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -15,6 +16,7 @@ export function spawnProjectileByCast(projectiles: Projectiles, caster: Actor, c
   const { facing, world } = caster;
   const x = cast.startX ?? caster.x + offsetX * facing;
   const y = cast.startY ?? caster.y + offsetY;
+  if (skill.projectileParams.length !== 8) return tellOnce(`projectileParams of skill ${skill.id} aren't 8 numbers`);
   const params = readParams(skill.projectileParams);
   const count = skill.projectileNum || 1;
   let aim: number | undefined;

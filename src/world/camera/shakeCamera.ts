@@ -1,3 +1,4 @@
+import { tellOnce } from "../../common/tellOnce.ts";
 import { DB } from "../../config/DB.ts";
 import type { World } from "../World.ts";
 
@@ -5,5 +6,5 @@ import type { World } from "../World.ts";
 export function shakeCamera({ camera }: Pick<World, "camera">, id: number) {
   const row = DB.ShockScreenJson.get(id);
   if (row) camera.addShakyCamera(row.maxOffsetX, row.maxOffsetY, row.shaky, row.fateSpeed, row.frequency);
-  else console.error(`ShockScreenJson has no row ${id}`);
+  else tellOnce(`shockScreen ${id} has no row`);
 }

@@ -52,10 +52,10 @@ function firstGroundHit({ level }: CollisionWorld, collider: Body, flags: number
   return undefined;
 }
 
-function firstProjectileHit({ projectiles }: CollisionWorld, collider: Body, flags: number): Body | undefined {
+function firstProjectileHit(world: CollisionWorld, collider: Body, flags: number): Body | undefined {
   for (const tag of [ProjectileSelfCamp, ProjectileOtherCamp]) {
     if (!has(flags, tag)) continue;
-    for (const { body } of projectiles) if (has(body.tag, tag) && collider.collides(body)) return body;
+    for (const { body } of world.projectiles) if (has(body.tag, tag) && collider.collides(body)) return body;
   }
   return undefined;
 }

@@ -1,5 +1,5 @@
-import { assert } from "../../common/assert.ts";
 import { Perlin } from "../../common/Perlin.ts";
+import { tellOnce } from "../../common/tellOnce.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { clock } from "../../engine/Clock.ts";
@@ -25,9 +25,11 @@ export class ActorShockComp extends ActorComp {
   /** Begins the shake of this row, in place of a running one. */
   getShockScreen(id: number) {
     this.end();
-    this.row = assert(DB.ShockScreenJson.get(id), `ShockScreenJson has no row ${id}`);
+    const row = DB.ShockScreenJson.get(id);
+    if (!row) return tellOnce(`shockScreen ${id} has no row`);
     if (!this.actor.skeleton) return;
-    this.strength = this.row.shaky;
+    this.row = row;
+    this.strength = row.shaky;
     clock.everyFrame(this, this.tick);
   }
 

@@ -1,7 +1,7 @@
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { ActorZOrder } from "../../../world/actor/drawOrder.ts";
-import { shakeCamera } from "../../show/shakeCamera.ts";
+import { shakeCamera } from "../../../world/camera/shakeCamera.ts";
 import { Errand } from "../Errand.ts";
 import { TrapScript } from "./TrapScript.ts";
 
