@@ -99,7 +99,9 @@ export class Display {
     });
     this.scale = Math.min(width / stage.width, height / stage.height);
     this.root.scale.set(this.scale);
-    this.renderer.resize(width, height, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
+    // In a window of another shape nothing beside the stage is to be seen.
+    const [seenWidth, seenHeight] = [stage.width * this.scale, stage.height * this.scale];
+    this.renderer.resize(seenWidth, seenHeight, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setSharpness(this.scale * this.renderer.resolution);
     drawAgain();
   }
