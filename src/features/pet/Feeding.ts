@@ -1,5 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { DBC } from "../../config/DBC.ts";
@@ -73,9 +74,10 @@ export class Feeding {
   private showFood(cell: Node, { cid, num }: Item) {
     const { control } = cell.childByName<IconBigView>("icon_itemPet")!;
     control.isShowTip = false;
-    control.setData(UI.Icon.Em.Item, cid, num);
+    control.setData(UI.Icon.Em.Item, cid);
     control.setName("");
-    cell.childByName<Label>("lab_count")!.text = `经验+${DBC.item.need(cid).useParam}`;
+    control.setCount(`经验+${DBC.item.need(cid).useParam}`, GG.Setting.COLOR_GREEN);
+    cell.childByName<Label>("lab_count")!.text = String(num);
   }
 
   private begin(food: Item) {
