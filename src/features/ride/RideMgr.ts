@@ -68,6 +68,7 @@ export class RideMgr {
       y += label.height + ROW_GAP;
     }
     panel.height = y;
+    panel.scroll = "y";
     return panel;
   }
 }

@@ -2,15 +2,20 @@ import { describe, expect, test } from "vitest";
 import { ItemId } from "../../../data/tables/itemIds.ts";
 import { E } from "../../common/E.ts";
 import { Equip } from "../../common/names/Equip.ts";
+import { Ride } from "../../common/names/Ride.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Wing } from "../../common/names/Wing.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { clock } from "../../engine/Clock.ts";
+import type { Label } from "../../engine/controls/Label.ts";
+import { Panel } from "../../engine/controls/Panel.ts";
 import { Artifacts } from "../../model/artifacts/Artifacts.ts";
 import { AddType } from "../../model/equip/AddType.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
 import type { Item } from "../../model/item/Item.ts";
+import { StatModType } from "../../model/stat/StatModType.ts";
+import { StatType } from "../../model/stat/StatType.ts";
 import { now } from "../../model/util/TimeUtil.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
@@ -162,6 +167,16 @@ test("a mount is called with its reins, ridden, and left again", async () => {
   expect([horse.curHorse, page.btn_cancelRide.visible]).toEqual([1, true]);
   await press("btn_cancelRide");
   expect([horse.curHorse, page.btn_ride.visible]).toEqual([0, true]);
+});
+
+test("what all five heroes gain together is five times what one gains", async () => {
+  const specs = [
+    { type: StatType.ATK, mod: StatModType.BaseValue, value: 123 },
+    { type: StatType.ATK, mod: StatModType.BasePct, value: 500 },
+  ];
+  const panel = E.get<Panel>(Ride.Evt.GET_RIDE_ATTR_INFO, null, [specs, new Panel()])!;
+  const texts = Array.from({ length: panel.childCount }, (_, i) => (panel.childAt(i) as Label).text);
+  expect(texts.filter((text) => text.startsWith("+"))).toEqual(["+615", "+25%"]);
 });
 
 describe("pets", () => {

@@ -40,7 +40,7 @@ export default scene(
     <IconButton var="btn_scaleBig" of="plus" left={220} bottom={40} visible={false} />
     <IconButton var="btn_scaleSmall" of="minus" left={280} bottom={40} visible={false} />
   </box>,
-  <box var="box_quickUse" centerX={0} bottom={6} width={300} height={92} mouseThrough />,
+  <box var="box_quickUse" centerX={-130} bottom={6} width={300} height={92} mouseThrough />,
   <TopBar title="大世界" currency="box_currency" />,
   timeline("bagMax", {
     target: "img_bagMax",
