@@ -308,6 +308,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [3, 103],
     ],
     trigger: [101, 102, 103, 104],
+    trap: [501],
   },
   {
     id: 2,
@@ -319,6 +320,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [3, 302],
     ],
     trigger: [201, 202, 203, 204],
+    trap: [501],
   },
   {
     id: 3,
@@ -337,6 +339,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [3, 202],
     ],
     trigger: [301, 302, 303, 304],
+    trap: [501],
   },
   {
     id: 211001,
@@ -348,6 +351,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [3, 402],
     ],
     trigger: [401, 402, 403, 404],
+    trap: [501],
   },
   {
     id: 211002,
@@ -359,6 +363,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [3, 702],
     ],
     trigger: [501, 502, 503, 504],
+    trap: [501],
   },
   {
     id: 211003,
