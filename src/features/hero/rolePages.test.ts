@@ -55,6 +55,19 @@ test("what is worn leaves the bag and shows on the hero; what is taken off comes
   expect([worn(EquipPos.Head), bag().list_bag.array[0].cid]).toEqual([undefined, Cap]);
 });
 
+test("a full bag keeps its place when something in it is sold", async () => {
+  for (let i = 0; i < 280; i++) wear(Cap);
+  await open();
+  const { list_bag } = bag();
+  list_bag.scrollToIndex(150);
+  const { scrollValue } = list_bag;
+  E.event(Bag.TipBtnEm.SELL, null, [list_bag.array[152]]);
+  await settle();
+  await settle();
+  expect(scrollValue).toBeGreaterThan(0);
+  expect([list_bag.array.length, list_bag.scrollValue]).toEqual([279, scrollValue]);
+});
+
 test("an empty place offers what fits; wings are worn like a cap", async () => {
   const wings = game.player.item.create(ItemId.FirstWings, 1);
   await open();
