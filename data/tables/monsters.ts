@@ -152,6 +152,10 @@ const FASTEST = 1500;
 /** Two heavy blows never follow one another at once. */
 const heavy: Move["skill"] = { gcdCategory: 51, gcd: 3500 };
 
+const passive = (id: number, name: string, buff: number): Move => ({
+  ...{ id, name, skill: { isPassive: true }, effects: [putBuff(buff, SkillEffectTarget.CASTER)] },
+});
+
 export const monsterMoves: Move[] = [
   blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74]),
   blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80]),
@@ -182,11 +186,22 @@ export const monsterMoves: Move[] = [
   volley(5192, "云雨", "attack_3", 11000, 4, [60, 200], { from: [0, -900], number: 9, spread: 96 }, 8000),
   /** A boss whom many fight, when his helpers are down. */
   blow(9501, "怒吼", "attack_2", 12000, grown(1.3, [-210, 220, 70, 1100]), 0),
-  { id: 5113, name: "雷声助威", skill: { isPassive: true }, effects: [putBuff(1051130, SkillEffectTarget.CASTER)] },
+  passive(5125, "整点报时", 1051250),
+  passive(5133, "最后一盏灯", 1051330),
+  passive(5183, "走针", 1051830),
+  passive(5113, "雷声助威", 1051130),
 ];
 
-/** While a thundercloud lives, all monsters strike harder. */
+/** A buff whose rules a script has, and the shares of health at which it acts. */
+const scripted = (id: number, ...shares: string[]): Boon => ({
+  ...{ id, isPositive: true, effects: [{ buffType: BuffEffectType.DUMMY, param4: shares }] },
+});
+
 export const monsterBoons: Boon[] = [
+  scripted(1051250, "0.75", "0.5", "0.25"),
+  scripted(1051330),
+  scripted(1051830, "0.8", "0.6", "0.4", "0.2"),
+  /** While a thundercloud lives, all monsters strike harder. */
   {
     id: 1051130,
     isPositive: true,
@@ -305,7 +320,7 @@ export const monster: SourceRow<"monster">[] = [
     ...clockCrab,
     ...boss,
     scale: 2.2,
-    skills: [5124, 5122, 5123],
+    skills: [5124, 5122, 5123, 5125],
     btId: 4,
     bossIcon: "boss_crab",
     pic: "boss_crab",
@@ -319,7 +334,7 @@ export const monster: SourceRow<"monster">[] = [
     ...lanternImp,
     scale: 1.4,
     eliteType: 1,
-    skills: [5131],
+    skills: [5131, 5133],
     description: "捡了一盏不属于自己的灯，死也不还。",
   }),
   foe({
@@ -373,7 +388,7 @@ export const monster: SourceRow<"monster">[] = [
     height: 215,
     skin: 4108,
     natkSkillID: 5180,
-    skills: [5181, 5182],
+    skills: [5181, 5182, 5183],
     btId: 42,
     bossIcon: "boss_keeper",
     pic: "boss_keeper",

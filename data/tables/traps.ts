@@ -13,7 +13,7 @@ const Look = { spikes: 4401, plank: 4402, block: 4403, lantern: 4404, wall: 4405
 const blow = (id: number, name: string, share: number, sound: number): Move => ({
   id,
   name,
-  looks: { behitSoundId: [sound], behitEffect: ["hit/claw.sk"], shockScreenId: 1 },
+  looks: { castSoundId: [1001], behitSoundId: [sound], behitEffect: ["hit/claw.sk"], shockScreenId: 1 },
   effects: [strike(share, 0)],
 });
 
@@ -66,6 +66,10 @@ const rows: Record<number, Cells> = {
   501: spikes,
   502: lantern,
   503: { ...plank, speed: 60, isLoopMove: LineMoveState.table_tennis },
+
+  /** Come out of the ground once, wherever a boss wants them. */
+  504: { ...spikes, interval: [0.1], skillCount: 1 },
+  505: { ...lantern, triggerMode: Trigger.Timer, interval: [0.3], skillCount: 1, isSetTarget: false },
 
   // Beside whom the boss of the world is fought
   511: neighbour(9001),

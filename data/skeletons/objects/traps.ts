@@ -73,7 +73,19 @@ const spikes: Figure = {
       },
       { alphas: glowing([0, 0], [200, 0.9], [620, 1], [900, 0]), labels: [{ name: "strike", time: 600 }] },
     ),
-    gone(300),
+    // They go as soon as they have struck, and are still to be seen.
+    clip(
+      "die",
+      760,
+      {
+        0: { "spikes.scaleY": 1.12, "root.scaleX": 1, "root.scaleY": 1 },
+        60: { "spikes.scaleY": 1 },
+        360: { "spikes.scaleY": 1 },
+        560: { ...low, "root.scaleX": 1, "root.scaleY": 1 },
+        760: { "root.scaleX": 0.6, "root.scaleY": 0.02 },
+      },
+      { alphas: glowing([0, 1], [360, 0.6], [560, 0]) },
+    ),
   ],
 };
 

@@ -7,6 +7,7 @@
 
 import "./buffs/arms.ts";
 import "./buffs/followers.ts";
+import "./buffs/healthSteps.ts";
 import "./buffs/gains.ts";
 import "./buffs/guards.ts";
 import "./buffs/ignite.ts";

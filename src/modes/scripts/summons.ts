@@ -18,9 +18,18 @@ export function spawnPointAt({ x, y, facing }: Pick<Actor, "x" | "y" | "facing">
 /** Where the unit itself has come in. */
 export const spawnerOf = (unit: Unit): SpawnPoint | undefined => fightOf(unit)?.getCreateContext(unit.tid)?.spawner;
 
-/** Without a summoner the trap is on the side that its row names. */
-export const placeTrap = (fight: BattleSharedComp, id: number, x: number, y: number, summoner?: Actor): Unit =>
-  fight.spawnTrap(id, new TrapPoint(id, x, y), summoner);
+/**
+ * Without a summoner the trap is on the side that its row names.
+ * @param attrChange stats taken from the summoner: "stat:share", the share in 1/10000
+ */
+export const placeTrap = (
+  fight: BattleSharedComp,
+  id: number,
+  x: number,
+  y: number,
+  summoner?: Actor,
+  attrChange?: readonly string[],
+): Unit => fight.spawnTrap(id, new TrapPoint(id, x, y), summoner, attrChange);
 
 /** Makes an actor somebody's summon, whoever has called it. */
 export function adopt(actor: Actor, summoner: Actor) {
