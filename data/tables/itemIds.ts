@@ -49,6 +49,8 @@ export const ItemId = {
   WatchChain: 22007,
   CogBracer: 22008,
   LanternImp: 1000001,
+  CottonCloud: 1000002,
+  WhaleCalf: 1000003,
   FirstWings: 2000001,
 } as const;
 

@@ -142,16 +142,31 @@ export const item: Item[] = [
   oldCoins(10537, "古银币", "coin_white", 10000),
   oldCoins(10538, "古金币", "coin_gold", 100000),
 
-  {
-    id: ItemId.LanternImp,
-    name: "小灯灵",
-    type: ItemType.Pet,
-    quality: Purple,
-    icon: "lantern_gold",
-    useType: ItemUseType.Pet,
-    stack: 1,
-    description: "迷路的小灯灵，认定你就是家。",
-  },
+  ...[
+    {
+      id: ItemId.LanternImp,
+      name: "小灯灵",
+      quality: Purple,
+      icon: "lantern_gold",
+      description: "迷路的小灯灵，认定你就是家。",
+      access: [50],
+    },
+    {
+      id: ItemId.CottonCloud,
+      name: "棉花云",
+      quality: Blue,
+      icon: "cloud_white",
+      description: "晒太阳时会变蓬松，下雨天就躲进你的背包。",
+      access: [50],
+    },
+    {
+      id: ItemId.WhaleCalf,
+      name: "小云鲸",
+      quality: Orange,
+      icon: "drop_blue",
+      description: "吞云鲸打喷嚏时掉出来的。它还不知道自己以后会有多大。",
+    },
+  ].map((friend) => ({ type: ItemType.Pet, useType: ItemUseType.Pet, stack: 1, ...friend })),
   {
     id: ItemId.FirstWings,
     name: "初羽",

@@ -79,7 +79,7 @@ const loots: Record<number, Part[]> = {
     oneOf(40, gems),
     oneOf(15, goldWeapons),
   ],
-  1017: [sure({ Diamond: 50, DriftingBox: 1, Bill: 20 })],
+  1017: [sure({ Diamond: 50, DriftingBox: 1, Bill: 20, WhaleCalf: 1 })],
   // What stands in a yard: fruit, ore, crates, boxes full of coins, and what lies about there
   1021: [sure({ Mushroom: 2 }), maybe(50, { HotPie: 1 })],
   1022: [sure({ Cogwheel: 3 }), oneOf(40, gems)],

@@ -3,32 +3,63 @@ import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { between, levels, percent, plus } from "./stats.ts";
 
+interface Friend extends Omit<SourceRow<"pet">, "id"> {
+  /** Blow and gift, the second from the level that `skillOpen` names. */
+  arts: [blow: number, gift: number];
+  /** Least and most of what it may have of its own attack and health, and of what it gives the heroes. */
+  own: [number, number];
+  shared: [number, number];
+}
+
+const friend = (id: number, { arts: [blow, gift], own, shared, ...row }: Friend): SourceRow<"pet"> => ({
+  id,
+  speed: 320,
+  natkSkillID: blow,
+  skills: [gift],
+  btId: 5,
+  sightArea: [500, 500, 300, 300],
+  pursueSightX: 900,
+  pursueSightY: 600,
+  LevelRatio: [own, own],
+  ChangeRatio: [shared, shared],
+  ...row,
+});
+
 /** A pet's id is also that of its item. */
 export const pet: SourceRow<"pet">[] = [
-  {
-    id: ItemId.LanternImp,
+  friend(ItemId.LanternImp, {
     name: "小灯灵",
     skin: 4103,
     scale: 0.6,
     width: 40,
     height: 56,
-    speed: 320,
-    natkSkillID: 6101,
-    skills: [6101],
+    arts: [6101, 6102],
     skillOpen: 3,
-    btId: 5,
-    sightArea: [500, 500, 300, 300],
-    pursueSightX: 900,
-    pursueSightY: 600,
-    LevelRatio: [
-      [0.8, 1.2],
-      [0.8, 1.2],
-    ],
-    ChangeRatio: [
-      [0.1, 0.2],
-      [0.1, 0.2],
-    ],
-  },
+    own: [0.8, 1.2],
+    shared: [0.1, 0.2],
+  }),
+  friend(ItemId.CottonCloud, {
+    name: "棉花云",
+    skin: 4101,
+    scale: 0.7,
+    width: 50,
+    height: 50,
+    arts: [6103, 6104],
+    skillOpen: 2,
+    own: [0.6, 1],
+    shared: [0.15, 0.25],
+  }),
+  friend(ItemId.WhaleCalf, {
+    name: "小云鲸",
+    skin: 4109,
+    scale: 0.4,
+    width: 84,
+    height: 64,
+    arts: [6105, 6106],
+    skillOpen: 5,
+    own: [1.2, 1.6],
+    shared: [0.2, 0.3],
+  }),
 ];
 
 export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({

@@ -386,10 +386,10 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
   {
     id: 6,
     experiencePoint: 140,
-    name: "港口的谢礼",
-    desc1: "领取奖励",
-    type: ExperienceRewardType.GachaReward,
-    typeParam: 2002,
+    name: "棉花云",
+    desc1: "结伴同行",
+    type: ExperienceRewardType.GachaPet,
+    typeParam: ItemId.CottonCloud,
   },
 ];
 

@@ -9,6 +9,8 @@ import { holdWeapon, weaponOf } from "../../world/look/weapon.ts";
 import { Figure } from "../hero/Figure.ts";
 
 const PET_PLACE = [-100, -200];
+/** Of how tall it is in the world. */
+const PET_SCALE = 1.4;
 
 /** A hero with his weapon in his hand, and the player's fighting pet beside him. */
 export class HeroStand {
@@ -26,9 +28,9 @@ export class HeroStand {
     this.body = undefined;
     const { uiScale, equipSpineOffSet } = DBC.heroVocation.need(hero.cid);
     const pets = clientPlayer()?.pet;
-    const skin = pets?.pets[pets.usePet]?.getCfg()?.skin;
+    const { skin, scale = 1 } = pets?.pets[pets.usePet]?.getCfg() ?? {};
     const petUrl = skin ? getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None) : "";
-    void this.pet.show(petUrl, { animation: "idle", place: PET_PLACE });
+    void this.pet.show(petUrl, { animation: "idle", place: PET_PLACE, scale: scale * PET_SCALE });
     const pose = { animation: "safe_idle", scale: uiScale, place: equipSpineOffSet };
     const body = await this.figure.show(getHeroSkinSpineUrlByCid(hero.cid, hero.sex), pose);
     if (!body) return;

@@ -46,7 +46,8 @@ const SCORES: ((pet: Pet) => number)[] = [
   ({ level }) => level,
 ];
 const SHOWN_STATS = [StatType.ATK, StatType.DEF, StatType.HEALTH_MAX];
-const FIGURE_SCALE = 1.6;
+/** Of how tall a pet is in the world. */
+const FIGURE_SCALE = 2.6;
 /** Where the first pet comes from. */
 const ADVENTURES = 50;
 
@@ -149,9 +150,9 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
   // ---- the pet
 
   private showFigure() {
-    const skin = this.pet?.getCfg()?.skin;
+    const { skin = 0, scale = 1 } = this.pet?.getCfg() ?? {};
     const url = skin ? getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None) : "";
-    void this.figure.show(url, { animation: "idle", scale: FIGURE_SCALE });
+    void this.figure.show(url, { animation: "idle", scale: scale * FIGURE_SCALE });
   }
 
   private showPet() {
