@@ -24,6 +24,8 @@ export const trapMoves: Move[] = [blow(PRICK, "地刺", 11000, 1101), blow(BURST
 
 type Cells = Omit<SourceRow<"trap">, "id">;
 
+// The interval of a trap has to be longer than it takes its attack to strike, or it begins anew before that.
+
 /** They stir, strike whoever stands on them, and rest. */
 const spikes: Cells = {
   ...{ triggerMode: Trigger.Timer, interval: [2.8], attackAnimName: "skill_1", eventName: "strike" },
@@ -68,8 +70,8 @@ const rows: Record<number, Cells> = {
   503: { ...plank, speed: 60, isLoopMove: LineMoveState.table_tennis },
 
   /** Come out of the ground once, wherever a boss wants them. */
-  504: { ...spikes, interval: [0.1], skillCount: 1 },
-  505: { ...lantern, triggerMode: Trigger.Timer, interval: [0.3], skillCount: 1, isSetTarget: false },
+  504: { ...spikes, interval: [0.65], skillCount: 1 },
+  505: { ...lantern, triggerMode: Trigger.Timer, interval: [0.9], skillCount: 1, isSetTarget: false },
 
   // Beside whom the boss of the world is fought
   511: neighbour(9001),
