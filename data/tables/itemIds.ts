@@ -52,6 +52,7 @@ export const ItemId = {
   CottonCloud: 1000002,
   WhaleCalf: 1000003,
   FirstWings: 2000001,
+  DawnWings: 2000002,
 } as const;
 
 type ItemName = Exclude<keyof typeof ItemId, "None">;

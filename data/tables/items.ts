@@ -167,16 +167,22 @@ export const item: Item[] = [
       description: "吞云鲸打喷嚏时掉出来的。它还不知道自己以后会有多大。",
     },
   ].map((friend) => ({ type: ItemType.Pet, useType: ItemUseType.Pet, stack: 1, ...friend })),
-  {
-    id: ItemId.FirstWings,
-    name: "初羽",
-    type: ItemType.Wing,
-    quality: Purple,
-    icon: "wings_white",
-    useType: ItemUseType.Wing,
-    stack: 1,
-    description: "还飞不远，但风已经认得它了。",
-  },
+  ...[
+    {
+      id: ItemId.FirstWings,
+      name: "初羽",
+      quality: Purple,
+      icon: "wings_white",
+      description: "还飞不远，但风已经认得它了。",
+    },
+    {
+      id: ItemId.DawnWings,
+      name: "晨曦之羽",
+      quality: Orange,
+      icon: "wings_gold",
+      description: "钟声重新响起的那个早晨，第一缕光落在了羽毛上。",
+    },
+  ].map((wings) => ({ type: ItemType.Wing, useType: ItemUseType.Wing, stack: 1, ...wings })),
 
   ...[
     { id: 2100001, name: "晨露", icon: "drop_wind", type: ItemType.WingStone, quality: Purple },

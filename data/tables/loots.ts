@@ -98,7 +98,7 @@ const loots: Record<number, Part[]> = {
   2004: [sure({ Diamond: 50, FirstWings: 1 })],
   2005: [sure({ Diamond: 30, DeerReins: 1 })],
   2006: [sure({ Bill: 20, StarSand: 10 })],
-  2007: [sure({ Diamond: 80, GiftBox: 1, StarSand: 30 })],
+  2007: [sure({ Diamond: 80, DawnWings: 1, StarSand: 30 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],
   // A new player's purse and bag: surprises to open, a cap for the bare head and a better weapon

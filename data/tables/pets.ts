@@ -140,15 +140,9 @@ export const horseTalentLevel: SourceRow<"horseTalentLevel">[] = levels(0, 60, (
 
 /** A wing's id is also that of its item, and so are those of wing gems and cores. */
 export const wing: SourceRow<"wing">[] = [
-  {
-    id: ItemId.FirstWings,
-    res: "wing/white",
-    backWingName: "back",
-    frontWingName: "front",
-    refineCost: items({ StarSand: 10 }),
-    att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }),
-  },
-];
+  { id: ItemId.FirstWings, res: "wing/white", att: between({ ATK: [10, 40], HEALTH_MAX: [100, 400] }) },
+  { id: ItemId.DawnWings, res: "wing/dawn", att: between({ ATK: [30, 90], DEF: [8, 30], HEALTH_MAX: [250, 800] }) },
+].map((row) => ({ backWingName: "back", frontWingName: "front", refineCost: items({ StarSand: 10 }), ...row }));
 export const wingGem: SourceRow<"wingGem">[] = [
   { id: 2100001, type: 1, name: "晨露", att: between({ ATK: [5, 25], HEALTH_MAX: [40, 200] }) },
   { id: 2100002, type: 2, name: "暮霭", att: between({ DEF: [3, 15], HEALTH_MAX: [60, 300] }) },

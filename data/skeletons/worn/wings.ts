@@ -71,8 +71,13 @@ const half = (x: number, y: number, turn: number, color: string): Figure => ({
   clips: [...clips("", 0), ...clips("riding_", SEATED)],
 });
 
-/** Small white wings. One half lies behind the figure and one before it. */
+/** One half lies behind the figure and one before it. */
+const pair = (name: string, back: string, front: string): Record<string, Figure> => ({
+  [`wing/${name}/back`]: half(-2, -72, 34, back),
+  [`wing/${name}/front`]: half(-11, -68, 14, front),
+});
+
 export const wings: Record<string, Figure> = {
-  "wing/white/back": half(-2, -72, 34, "#cfe2f0"),
-  "wing/white/front": half(-11, -68, 14, "#f4fafd"),
+  ...pair("white", "#cfe2f0", "#f4fafd"),
+  ...pair("dawn", "#f0a85c", "#ffe2a0"),
 };
