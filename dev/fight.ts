@@ -161,7 +161,7 @@ button("一步", 2, 1, () => {
 
 fill();
 await begin();
-clock.everyFrame(panel, () => trial.fight.world.update(clock.delta / 1000));
+clock.everyFrame(panel, () => trial.update(clock.delta / 1000));
 Object.assign(globalThis, {
   trial: () => trial,
   /** For trying things one after the other by script. */

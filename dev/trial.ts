@@ -53,29 +53,30 @@ export class Trial {
   readonly hero: Actor;
   /** The hero fights by himself. */
   hasMind = false;
+  private isBegun = false;
 
   /** @param seed all chance of the fight follows from it */
   static async begin(map: number, seed: number): Promise<Trial> {
     if (!current.world) letMonstersComeAlone();
     const level = await createMap(map);
-    setRandomSource(seededRandom(seed));
     current.world?.destroy();
-    return new Trial(level);
+    setRandomSource(seededRandom(seed));
+    return new Trial(level, seed);
   }
 
-  private constructor(level: Level) {
+  private constructor(
+    level: Level,
+    private readonly seed: number,
+  ) {
     const world = new World(level);
     Object.assign(current, { world, type: WorldType.Training });
     world.camera.cameraType = CameraType.HeroFocus;
     this.fight = new BattleSharedComp(world);
-    // Nobody begins before all can be seen, or a fight would depend on how soon its pictures come.
-    const release = world.hold();
     world.mode = {
       battleShared: this.fight,
       update: (dt) => {
         this.fight.focusOnVaildActor();
-        if (world.actors.every(({ skeleton, look }) => skeleton || look.hasFailed)) release();
-        if (!world.pause) this.update(dt);
+        if (this.isBegun && !world.pause) this.step(dt);
       },
       processDieEvents: () => this.fight.clearDieEvents(),
     };
@@ -85,7 +86,17 @@ export class Trial {
     this.harden(unitOf(this.hero));
   }
 
-  private update(dt: number) {
+  /** No time passes before all can be seen, or a fight would depend on how soon its pictures come. */
+  update(dt: number) {
+    const { world } = this.fight;
+    if (!this.isBegun && world.actors.every(({ skeleton, look }) => skeleton || look.hasFailed)) {
+      this.isBegun = true;
+      setRandomSource(seededRandom(this.seed));
+    }
+    world.update(this.isBegun ? dt : 0);
+  }
+
+  private step(dt: number) {
     this.hero.enableComp(BrainSlot, this.hasMind);
     if (!this.hasMind) steer(this.hero);
     this.fight.tickBattle(dt);

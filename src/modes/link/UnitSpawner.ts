@@ -7,7 +7,6 @@ import type { StatFactors, UnitInitData } from "../../battle/unit/UnitInitData.t
 import { assert } from "../../common/assert.ts";
 import { GameGlobal } from "../../common/GameGlobal.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
-import { random } from "../../common/random.ts";
 import { DB } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { Row } from "../../config/rows.ts";
@@ -138,7 +137,7 @@ export abstract class UnitSpawner {
     const { neutral, camp, stage } = this.sideAndStage(spawner, spawn, group);
     const ofStage = getStatDatasFromCFG(stage);
     const ofGroup = getStatDatasFromCFG(group);
-    return getMonsterConfigsFromSeedGroup(seedGroupID).map((monster) => {
+    return getMonsterConfigsFromSeedGroup(seedGroupID, this.bf.chance).map((monster) => {
       const context = this.allocCreateContext();
       context.Monster(spawner, monster, seedGroupID, spawn.summoner);
       const propertys = this.monsterStats(monster, spawn, ofStage, ofGroup);
@@ -188,7 +187,7 @@ export abstract class UnitSpawner {
   /** A monster of the chapter's map, which only stands there. */
   spawnSecretMonster(point: MapPoint, seedGroupID: number, monsterType: number, areaID?: number) {
     const { typeids, neutral, camp } = assert(DB.SeedGroupJson.get(seedGroupID), `seed group ${seedGroupID}`);
-    const id = typeids[Math.floor(random() * typeids.length)];
+    const id = typeids[this.bf.chance.getRandomInt(0, typeids.length - 1)];
     const monster = assert(DB.MonsterJson.get(id), `monster ${id} has no row`);
     const context = this.allocCreateContext();
     context.SecretMonster(point, monster, seedGroupID, monsterType, areaID);
@@ -293,7 +292,7 @@ export abstract class UnitSpawner {
   spawnRobotHero(spawner: SpawnPoint, seedGroupID: number, makeHero: (row: Row<"robot">) => Hero) {
     this.addMonsterGroupPoint(spawner, seedGroupID);
     const { neutral, camp } = assert(DB.SeedGroupJson.get(seedGroupID), `seed group ${seedGroupID} has no row`);
-    for (const row of getRobotConfigsFromSeedGroup(seedGroupID)) {
+    for (const row of getRobotConfigsFromSeedGroup(seedGroupID, this.bf.chance)) {
       const hero = makeHero(row);
       const context = this.allocCreateContext();
       context.RobotHero(spawner, hero, seedGroupID);

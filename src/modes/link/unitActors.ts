@@ -2,7 +2,6 @@ import { StateType } from "../../battle/unit/StateType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { assert } from "../../common/assert.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
-import { random } from "../../common/random.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
@@ -139,7 +138,12 @@ export class UnitActors {
     if (row.subType === subType.ESCAPE_MONSTER) actor.spawnType = ActorSpawnType.Spawning;
     if (actor.getComp(AreaLimitSlot)?.spawner?.defaultBodyRect) actor.setBodyByDefaultRect();
     const isAlone = isBoss || DB.SeedGroupJson.get(seedGroupID!)?.typeids.length === 1;
-    return { actor, at: isAlone ? { x, y } : scattered(spawner!), skin: row.skin, facing: facingOf(spawner!.facing) };
+    return {
+      actor,
+      at: isAlone ? { x, y } : scattered(spawner!, unit),
+      skin: row.skin,
+      facing: facingOf(spawner!.facing),
+    };
   }
 
   /** One that was called: it stands just where it was called to. */
@@ -259,7 +263,7 @@ function peacefulSkin(world?: WorldType): number | undefined {
 
 const facingOf = (facing: number) => (facing === Facing.Left ? Facing.Left : Facing.Right);
 
-function scattered({ x, y, platform }: SpawnPoint) {
-  const aside = x + (random() * 2 - 1) * SCATTER;
+function scattered({ x, y, platform }: SpawnPoint, { bf }: Unit) {
+  const aside = bf.chance.getRandomArbitrary(x - SCATTER, x + SCATTER);
   return { x: platform ? Math.min(Math.max(aside, platform.left), platform.right) : aside, y };
 }

@@ -4,7 +4,6 @@ import { SkillTypeEm } from "../../battle/skill/SkillTypeEm.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { random } from "../../common/random.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { services } from "../../ui/services.ts";
@@ -49,7 +48,8 @@ export class CastShow {
     const caster = this.link.findActorByUID(cast.caster.id);
     const row = this.row(cast);
     if (!row || !caster) return;
-    if (row.action.length > 1) this.actions.set(cast.castID, Math.floor(random() * row.action.length));
+    if (row.action.length > 1)
+      this.actions.set(cast.castID, cast.caster.bf.chance.getRandomInt(0, row.action.length - 1));
     const index = this.getActionIndex(cast.castID);
     const action = row.action[index];
     if (!cast.isMotionSkill && action) {

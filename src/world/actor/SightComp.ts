@@ -2,7 +2,6 @@ import { StateType } from "../../battle/unit/StateType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
-import { random } from "../../common/random.ts";
 import type { Area } from "../map/records.ts";
 import { Rect } from "../Rect.ts";
 import type { Actor } from "./Actor.ts";
@@ -25,7 +24,7 @@ export class SightComp extends ActorComp {
   /** The area of the map that a monster doesn't look out of. */
   private area?: Area = undefined;
   // Each has a period of its own, so that not all look in the same frame.
-  private readonly clock = new PeriodTrigger(0.1 + 0.1 * random());
+  private readonly clock = new PeriodTrigger(0.1 + 0.01 * (this.actor.world.actors.length % 10));
 
   constructor(
     actor: Actor,

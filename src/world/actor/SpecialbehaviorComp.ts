@@ -1,8 +1,9 @@
 import { StatModType } from "../../battle/unit/StatModType.ts";
 import { StatType } from "../../battle/unit/StatType.ts";
+import type { Chance } from "../../common/Chance.ts";
+import { chance } from "../../common/Chance.ts";
 import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
-import { random } from "../../common/random.ts";
 import { Consts } from "../Consts.ts";
 import type { SpecialbehaviorArea } from "../map/records.ts";
 import type { Actor } from "./Actor.ts";
@@ -56,8 +57,13 @@ export class SpecialbehaviorComp extends ActorComp {
 
   private choose({ is_wait, is_dash, is_jump }: SpecialbehaviorArea): BehaviorType {
     if (is_wait) return BehaviorType.wait;
-    if (is_dash && (!is_jump || random() >= 0.5)) return BehaviorType.dash;
+    if (is_dash && (!is_jump || this.chance.roll() >= 5000)) return BehaviorType.dash;
     return is_jump ? BehaviorType.jump : BehaviorType.none;
+  }
+
+  /** That of its fight, if it is in one. */
+  private get chance(): Chance {
+    return this.actor.getComp(BattleUnitSlot)?.unit.bf.chance ?? chance;
   }
 
   private get isStanding(): boolean {
