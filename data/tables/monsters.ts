@@ -200,7 +200,7 @@ const scripted = (id: number, ...shares: string[]): Boon => ({
 export const monsterBoons: Boon[] = [
   scripted(1051250, "0.75", "0.5", "0.25"),
   scripted(1051330),
-  scripted(1051830, "0.8", "0.6", "0.4", "0.2"),
+  scripted(1051830, "0.7", "0.45", "0.2"),
   /** While a thundercloud lives, all monsters strike harder. */
   {
     id: 1051130,

@@ -52,8 +52,8 @@ export class Buff_1000305 extends HealthSteps {
 }
 
 const SPIKES = 504;
-/** They strike as hard as the boss, in 1/10000. */
-const STRENGTH = [`${StatType.ATK}:8000`];
+/** They have this share of his attack, in 1/10000. */
+const STRENGTH = [`${StatType.ATK}:5000`];
 
 /** Spikes that stir for a moment before they come out of the ground. */
 function raiseSpikes(boss: Unit, x: number, y: number) {
