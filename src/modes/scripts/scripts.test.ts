@@ -124,3 +124,31 @@ test("a hero who falls on monsters stomps each once, and is thrown up again", ()
   expect(crabs.map(({ power }) => power.get(PowerType.HEALTH))).toEqual([990, 990]);
   expect(hero.y).toBeLessThan(FLOOR);
 });
+
+test("the hour strikes under each living hero, and the hands run along the ground to both sides", () => {
+  const [HOUR, HANDS, SPIKES] = [1051250, 1051830, 504];
+  const steps = [{ buffType: BuffEffectType.DUMMY, param4: ["0.5"] }];
+  fight = openFight({
+    monster: [{ id: CRAB }],
+    trap: [{ id: SPIKES }],
+    buff: [{ id: HOUR }, { id: HANDS }],
+    buffEffect: { [HOUR]: steps, [HANDS]: steps },
+  });
+  const spikes = () => fight.world.actors.filter(({ typeID }) => typeID === SPIKES).map(({ x }) => x);
+  const weaken = (buffID: number) => {
+    const crab = fight.monster(CRAB, 1200);
+    giveBuff(crab, buffID);
+    crab.power.set(PowerType.HEALTH, 400);
+    return crab;
+  };
+  const [, fallen] = [fight.hero(300), fight.hero(600)];
+  fallen.kill();
+  const crab = weaken(HOUR);
+  fight.run(3);
+  expect(spikes()).toEqual([300, 300, 300]);
+  crab.kill();
+  weaken(HANDS);
+  fight.run(0.6);
+  const inOrder = spikes().sort((a, b) => a - b);
+  expect(inOrder).toEqual([300, 300, 300, 795, 930, 1065, 1335, 1470, 1605]);
+});

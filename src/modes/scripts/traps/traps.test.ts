@@ -1,10 +1,13 @@
 import { afterEach, expect, test } from "vitest";
+import { BattleNeutral } from "../../../battle/battleTypes.ts";
 import { SkillEffectTarget } from "../../../battle/skill/SkillEffectTarget.ts";
 import { SkillEffectType } from "../../../battle/skill/SkillEffectType.ts";
 import { warnings } from "../../../battle/testing/warnings.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import type { Actor } from "../../../world/actor/Actor.ts";
 import { GridTypes } from "../../../world/map/GridTypes.ts";
+import { TrapPoint } from "../../../world/map/records.ts";
 import { openFight } from "../testing/openFight.ts";
 import { TrapShape, TrapTriggerMode } from "./Trap.ts";
 import { TrapScript } from "./TrapScript.ts";
@@ -68,4 +71,54 @@ test("a plank carries its riders, and leaves no tile behind", () => {
   fight.run(0.1);
   const tiles = Array.from({ length: 40 }, (_, column) => fight.world.level.getGridCollisionType(column * 60 + 1, 180));
   expect(tiles.every((tile) => tile === GridTypes.None)).toBe(true);
+});
+
+test.each([
+  ["by the clock, however many stand there", { triggerMode: TrapTriggerMode.Note, interval: [0.5] }, 3],
+  ["as often as it may", { triggerMode: TrapTriggerMode.Note, interval: [0.2], skillCount: 2, canDestroy: true }, 2],
+  ["once for each who comes in", { triggerMode: TrapTriggerMode.Collision, interval: [0], isCollisionEnter: true }, 1],
+  ["a while after it was touched", { triggerMode: TrapTriggerMode.Collision, interval: [9], triggerDelay: 1 }, 1],
+])("a trap fires %s", (_, row, times) => {
+  fight = openFight({ ...spikes, trap: [{ id: 502, ...box, isSetTarget: true, natkSkillID: SPIKE, ...row }] });
+  const hero = fight.hero(600);
+  const trap = fight.trap(502, 600);
+  fight.run(1.7);
+  expect(health(hero)).toBe(1000 - 10 * times);
+  expect(fight.world.actors.includes(trap.actor)).toBe(!("skillCount" in row));
+});
+
+test("a broken switch sets off its group, and nobody else", () => {
+  const event = { ...box, triggerMode: TrapTriggerMode.Event, natkSkillID: SPIKE, isSetTarget: true };
+  fight = openFight({
+    ...spikes,
+    trap: [
+      { id: 132, ...box, triggerMode: TrapTriggerMode.Script, param1: 7, canBeAttacked: true },
+      { id: 131, ...event, param1: 7 },
+      { id: 137, ...event, param1: 7 },
+      { id: 139, ...event, param1: 8 },
+    ],
+  });
+  const heroes = [600, 900, 1200].map((x) => fight.hero(x));
+  for (const [i, id] of [131, 137, 139].entries()) fight.trap(id, heroes[i].x);
+  const { unit } = fight.trap(132, 1800);
+  unit.kill();
+  fight.run(0.1);
+  expect(heroes.map(health)).toEqual([990, 990, 1000]);
+});
+
+test("a neutral trap finds both sides, but not itself", () => {
+  const row = { ...box, triggerMode: TrapTriggerMode.Script, canBeAttacked: true, neutral: BattleNeutral.Neutral };
+  fight = openFight({ monster: [{ id: 100 }], trap: [{ id: 502, ...row }] });
+  const near = [fight.hero(590), fight.monster(100, 610)];
+  const found: Unit[] = [];
+  fight.trap(502, 600).checkCollision((units) => found.push(...units));
+  expect(new Set(found)).toEqual(new Set(near));
+});
+
+test("a trap that nobody has ever been near goes at once", () => {
+  fight = openFight({ trap: [{ id: 502, ...box, triggerMode: TrapTriggerMode.Script }] });
+  const { data } = fight.fight.spawnTrap(502, new TrapPoint(502, 600, 300));
+  (data as Actor).requestDestroy();
+  fight.run(0.05);
+  expect(fight.world.actors).toEqual([]);
 });
