@@ -31,6 +31,7 @@ const DUMMY = 20401;
 /** Does whatever nobody in the tables does. */
 const STAND_IN = 20202;
 const AHEAD = 360;
+const IN_REACH = 190;
 const HEALTH = 1_000_000;
 const TILE = 60;
 /** How high over the ground some traps hang, in tiles. */
@@ -112,7 +113,7 @@ export class Trial {
 
   monster(id: number, hasMind = true): Unit {
     const { hero, fight } = this;
-    const x = hero.x + AHEAD;
+    const x = hero.x + (hasMind ? AHEAD : IN_REACH);
     const platform = hero.level.getLandPlatform(x, hero.y);
     const [unit] = fight.spawnMonsters(new SpawnPoint(0, x, hero.y, platform, 0, Facing.Left, 0), id);
     if (!hasMind) (unit.data as Actor).enableComp(BrainSlot, false);

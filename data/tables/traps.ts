@@ -82,7 +82,7 @@ const rows: Record<number, Cells> = {
   36: { ...spikes, interval: [1.6], skillCount: 1 },
   93: { ...spikes, interval: [2] },
   111: { ...spikes, interval: [2] },
-  112: { ...lantern, ...brittle },
+  112: { ...lantern, ...brittle, natkSkillID: 86, skillCount: 1 },
   113: { ...spikes, interval: [1.2], skillCount: 1 },
   116: { ...mine, skillCount: 1 },
   136: { ...spikes, interval: [1.2], skillCount: 1 },
