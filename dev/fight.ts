@@ -28,7 +28,7 @@ import "../src/modes/scripts/index.ts";
 import { gamesetting } from "../data/settings/gamesetting.ts";
 import { openPage } from "./open.ts";
 import { put } from "./parts.ts";
-import { Trial } from "./trial.ts";
+import { Trial, vocationOf } from "./trial.ts";
 
 await openPage(1440, (1440 * innerHeight) / innerWidth);
 GG.Setting = gamesetting;
@@ -43,7 +43,9 @@ TipMgr.init();
 const asked = new URLSearchParams(location.search);
 const player = new Player();
 setGlobalPlayer(player);
-player.hero.addHero(Number(asked.get("hero") ?? 8), 1, 1);
+const heroOf = (vocation: number) =>
+  Object.values(player.hero.heros).find(({ cid }) => cid === vocation)?.uid ??
+  player.hero.addHero(vocation, 1, Number(DBC.heroVocation.need(vocation).sex));
 
 // The map hangs in a node of the main screen.
 const main = stage.addChild(new Node());
@@ -54,7 +56,7 @@ Object.assign(RV, { UI: { getMain: () => ({ view: { node: () => main } }), getCl
 const kinds = {
   skill: { title: "技能", ids: DBC.skill.keys(), name: (id: number) => DBC.skillClient.get(id)?.name },
   buff: { title: "状态", ids: DBC.buff.keys(), name: (id: number) => DBC.buff.need(id).buffIcon },
-  trap: { title: "陷阱", ids: DBC.trap.keys(), name: () => "" },
+  trap: { title: "陷阱", ids: DBC.trap.keys(), name: (id: number) => DBC.skin.get(DBC.trap.need(id).skin)?.file },
   projectile: { title: "弹丸", ids: DBC.projectile.keys(), name: (id: number) => DBC.projectile.need(id).flyVFX },
   monster: { title: "怪物", ids: DBC.monster.keys(), name: (id: number) => DBC.monster.need(id).name },
 };
@@ -68,7 +70,8 @@ let id = Number(asked.get("id") ?? 20101);
 async function begin() {
   const seed = Number(seedField.text) || 1;
   const hasMind = trial?.hasMind;
-  trial = await Trial.begin(Number(asked.get("map") ?? 1108), seed);
+  const vocation = (kind === "skill" && vocationOf(id)) || Number(asked.get("hero") ?? 8);
+  trial = await Trial.begin(Number(asked.get("map") ?? 1108), seed, heroOf(vocation));
   trial.hasMind = hasMind ?? asked.has("mind");
   trial[kind](id);
   history.replaceState(
@@ -167,6 +170,8 @@ Object.assign(globalThis, {
   /** For trying things one after the other by script. */
   show: (which: Kind, row: number) => {
     [kind, id] = [which, row];
+    choice.selectedIndex = names.indexOf(which);
+    fill();
     return begin();
   },
 });

@@ -10,7 +10,6 @@ import { seededRandom, setRandomSource } from "../src/common/random.ts";
 import { DB } from "../src/config/DB.ts";
 import { DBC } from "../src/config/DBC.ts";
 import type { Row } from "../src/config/rows.ts";
-import { clientPlayer } from "../src/model/player/rootPlayer.ts";
 import { BattleSharedComp } from "../src/modes/link/BattleSharedComp.ts";
 import { readParams } from "../src/modes/projectiles/ProjectileParams.ts";
 import type { Actor } from "../src/world/actor/Actor.ts";
@@ -48,6 +47,13 @@ function letMonstersComeAlone() {
   Object.assign(DB, { SeedGroupJson: Object.assign(Object.create(groups), { get }) });
 }
 
+const familyOf = (skill: number) => Math.floor(skill / 1000);
+/** Whose skill it is, by its number. Nothing for those of monsters and traps. */
+export const vocationOf = (skill: number): number | undefined =>
+  DBC.heroVocation
+    .keys()
+    .find((id) => DBC.heroVocation.need(id).skills.some((own) => familyOf(own) === familyOf(skill)));
+
 /** A fight on level ground in which single things are tried on a hero, or by him. */
 export class Trial {
   readonly fight: BattleSharedComp;
@@ -57,17 +63,18 @@ export class Trial {
   private isBegun = false;
 
   /** @param seed all chance of the fight follows from it */
-  static async begin(map: number, seed: number): Promise<Trial> {
+  static async begin(map: number, seed: number, heroUid: number): Promise<Trial> {
     if (!current.world) letMonstersComeAlone();
     const level = await createMap(map);
     current.world?.destroy();
     setRandomSource(seededRandom(seed));
-    return new Trial(level, seed);
+    return new Trial(level, seed, heroUid);
   }
 
   private constructor(
     level: Level,
     private readonly seed: number,
+    heroUid: number,
   ) {
     const world = new World(level);
     Object.assign(current, { world, type: WorldType.Training });
@@ -81,7 +88,7 @@ export class Trial {
       },
       processDieEvents: () => this.fight.clearDieEvents(),
     };
-    this.fight.spawnPlayerHeros([clientPlayer()!.hero.main!.uid]);
+    this.fight.spawnPlayerHeros([heroUid]);
     this.hero = this.fight.focusHero!;
     services.handCtrl = { handlerActor: this.hero, handCtrlSwitches() {} };
     this.harden(unitOf(this.hero));
@@ -127,7 +134,7 @@ export class Trial {
       const { natkSkillID, skills } = DBC.monster.need(monster);
       return natkSkillID === id || skills.includes(id);
     });
-    const isOurs = !owner && hero.skill.hasSkill(id);
+    const isOurs = !owner && vocationOf(id) === hero.vocation;
     const monster = this.monster(owner ?? (isOurs ? DUMMY : STAND_IN), false);
     if (isOurs) this.harden(monster);
     const [caster, target] = isOurs ? [hero, monster] : [monster, hero];

@@ -49,7 +49,11 @@ export class DebugView implements Part {
     if (!this.isOn) return;
     this.drawGround(pen);
     this.drawWays(pen);
-    for (const { body } of this.world.actors) if (body) drawOutline(pen, outlineOf(body), "#00ff00");
+    for (const { body, data: trap } of this.world.actors) {
+      for (const each of [body, trap?.body, trap?.triggerBody]) {
+        if (each) drawOutline(pen, outlineOf(each), each === body ? "#00ff00" : "#ff00ff");
+      }
+    }
     this.blows = this.blows.filter(({ end }) => end > this.world.time);
     for (const { corners } of this.blows) drawOutline(pen, corners, "#00ffff");
   }

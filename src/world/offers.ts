@@ -4,6 +4,7 @@ import type { Skeleton } from "../engine/skeleton/Skeleton.ts";
 import type { InstanceBattleComp } from "../modes/chapter/InstanceBattleComp.ts";
 import type { Reward } from "../net/answers.ts";
 import type { Actor } from "./actor/Actor.ts";
+import type { Body } from "./collision/Body.ts";
 import type { DropPoint } from "./map/records.ts";
 
 // What parts of a world offer to its mode. A world goes without those that nobody has put in.
@@ -50,6 +51,10 @@ export interface Triggers {
 
 /** What a trap does beyond its skills. */
 export interface TrapLogic {
+  /** Whoever touches it can be struck. */
+  readonly body?: Body;
+  /** Where a hero stands who can use it. */
+  readonly triggerBody?: Body;
   onBeHit(caster: Actor): void;
   /** It has been moved along its way. */
   updateTrapPos(x: number, y: number): void;
