@@ -41,7 +41,7 @@ export interface MapSource {
   regions?: Region[];
   places?: Place[];
   /** The hour whose pictures stand behind it. */
-  sky: "harbour" | "meadow" | "ruins";
+  sky: "harbour" | "meadow" | "ruins" | "night";
   /** The land that is seen beyond the map. */
   land: "town" | "hills" | "ruins";
   /** Light of the surroundings. */
@@ -90,6 +90,14 @@ export const board = (name: string, column: number, row: number): Place => ({
   column,
   row,
   properties: { name },
+});
+
+/** Brightens a dark map around it, so many tiles wide. */
+export const light = (column: number, row: number, width = 6, color = "#ffd9a0"): Place => ({
+  type: "Light",
+  column,
+  row,
+  properties: { url: "scene/player_light.png", color, scaleX: width / 6, scaleY: width / 6 },
 });
 
 /** A trap, and the line along which it goes, if it does, in tiles from where it stands. */

@@ -3,6 +3,7 @@ import { fightEffects } from "./effects/fight.ts";
 import { moods } from "./effects/moods.ts";
 import { nature } from "./effects/nature.ts";
 import { shows } from "./effects/shows.ts";
+import { taleEffects } from "./effects/tale.ts";
 import type { Figure } from "./Figure.ts";
 import { heroes } from "./humanoid/heroes.ts";
 import { townsfolk } from "./humanoid/townsfolk.ts";
@@ -16,7 +17,7 @@ import { stoneGuard } from "./monsters/stoneGuard.ts";
 import { teapotGunner } from "./monsters/teapotGunner.ts";
 import { timekeeper } from "./monsters/timekeeper.ts";
 import { objects } from "./objects/objects.ts";
-import { kite } from "./objects/ships.ts";
+import { fallingShip, kite } from "./objects/ships.ts";
 import { traps } from "./objects/traps.ts";
 import { mounts } from "./worn/mounts.ts";
 import { wings } from "./worn/wings.ts";
@@ -38,10 +39,10 @@ const monsters = {
 
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
-  ...inFolder("effect", { ...effects, ...fightEffects, ...moods, ...nature, ...objects }),
+  ...inFolder("effect", { ...effects, ...fightEffects, ...moods, ...nature, ...taleEffects, ...objects }),
   ...inFolder("skin", { ...heroes, ...shows, ...wings, ...mounts }),
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", monsters),
-  ...inFolder("skin/ship", { kite }),
+  ...inFolder("skin/ship", { kite, fallingShip }),
   ...inFolder("skin/trap", traps),
 });

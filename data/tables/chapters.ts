@@ -1,6 +1,7 @@
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
 import { contentOf } from "./loots.ts";
+import { fallingShip } from "./opening.ts";
 import type { SourceRow } from "./source.ts";
 import { stageTriggers } from "./stageEvents.ts";
 
@@ -85,8 +86,18 @@ export const storyInstanceEasyChapter: Stage[] = [
   city(999, "风船码头"),
 
   // The road of a new player: the fall from the sky, the first fight, a friend who joins
-  stage({ id: 888, name: "坠船之夜", prefixName: "序章", stroyIds: [888], gateId: 1101, isTale: true }),
-  stage({ id: 99901, name: "醒来的草甸", prefixName: "序章2", stroyIds: [99901], gateId: 1101, rewardFirst: 1001 }),
+  stage({
+    id: 888,
+    name: "坠船之夜",
+    prefixName: "序章",
+    stroyIds: [888],
+    gateId: 1105,
+    isTale: true,
+    storyWin: [],
+    storyTime: 0,
+    storyStar: [],
+  }),
+  stage({ id: 99901, name: "醒来的草甸", prefixName: "序章2", stroyIds: [99901], gateId: 1106, rewardFirst: 1001 }),
   stage({ id: 99900, name: "新的伙伴", prefixName: "相遇", stroyIds: [99900], gateId: 1102, storyWin: [5] }),
 
   stage({
@@ -286,16 +297,16 @@ export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] =
 export const storyInstance: SourceRow<"storyInstance">[] = [
   { id: 101, mapName: "云港", mapId: 1001 },
   { id: 999, mapName: "风船码头", mapId: 1001 },
-  { id: 888, mapName: "坠船之夜", mapId: 1101, seedGroup: [[1, 101]], trigger: [88801] },
+  { id: 888, mapName: "坠船之夜", mapId: 1105, trigger: [88810, 88817] },
   {
     id: 99901,
     mapName: "醒来的草甸",
-    mapId: 1101,
+    mapId: 1106,
     seedGroup: [
-      [1, 101],
-      [2, 102],
+      [1, 111],
+      [2, 112],
     ],
-    trigger: [99902],
+    trigger: [99902, 99903],
   },
   { id: 99900, mapName: "新的伙伴", mapId: 1102 },
   {
@@ -393,8 +404,11 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
 /** When all of a group are down, the story goes on. */
 export const trigger: SourceRow<"trigger">[] = [
   ...stageTriggers,
-  { id: 88801, type: 2, seedType: [101], changeChapter: 99901 },
-  { id: 99902, type: 4, isOnce: 1, npcChat: 201 },
+  { id: 88810, type: 4, movieMode: 1, animation: fallingShip },
+  { id: 88817, type: 5, seedType: [88810], changeChapter: 99901 },
+  { id: 99902, type: 4, npcChat: 201 },
+  // For whoever skips the lessons
+  { id: 99903, type: 10, storyWin: 1 },
 ];
 
 export const worldBoss: SourceRow<"worldBoss">[] = [

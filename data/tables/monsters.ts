@@ -428,6 +428,11 @@ export const monster: SourceRow<"monster">[] = [
     funcIcon: "hammer",
     chatterId: ["321:1", "331:2"],
   }),
+  npc(30011, "小灯灵", "来接你的", 4103, [205], {
+    chatterId: ["201:1"],
+    pic: "npc_30002",
+    npcTaskHeadIcon: "npc_30002",
+  }),
   npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], { chatterId: ["331:1"] }),
 ];
 
@@ -440,10 +445,15 @@ const wound = (times: number): Partial<SourceRow<"seedGroup">> => ({
 const namesOf = (monsters: readonly number[]) =>
   monsters.map((id) => monster.find((row) => row.id === id)?.name).join("、");
 
+const gentle: Partial<SourceRow<"seedGroup">> = { attType: [StatType.ATK], attCoe: [0.3] };
+
 /** Groups that spawn together. Two lists give the factors on their stats: kinds and amounts. */
 export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 101, typeids: [20101, 20101], level: 1, dropids: [101] },
   { id: 102, typeids: [20101, 20101, 20101], level: 2, dropids: [101] },
+  // Of the first fight, where nobody loses
+  { id: 111, typeids: [20101], level: 1, ...gentle },
+  { id: 112, typeids: [20101, 20101, 20101], level: 1, dropids: [101], ...gentle },
   { id: 103, typeids: [20102, 20101], level: 3, dropids: [102] },
   { id: 201, typeids: [20201, 20201], level: 3, dropids: [101] },
   { id: 202, typeids: [20202], level: 5, dropids: [103] },

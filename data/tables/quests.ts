@@ -600,7 +600,8 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "> 哪有那么长的鱼线？",
     "线只有一丈。余下的，是耐心。",
   ]),
-  ...talk(201, "灯灵", "npc_30002", ["你醒啦！草甸上有好多云团怪，跟着光走，我陪你。"], { type: 3 }),
+  ...smallTalk(201, [1, "你醒啦！小萤让我来接你。"], [1, "港口在东边。跟着灯走，别怕云团怪。"]),
+  ...talk(205, "小灯灵", "npc_30002", ["（它绕着你转了一圈，往东边飘了一点，又飘回来等你。）"]),
 ];
 
 /** Whoever can live on the ship has something to ask for. */

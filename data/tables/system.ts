@@ -56,6 +56,8 @@ export const sound: SourceRow<"sound">[] = [
   noise(1102, "hit_3"),
   noise(1103, "shot", 0.8),
   noise(1201, "wake"),
+  noise(1211, "plummet"),
+  noise(1212, "crash"),
   noise(1301, "pop", 0.6, swarm),
   noise(1302, "tick", 0.5, swarm),
   noise(1303, "pick", 0.7, swarm),

@@ -32,6 +32,8 @@ export const gate: SourceRow<"gate">[] = [
   entrance(1102, 2),
   entrance(1103, 3),
   entrance(1104, 111001),
+  entrance(1105, 888),
+  entrance(1106, 99901),
   entrance(1201, 211001),
   entrance(1202, 211002),
   entrance(1203, 211003),

@@ -14,6 +14,7 @@ export interface Hour {
   /** Shaded side of clouds. */
   shade: string;
   haze: string;
+  stars?: number;
 }
 
 export const morning: Hour = {
@@ -41,6 +42,17 @@ export const dusk: Hour = {
   cloud: "#bfe3dc",
   shade: "#3f7882",
   haze: "#86b8ae",
+};
+
+/** Before dawn, with the moon still up. */
+export const night: Hour = {
+  sky: ["#16264f", "#2b4478", "#5a76a4", "#a3b4c8"],
+  sun: "#f4f7ff",
+  sunAt: [0.24, 0.2],
+  cloud: "#b4c5e2",
+  shade: "#5a73a6",
+  haze: "#8a9fc4",
+  stars: 220,
 };
 
 /** Draws what crosses the right border at the left one too, so that the picture can stand beside itself. */

@@ -6,7 +6,7 @@ import { blurred, clear, fill, inside, mix, spot, thin } from "../../art/paint/b
 import { blob, box, oval, path } from "../../art/paint/shapes.ts";
 import { seeded } from "../tiles/noise.ts";
 import type { Hour } from "./hours.ts";
-import { dusk, endless, evening, HEIGHT, morning, WIDTH } from "./hours.ts";
+import { dusk, endless, evening, HEIGHT, morning, night, WIDTH } from "./hours.ts";
 import { hills, ruins, town } from "./lands.ts";
 
 /** Clouds are painted this much smaller, since their edges are soft anyway. */
@@ -52,6 +52,12 @@ function sky(pen: Pen, width: number, height: number, hour: Hour) {
     return `M${x} ${y}L${from}L${to}Z`;
   });
   blurred(pen, 16, () => fill(pen, path(rays.join("")), thin(hour.sun, 0.16)));
+  const next = seeded(hour.stars ?? 0);
+  for (let i = 0; i < (hour.stars ?? 0); i++) {
+    const [at, above, size] = [next() * width, next() ** 1.5 * height * 0.7, 0.8 + next() * 1.6];
+    spot(pen, at, above, size * 3, thin("#ffffff", 0.35));
+    fill(pen, oval(at, above, size), thin("#ffffff", 0.9));
+  }
 }
 
 /** An island that hangs in the air: turf above, rock thinning out below. */
@@ -196,6 +202,10 @@ export const backgrounds: Record<string, Picture> = {
   "sky_ruins.webp": farSky(dusk, 7),
   "islands_ruins.webp": islands(dusk, 17),
   "clouds_ruins.webp": clouds(dusk, 29),
+  "sky_night.webp": farSky(night, 3),
+  "islands_night.webp": islands(night, 11),
+  "clouds_night.webp": clouds(night, 21),
+  "town_night.webp": town(night, 31),
   "town_harbour.webp": town(evening, 31),
   "hills_meadow.webp": hills(morning, 37),
   "hills_harbour.webp": hills(evening, 41),

@@ -6,17 +6,19 @@ import grove from "./grove.ts";
 import harbour from "./harbour.ts";
 import landing from "./landing.ts";
 import meadow from "./meadow.ts";
+import nightQuay from "./nightQuay.ts";
 import orrery from "./orrery.ts";
 import outerSea from "./outerSea.ts";
 import ring from "./ring.ts";
 import shore from "./shore.ts";
 import whaleReef from "./whaleReef.ts";
 import windmill from "./windmill.ts";
+import wreck from "./wreck.ts";
 import yard from "./yard.ts";
 
-const fights = [meadow, windmill, clockTower, landing, gallery, orrery];
+const fights = [wreck, meadow, windmill, clockTower, landing, gallery, orrery];
 
-export const plans = [harbour, ...fights, shore, grove, yard, arena, ring, whaleReef, outerSea, driftingRuins];
+export const plans = [harbour, nightQuay, ...fights, shore, grove, yard, arena, ring, whaleReef, outerSea, driftingRuins];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
 export const outlines: Record<number, string[]> = { 401: ["start", "end"], 901: ["whale"] };

@@ -48,6 +48,22 @@ const WALK: Foot[] = [
   [0.92, 11, 3, 8],
 ];
 
+/** An unhurried walk, whatever the hands hold. */
+export const stroll = (hold: Partial<Stance>): Clip =>
+  move(
+    "walk",
+    760,
+    stride(760, WALK, {
+      0: { crouch: 2.4, lean: 3 },
+      0.14: { crouch: 4 },
+      0.34: { crouch: 1 },
+      0.5: { crouch: 2.4 },
+      0.64: { crouch: 4 },
+      0.84: { crouch: 1 },
+    }),
+    { loop: true, from: hold, pictures: blink(760), wind: 60 },
+  );
+
 export const blink = (duration: number): Clip["pictures"] => ({
   face: [
     [0, "calm"],

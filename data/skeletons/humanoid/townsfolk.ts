@@ -4,7 +4,7 @@ import { cord, solid } from "../../art/paint/figure.ts";
 import { box, join, oval, path } from "../../art/paint/shapes.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
-import { blink } from "./clips.ts";
+import { blink, stroll } from "./clips.ts";
 import type { Look } from "./Look.ts";
 import type { Stance } from "./moves.ts";
 import { move } from "./moves.ts";
@@ -77,7 +77,7 @@ function drawRod(pen: Pen) {
 const rod = part("rod", "offhand", [-8, -118, 56, 40], drawRod);
 const staff = part("staff", "offhand", [-8, -88, 60, 40], drawStaff);
 
-/** Stands, and now and then looks around or gives a wave. */
+/** Stands, and now and then looks around, gives a wave or walks on. */
 const waiting = (hold: Partial<Stance>): Clip[] => [
   move(
     "idle",
@@ -126,6 +126,7 @@ const waiting = (hold: Partial<Stance>): Clip[] => [
       },
     },
   ),
+  stroll(hold),
 ];
 
 const person = (look: Look, hold: Partial<Stance>, otherHand: Part[] = []): Figure => ({

@@ -95,6 +95,12 @@ const swaying = (duration: number, { lift, tilt, lag }: { lift: number; tilt: nu
   [(duration * 3) / 4]: { "pennant.scaleX": 0.9 },
 });
 
+const torn: BoneKeys = {
+  0: { "fin.rotation": -30, "balloon.rotation": 5, "balloon.scaleY": 0.8, "pennant.scaleX": 1.2 },
+  230: { "fin.rotation": 16, "balloon.rotation": -4, "balloon.scaleY": 0.72 },
+  520: { "fin.rotation": -22, "balloon.rotation": 7, "balloon.scaleY": 0.82, "pennant.scaleX": 0.8 },
+};
+
 export const kite: Figure = {
   width: 180,
   height: 160,
@@ -127,4 +133,10 @@ export const kite: Figure = {
     clip("idle", 3000, over(swaying(3000, { lift: 7, tilt: 0, lag: 1.6 }), turning(3000, 750)), { loop: true }),
     clip("run", 1200, over(swaying(1200, { lift: 4, tilt: 4, lag: 2.4 }), turning(1200, 150)), { loop: true }),
   ],
+};
+
+/** A ship of the same make that comes out of the sky. */
+export const fallingShip: Figure = {
+  ...kite,
+  clips: [clip("fall", 760, over(swaying(760, { lift: 9, tilt: 24, lag: 6 }), torn), { loop: true })],
 };

@@ -149,6 +149,7 @@ export enum UICtrlEnum {
   GuideTaskCtrl = "GuideTaskCtrl",
   NoviceGuideCtrl = "NoviceGuideCtrl",
   NoviceGuidePanelCtrl = "NoviceGuidePanelCtrl",
+  LessonCtrl = "LessonCtrl",
   NpcChatCtrl = "NpcChatCtrl",
   NpcTaskChatCtrl = "NpcTaskChatCtrl",
   CharacterInfoCtrl = "CharacterInfoCtrl",

@@ -177,6 +177,12 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.guides.begin();
     this.showBoss(mode);
     this.openHands(mode);
+    E.event(Fight.SHOW_COMBAT_AND_SMALLMAP, this, [!this.isOfOpening(mode, TALE)]);
+    if (this.isOfOpening(mode, GG.Setting.NOVICE_GUIDE_CHAPTERID)) RV.UI.open(UICtrlEnum.LessonCtrl);
+  }
+
+  private isOfOpening(mode: InstanceBattleComp | undefined, chapter: number): boolean {
+    return this.chapter === chapter && mode?.levelDirector.difficulty === LevelDifficulty.Easy;
   }
 
   /** Where a boss is fought, he and the team are measured from the beginning. */
@@ -190,9 +196,8 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   }
 
   private openHands(mode?: InstanceBattleComp) {
-    const isTale = mode?.levelDirector.difficulty === LevelDifficulty.Easy && this.chapter === TALE;
     const [first] = this.heroes.list;
-    const isSteered = !isTale && current.type !== WorldType.PK && !!first;
+    const isSteered = !this.isOfOpening(mode, TALE) && current.type !== WorldType.PK && !!first;
     if (isSteered) openHandLayout(undefined, first.uid);
     else closeHandLayout();
     showHandsHint(this.view!, isSteered);

@@ -67,6 +67,7 @@ export interface HandLayout {
   readonly view: Node | null;
   /** A trigger of the map reveals a part of it. */
   showControl(name: string): void;
+  getControl(name: string): Node | undefined;
 }
 
 /** Which hero the player steers, and what he makes him do. */

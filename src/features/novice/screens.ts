@@ -1,2 +1,3 @@
+import "./LessonCtrl.ts";
 import "./NoviceGuideCtrl.ts";
 import "./NoviceGuidePanelCtrl.ts";

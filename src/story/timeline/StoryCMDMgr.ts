@@ -104,6 +104,7 @@ export class StoryCMDMgr {
   /** Plays a copy of the scene, in place of the one before. */
   setStoryData(timeline: StoryTimeline, mapIndex: number) {
     this._storyDatas = structuredClone(timeline);
+    this.fetchEffects();
     this._curPlayTime = 0;
     this._eachFrameDur = 1 / (timeline.FrameRate || 24);
     this._mapIndex = mapIndex;
@@ -115,6 +116,17 @@ export class StoryCMDMgr {
     const { camera, targetX, targetY, specialFollowSpeed, specialScale } = CameraMgr.inst;
     if (camera.cameraType === CameraType.NoFocus) {
       this._NoneFocusData = [targetX, targetY, specialFollowSpeed, specialScale];
+    }
+  }
+
+  private get commands(): StoryCommand[] {
+    return Object.values(this._storyDatas?.Datas ?? {}).flatMap((list) => list?.filter((each) => each !== null) ?? []);
+  }
+
+  /** So that they are there when their time comes. */
+  private fetchEffects() {
+    for (const { CMDType, EffectUrl } of this.commands) {
+      if (CMDType === StoryCMDTypeEnum.ShowEff && EffectUrl) void current.world?.templetCache.load(EffectUrl);
     }
   }
 
@@ -167,7 +179,7 @@ export class StoryCMDMgr {
 
   /** Stops everything at once. Also to be called when nothing plays: whoever waits for a scene is set free. */
   destroy() {
-    const { _storyDatas } = this;
+    const { commands, _storyDatas } = this;
     if (!_storyDatas && current.world) current.world.pause = false;
     for (const effect of this._showEffDic.values()) effect.destroy();
     this._showEffDic.clear();
@@ -179,8 +191,8 @@ export class StoryCMDMgr {
     this.actions.release(true);
     for (const curve of this._bezierActorDataDic.values()) curve.end();
     this._bezierActorDataDic.clear();
-    for (const command of Object.values(_storyDatas?.Datas ?? {}).flatMap((commands) => commands ?? [])) {
-      if (command && LASTING.includes(command.CMDType)) this.run({ ...command, Duration: 0 });
+    for (const command of commands) {
+      if (LASTING.includes(command.CMDType)) this.run({ ...command, Duration: 0 });
     }
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [true]);
   }
@@ -223,8 +235,7 @@ export class StoryCMDMgr {
   }
 
   checkAllActorAlive(): boolean {
-    const commands = this._storyDatas && Object.values(this._storyDatas.Datas).flatMap((list) => list ?? []);
-    return !!commands?.every((command) => !command || this.getHandlerActor(command));
+    return !!this._storyDatas && this.commands.every((command) => this.getHandlerActor(command));
   }
 
   /** From the map to the world, in place. */

@@ -43,6 +43,7 @@ export class FuncSignComp extends ActorComp {
   override update(dt: number) {
     const { x, y, height } = this.actor;
     this.image.pos(x, y - height - (this.task ? TASK_ABOVE : 0));
+    this.image.alpha = services.story?.isPlay ? 0 : 1;
     if (!this.look.tick(dt).isTriggered) return;
     const task = services.quests?.getNPCTaskSign?.(this.actor.typeID);
     if (task === this.task) return;

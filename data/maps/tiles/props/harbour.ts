@@ -1,5 +1,5 @@
 import type { Pen } from "../../../art/paint/brush.ts";
-import { fill, halo, innerHalo, inside, line, spot, thin } from "../../../art/paint/brush.ts";
+import { fill, halo, innerHalo, inside, line, moved, spot, thin } from "../../../art/paint/brush.ts";
 import { box, oval, path } from "../../../art/paint/shapes.ts";
 import { lettering, write } from "../../../art/paint/text.ts";
 import { gear } from "../gear.ts";
@@ -164,6 +164,17 @@ export const windship = prop("harbour/windship", 10, 7, (pen) => {
   }
   lantern(pen, 262, -206, 1.1);
   lantern(pen, -246, -182, 1);
+});
+
+/** The same make of ship after a fall from the sky. */
+export const wreck = prop("harbour/wreck", 10, 6, (pen) => {
+  for (const [x, y, size] of [
+    [-190, -20, 46],
+    [-120, -12, 60],
+    [150, -14, 54],
+  ])
+    spot(pen, x, y, size, thin("#5b4a3a", 0.5));
+  moved(pen, -10, 74, { turn: 13, scale: 0.86 }, () => windship.draw(pen));
 });
 
 /** A mill that grinds the wind into thread. */

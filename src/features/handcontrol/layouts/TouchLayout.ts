@@ -208,10 +208,14 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     }
   }
 
+  getControl(name: string): Node | undefined {
+    return this.view?.node<Node>(name);
+  }
+
   /** A skill button plays its entrance once for a player. */
   showControl(name: string) {
     this.refresh();
-    const control = this.view!.node<Node>(name) as Node | undefined;
+    const control = this.getControl(name);
     if (control) control.visible = true;
     const slot = Number(/^btn_skill(\d)$/.exec(name)?.[1] ?? Number.NaN);
     const key = `HandControlPlaySkillBtnAni_${slot + 1}`;
