@@ -18,7 +18,19 @@ import yard from "./yard.ts";
 
 const fights = [wreck, meadow, windmill, clockTower, landing, gallery, orrery];
 
-export const plans = [harbour, nightQuay, ...fights, shore, grove, yard, arena, ring, whaleReef, outerSea, driftingRuins];
+export const plans = [
+  harbour,
+  nightQuay,
+  ...fights,
+  shore,
+  grove,
+  yard,
+  arena,
+  ring,
+  whaleReef,
+  outerSea,
+  driftingRuins,
+];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
 export const outlines: Record<number, string[]> = { 401: ["start", "end"], 901: ["whale"] };

@@ -200,7 +200,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     const isSteered = !this.isOfOpening(mode, TALE) && current.type !== WorldType.PK && !!first;
     if (isSteered) openHandLayout(undefined, first.uid);
     else closeHandLayout();
-    showHandsHint(this.view!, isSteered);
+    showHandsHint(this.view!, isSteered && !this.isOfOpening(mode, GG.Setting.NOVICE_GUIDE_CHAPTERID));
   }
 
   private openBossHp(boss: Actor) {
