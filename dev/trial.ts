@@ -34,7 +34,7 @@ const IN_REACH = 190;
 const HEALTH = 1_000_000;
 const TILE = 60;
 /** How high over the ground some traps hang, in tiles. */
-const TRAP_ROWS: Record<number, number> = { 94: 2, 117: 2, 119: 3, 120: 3, 121: 3, 173: 2, 503: 2 };
+const TRAP_ROWS: Record<number, number> = { 94: 2, 117: 2, 119: 3, 120: 3, 121: 3, 173: 2 };
 
 const unitOf = (actor: Actor): Unit => actor.getComp(BattleUnitSlot)!.unit;
 

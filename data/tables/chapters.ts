@@ -387,7 +387,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     ],
     trigger: [601, 602, 603, 604],
   },
-  { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]], trap: [121] },
+  { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]], trap: [121, 117] },
   { id: 402, mapName: "漂流岛·林", mapId: 1302, tags: ["end"], seedGroup: [[1, 301]], trap: [121] },
   {
     id: 901,

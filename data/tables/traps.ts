@@ -67,7 +67,6 @@ const rows: Record<number, Cells> = {
   // In the stages
   501: spikes,
   502: lantern,
-  503: { ...plank, speed: 60, isLoopMove: LineMoveState.table_tennis },
 
   /** Come out of the ground once, wherever a boss wants them. */
   504: { ...spikes, interval: [0.65], skillCount: 1 },

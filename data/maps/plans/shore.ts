@@ -7,8 +7,12 @@ export default map({
   land: "ruins",
   terrain: "ruin",
   planks: "grating",
-  /** Coins fall out of them. */
-  places: [31.5, 32.5, 33.5].map((column) => ({ ...trap(121), column, row: 12 })),
+  places: [
+    // Coins fall out of these. A plank carries whoever wants the upper one.
+    ...[31.5, 32.5, 33.5].map((column) => ({ ...trap(121), column, row: 12 })),
+    { ...trap(121), column: 20.5, row: 4 },
+    { ...trap(117, [5, 0]), column: 9.5, row: 9 },
+  ],
   plan: `
     #..........................................#
     #..........................................#
