@@ -12,10 +12,20 @@ interface Seen {
   visible: boolean;
 }
 
+interface SeenActor {
+  kind: string;
+  id: number;
+  health?: number;
+  state: string;
+  x: number;
+  y: number;
+  onMap: { x: number; y: number };
+}
+
 interface SeenWorld {
   kind: string;
   paused: boolean;
-  actors: { kind: string; id: number; health?: number; state: string; x: number; y: number }[];
+  actors: SeenActor[];
 }
 
 declare global {
@@ -30,6 +40,8 @@ declare global {
 }
 
 const PICTURES = ".cache/journeys";
+const PHONE =
+  "Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36";
 
 /** A player in front of the running game. */
 export class Visitor {
@@ -38,6 +50,7 @@ export class Visitor {
   constructor(
     readonly page: Page,
     private readonly address: string,
+    private readonly isPhone = false,
   ) {
     page.on("console", (message) => this.logged.push(message.text()));
   }
@@ -59,8 +72,17 @@ export class Visitor {
   }
 
   async click(screen: string, member: string) {
-    const { x, y } = await this.see(screen, member);
-    await this.page.mouse.click(x, y, { delay: 30 });
+    let place = await this.see(screen, member);
+    // Screens slide in.
+    for (let before = Number.NaN; before !== place.x + place.y; place = await this.see(screen, member)) {
+      before = place.x + place.y;
+      await this.page.waitForTimeout(60);
+    }
+    await this.press(place);
+  }
+
+  private press({ x, y }: { x: number; y: number }) {
+    return this.isPhone ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y, { delay: 30 });
   }
 
   async type(screen: string, member: string, text: string) {
@@ -89,6 +111,26 @@ export class Visitor {
     await this.click("LoginEnterCtrl", "btn_enterGame");
   }
 
+  /** A newcomer of this name logs in. */
+  async enterHarbour(name: string) {
+    await this.visit(`user=${name}`);
+    await this.click("LoginAccountCtrl", "btn_login");
+    await this.click("LoginEnterCtrl", "btn_enterGame");
+    await this.arrive("RezirevaroMainCity");
+  }
+
+  /** Presses again and again the first of these that can be seen, until the screen comes up. */
+  async pressUntil(goal: string, ...places: [screen: string, member: string][]) {
+    while (!(await this.screens()).includes(goal)) {
+      const next = await this.page.evaluate(
+        (places) => places.map(([screen, member]) => inspect.node(screen, member)).find((node) => node?.visible),
+        places,
+      );
+      if (next) await this.press(next);
+      await this.page.waitForTimeout(200);
+    }
+  }
+
   /** For people who want to look at what the test saw. */
   async picture(name: string) {
     mkdirSync(PICTURES, { recursive: true });
@@ -96,8 +138,67 @@ export class Visitor {
   }
 }
 
+/** How a player leads his hero. */
+export interface Hands {
+  /** To the left (-1), to the right (1), or nowhere. */
+  walk(way: number): Promise<void>;
+  jump(): Promise<void>;
+  strike(): Promise<void>;
+}
+
+export function byKeyboard({ keyboard }: Page): Hands {
+  const press = (key: string) => keyboard.press(key, { delay: 30 });
+  const keys = ["a", "", "d"];
+  let held = "";
+  return {
+    async walk(way) {
+      const key = keys[way + 1];
+      if (key === held) return;
+      if (held) await keyboard.up(held);
+      if (key) await keyboard.down(key);
+      held = key;
+    },
+    jump: () => press("k"),
+    strike: () => press("j"),
+  };
+}
+
+/** One thumb on the joystick, the other one swipes and taps. */
+export async function byTouch(page: Page): Promise<Hands> {
+  const { width, height } = page.viewportSize()!;
+  const screen = await page.context().newCDPSession(page);
+  const left = { x: width * 0.11, y: height * 0.78, id: 1 };
+  const right = { x: width * 0.6, y: height * 0.6, id: 2 };
+  let thumb: typeof left | undefined;
+  const send = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: (typeof left)[]) =>
+    screen.send("Input.dispatchTouchEvent", { type, touchPoints });
+  const resting = () => (thumb ? [thumb] : []);
+  return {
+    async walk(way) {
+      const next = way ? { ...left, x: left.x + way * 40 } : undefined;
+      if (next?.x === thumb?.x) return;
+      if (!next) await send("touchEnd", thumb!);
+      else {
+        if (!thumb) await send("touchStart", left);
+        await send("touchMove", next);
+      }
+      thumb = next;
+    },
+    async jump() {
+      await send("touchStart", ...resting(), right);
+      const up = { ...right, y: right.y - 80 };
+      await send("touchMove", ...resting(), up);
+      await send("touchEnd", up);
+    },
+    async strike() {
+      await send("touchStart", ...resting(), right);
+      await send("touchEnd", right);
+    },
+  };
+}
+
 /** Starts client and server as `npm start` does, with players of their own, and a browser. */
-export async function openGame() {
+export async function openGame({ width = 1440, height = 720, isPhone = false } = {}) {
   const folder = mkdtempSync(join(tmpdir(), "journeys-"));
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
@@ -118,9 +219,11 @@ export async function openGame() {
     executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
     args: ["--use-gl=angle", "--use-angle=swiftshader", "--enable-unsafe-swiftshader"],
   });
-  const context = await browser.newContext({ viewport: { width: 1440, height: 720 } });
+  const phone = isPhone && { userAgent: PHONE, isMobile: true, hasTouch: true };
+  const context = await browser.newContext({ viewport: { width, height }, ...phone });
+  context.setDefaultTimeout(90_000);
   return {
-    visitor: new Visitor(await context.newPage(), address),
+    visitor: new Visitor(await context.newPage(), address, isPhone),
     close: async () => {
       await browser.close();
       game.removeAllListeners("exit").kill();

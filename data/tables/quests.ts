@@ -443,7 +443,7 @@ export const noviceGuide: Step[] = [
   say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。"),
 
   // The first level-up
-  pointAt(110, "IndexRightBarCtrl", ["btn_skill"], "冒险的经验能让你变强。"),
+  pointAt(110, "SkillMainCtrl", ["btn_lvUp"], "冒险的经验能让你变强，升一级吧。"),
 
   say(13, "CombatCtrl", "受伤了也别慌，躲开红色的区域再出手。"),
   say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),

@@ -29,6 +29,7 @@ test.each([
   [99999999, "10000万"],
   [123456789, "1.2亿"],
   [-20000, "-20000"],
+  [99.1023, "99"],
 ])("%d is shown as %s", (count, text) => {
   expect(numFormat(count)).toBe(text);
 });

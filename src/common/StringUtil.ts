@@ -35,7 +35,8 @@ export const deepCopy = <T>(value: T): T => (value === undefined ? value : JSON.
 export function numFormat(count: number): string {
   if (count >= 1e8) return `${Math.round(count / 1e7) / 10}亿`;
   if (count >= 1e4) return `${Math.round(count / 1e3) / 10}万`;
-  return `${count}`;
+  // Stamina grows by fractions.
+  return `${Math.floor(count)}`;
 }
 
 export function keepTwoDecimal(value: number): number {

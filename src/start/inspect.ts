@@ -41,6 +41,8 @@ interface SeenInWorld {
   state: string;
   x: number;
   y: number;
+  /** Where his feet are on the map. */
+  onMap: { x: number; y: number };
 }
 
 function seenWorld(display: Display) {
@@ -51,7 +53,7 @@ function seenWorld(display: Display) {
     const { type, typeID, x, y, height, skeleton, visible } = actor;
     const health = actor.getComp(BattleUnitSlot)?.unit?.power.get(PowerType.HEALTH);
     const state = !visible ? "hidden" : (skeleton?.animation ?? "loading");
-    return { kind: ActorType[type], id: typeID, health, state, ...place(x, y - height / 2) };
+    return { kind: ActorType[type], id: typeID, health, state, ...place(x, y - height / 2), onMap: { x, y } };
   });
   const gates = world.exitPorts.map(
     ({ userID, isOpen, port: { x, y } }): SeenInWorld => ({
@@ -59,6 +61,7 @@ function seenWorld(display: Display) {
       id: userID,
       state: isOpen ? "open" : "closed",
       ...place(x, y),
+      onMap: { x, y },
     }),
   );
   return {

@@ -4,7 +4,6 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
-import { InstanceBattleDataMgr } from "../../modes/chapter/InstanceBattleDataMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ChangeChapterLoadingUI } from "../../ui/resui/Common.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -12,6 +11,7 @@ import { NavigationSlot } from "../../world/actor/slots.ts";
 import { current } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
+import { showWhatTheStageBrought } from "./showWhatTheStageBrought.ts";
 
 const { UICtrlEnum, ChapterJumpLoadingEm } = UI;
 /** Before everything else on the stage. */
@@ -109,14 +109,4 @@ export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingVie
     E.off(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this, this.lift);
     super.onViewClose();
   }
-}
-
-/** Back in the harbour: first the new stars, then the rewards. */
-function showWhatTheStageBrought() {
-  const { inst } = InstanceBattleDataMgr;
-  const stars = inst.checkEnterLevelStar();
-  const { cid, isEasy } = inst.enterLevelStarMemory ?? {};
-  if (stars.length > 0) RV.UI.open(UICtrlEnum.LevelStarChangeCtrl, null, [cid, isEasy, stars]);
-  else inst.checkShowLevelReward();
-  inst.clearEnterLevelStarInfo();
 }

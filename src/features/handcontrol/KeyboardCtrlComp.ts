@@ -1,4 +1,5 @@
 import { E } from "../../common/E.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { Npc } from "../../common/names/Npc.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import { ActorComp } from "../../world/actor/ActorComp.ts";
@@ -25,8 +26,9 @@ export class KeyboardCtrlComp extends ActorComp {
     if (hand.isWorldPause) return;
     const { inputs, facing, x, y } = this.actor;
     for (const key of [this.jump, this.dash, this.attack, this.enter]) key.tick();
-    if (keyboard.isDown(LEFT)) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
-    if (keyboard.isDown(RIGHT)) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
+    const [isLeft, isRight] = [keyboard.isDown(LEFT), keyboard.isDown(RIGHT)];
+    if (isLeft) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
+    if (isRight) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
     if (this.dash.isPress && hand.getHandFuncStateByEm(HandControlDushState)) {
       hand.interrupSkill();
       inputs.getInput(ActorInputType.Dash).Dash(facing, x + facing, y, Consts.DashSpeed, false, false, true);
@@ -38,7 +40,11 @@ export class KeyboardCtrlComp extends ActorComp {
         inputs.getInput(ActorInputType.Jump).Jump();
       }
     }
-    if (this.attack.isPress) hand.playNormalAttack();
+    if (this.attack.isPress) {
+      // Whoever holds a way means it.
+      if (!isLeft && !isRight) hand.faceEnemy(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR);
+      hand.playNormalAttack();
+    }
     const { handMapObjTriggerMgr: around } = hand;
     if (this.enter.isPress) {
       around.press();

@@ -6,7 +6,10 @@ import { clock } from "../../engine/Clock.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { LoadChapterUI } from "../../ui/resui/Common.ts";
+import { current } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import { showWhatTheStageBrought } from "../battle/showWhatTheStageBrought.ts";
 import { showFinds } from "./showFinds.ts";
 
 /** Before everything else on the stage. */
@@ -48,7 +51,8 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
   private end() {
     if (services.triggers) services.triggers.isActive = true;
     this.removeSelf();
-    void showFinds();
+    if (current.type === WorldType.LevelMap) showWhatTheStageBrought();
+    else void showFinds();
   }
 
   override onViewRemove() {
