@@ -77,7 +77,7 @@ export default map({
     Q: wayHome(1),
   },
   regions: [
-    monsterArea(1, 104, 9, 12, 4, { monsterIds: "20101,20102", needNum: 1, triggerId: 300305 }),
+    monsterArea(1, 118, 9, 4, 4, { monsterIds: "20101,20102", needNum: 2, triggerId: 300305 }),
     battleArea(1, 103, 0, 19, 13, { lockCamera: false, scaleCamera: 1 }),
     door(1, 103, 11, 1, 2, { entityOff: false, focusHero: true }),
     door(2, 121, 11, 1, 2, { entityOff: false, focusHero: true }),
