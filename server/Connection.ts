@@ -16,6 +16,7 @@ import { changeDesk, deskOf } from "./rules/desk.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { Refusal, refuse } from "./rules/refusal.ts";
+import { watchRuins } from "./rules/secretWorlds.ts";
 
 /** Tells a closed client not to try again by itself. */
 const LOGIN_ELSEWHERE = 4001;
@@ -180,10 +181,12 @@ export class Connection extends Session {
     if (nextReset !== undefined) this.sendMsgObj({ type: "PushNotify", path: "DayReset", data: nextReset });
   }
 
-  /** To be called once a second: what happens around the bosses goes on by itself. */
-  watchBosses() {
-    for (const [path, data] of this.resident?.changeAside(watchBosses) ?? []) {
-      this.sendMsgObj({ type: "PushNotify", path, data });
+  /** To be called once a second: what happens around bosses and ruins goes on by itself. */
+  watchWorld() {
+    for (const watch of [watchBosses, watchRuins]) {
+      for (const [path, data] of this.resident?.changeAside(watch) ?? []) {
+        this.sendMsgObj({ type: "PushNotify", path, data });
+      }
     }
   }
 

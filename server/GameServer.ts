@@ -114,7 +114,7 @@ export class GameServer {
 
   private passSecond() {
     this.forAll((connection) => {
-      connection.watchBosses();
+      connection.watchWorld();
       connection.save();
     });
   }

@@ -133,6 +133,24 @@ export const recordPoint = region("RecordPoint");
 /** Fires a trigger when `needNum` of these monsters stand in it. */
 export const monsterArea = region("CheckMonsterArea");
 
+/** Where so many monsters of the secret worlds live. */
+export const monsterWaters = (
+  id: number,
+  column: number,
+  row: number,
+  columns: number,
+  rows: number,
+  num: number,
+): Region => region("SpawnMonsterArea")(id, column, row, columns, rows, { num });
+
+/** Where a ruin may come up. */
+export const ruin = (id: number, column: number, row: number): Place => ({
+  type: "Remains",
+  column,
+  row,
+  properties: { id },
+});
+
 /** Where the ship is when it comes into a sky for the first time. */
 export const shipPort = (id: number, column: number, row: number): Place => ({
   type: "ShipPort",

@@ -441,9 +441,12 @@ export const secretWorld: SourceRow<"secretWorld">[] = [
   "星屑暗礁",
   "世界的边缘",
 ].map((name, i) => ({ id: i + 1, name, heroNum: Math.min(4, 1 + Math.floor(i / 2)), heroLevel: 8 + i, refreshNum: 2 }));
+/** Monsters come to them every so many seconds. */
 export const historicalRemains: SourceRow<"historicalRemains">[] = [
-  { id: 1, name: "沉没的船坞", quality: 1, stopNum: 3, monsterNum: 30, wanderRadius: 300, interval: 10, groupId: 101 },
-];
+  { name: "沉没的船坞", stopNum: 3, monsterNum: 30, wanderRadius: 180, interval: 10 },
+  { name: "倒立的灯塔", stopNum: 3, monsterNum: 40, wanderRadius: 190, interval: 9 },
+  { name: "无人的邮局", stopNum: 2, monsterNum: 50, wanderRadius: 200, interval: 8 },
+].map((row, i) => ({ id: i + 1, quality: i + 1, groupId: 10999, ...row }));
 export const trainingMap: SourceRow<"trainingMap">[] = [
   {
     id: 1,

@@ -26,6 +26,7 @@ export const ship: SourceRow<"ship">[] = [
     pursueSightY: 800,
     patrolRadius: 300,
     probeRadius: 900,
+    skillIds: [5210],
     btId: 31,
   },
 ];

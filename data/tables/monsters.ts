@@ -49,7 +49,7 @@ export const behaviorTree: SourceRow<"behaviorTree">[] = [
 
 /** Stats of ships and monsters. Heroes of the same level stand about three of them at once. */
 export const attribute: SourceRow<"attribute">[] = [
-  { id: 1, ATK: 0, DEF: 0, HEALTH_MAX: 1000, MOVE_SPEED: 460 },
+  { id: 1, ATK: 180, DEF: 0, HEALTH_MAX: 1000, MOVE_SPEED: 460 },
   { id: 101, ATK: 62, DEF: 15, HEALTH_MAX: 420, MOVE_SPEED: 150 },
   { id: 102, ATK: 95, DEF: 30, HEALTH_MAX: 1500, MOVE_SPEED: 170 },
   { id: 201, ATK: 78, DEF: 45, HEALTH_MAX: 650, MOVE_SPEED: 120 },
@@ -184,6 +184,8 @@ export const monsterMoves: Move[] = [
   blow(5190, "吞云", "attack_1", 14000, grown(1.3, [20, 240, 140, 900]), 2800),
   blow(5191, "坠海", "attack_2", 20000, grown(1.3, [-210, 220, 70, 1100]), 9000, heavy),
   volley(5192, "云雨", "attack_3", 11000, 4, [60, 200], { from: [0, -900], number: 9, spread: 96 }, 8000),
+  /** Of the player's ship. */
+  volley(5210, "礼花炮", "idle", 10000, 2, [0, 40], { from: [520, 0], number: 10, spread: 324 }, 2200),
   /** A boss whom many fight, when his helpers are down. */
   blow(9501, "怒吼", "attack_2", 12000, grown(1.3, [-210, 220, 70, 1100]), 0),
   passive(5125, "整点报时", 1051250),
@@ -471,6 +473,8 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 703, typeids: [20701, 20701, 20501], level: 11, dropids: [104] },
   { id: 403, typeids: [20402, 20401], level: 11, dropids: [105] },
   { id: 801, typeids: [20801], level: 12, dropids: [106] },
+  // The secret worlds
+  { id: 10999, typeids: [20301], level: 1 },
   // Bosses whom all fight together
   { id: 901, type: 8, typeids: [20901], level: 10 },
 ].map((row) => ({ type: 4, camp: CAMP, desc: namesOf(row.typeids), ...row }));

@@ -15,6 +15,7 @@ export const play: SourceRow<"play">[] = [
   { id: 2, type: 2, sort: 1, mapId: 1001 },
   { id: 3, type: 3, sort: 1, mapId: 1109 },
   { id: 4, type: 4, sort: 1, mapId: 1001, chapterId: 101 },
+  { id: 6, type: 6, sort: 1, mapId: 1903 },
 ];
 
 const entrance = (id: number, storyInstance: number): SourceRow<"gate"> => ({

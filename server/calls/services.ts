@@ -10,6 +10,7 @@ import type { Method, Service } from "./method.ts";
 import { always, method, needsOthers, text, unwritten } from "./method.ts";
 import { onLine, player } from "./person.ts";
 import { collect, functionOpen, guide } from "./quests.ts";
+import { secretWorld } from "./secretWorld.ts";
 import { storyInstance } from "./story.ts";
 import { equip, item } from "./things.ts";
 import { blackMarket, moneyTree, shop, signin, training } from "./trade.ts";
@@ -53,12 +54,7 @@ const open = {
   questionnaire: part("questionnaire", unwritten),
   /** Nobody here can check an identity. */
   realName: part("realName", unwritten, { auth: always(false) }),
-  secretWorld: part("secretWorld", unwritten, {
-    getPlayerInfo: always({ worldCid: 0, shield: { open: false, beginTime: 0, reserveTime: 0 } }),
-    getOnHookTime: always(0),
-    getSecretWorldReward: always(null),
-    giveLoiteringReward: always(null),
-  }),
+  secretWorld,
 } satisfies Partial<Services>;
 
 /** What heroes do, which needs some. */

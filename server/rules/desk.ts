@@ -2,6 +2,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { BossLife } from "./bosses.ts";
+import type { Voyage } from "./secretWorlds.ts";
 
 /** What the server keeps of a player beside the state that his client shares. It is replaced, never written into. */
 export interface Desk {
@@ -23,6 +24,8 @@ export interface Desk {
   readonly heroLevels: readonly number[];
   /** By the boss's id, how he fares against the player. */
   readonly bosses: Readonly<Record<number, BossLife>>;
+  /** In the secret worlds. */
+  readonly voyage?: Voyage;
 }
 
 const empty: Desk = {

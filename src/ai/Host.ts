@@ -22,7 +22,8 @@ export interface MindWorld {
   /** Followed by the camera. */
   readonly focusActor?: Host;
   readonly records: { readonly spawnPoints: readonly SpawnPoint[]; readonly trapPoints: readonly TrapPoint[] };
-  readonly mode?: { readonly battleShared?: MindFight };
+  /** Only secret worlds have ruins. */
+  readonly mode?: { readonly battleShared?: MindFight; readonly remainsMgr?: Ruins };
   getMainHeroActor(): Host | undefined;
   /** By hero uid or table id. */
   getActor(typeID: number): Host | undefined;
@@ -44,8 +45,6 @@ export interface MindWorld {
     randomBossBlackboard(): readonly (BattleActor | undefined)[];
     randomBossBlackboard01(): readonly (BattleActor | undefined)[];
   };
-  /** The sky that ships sail. */
-  levelMap?: { readonly remainsMgr?: Ruins };
 }
 
 /** The link of a fight to its world. */

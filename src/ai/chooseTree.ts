@@ -16,6 +16,8 @@ export const WorldTree = {
   Rival: 99,
   RivalAtBoss: 100,
   Duel: 101,
+  /** Of ships that fight and look for ruins. */
+  Explorer: 30,
 };
 
 export interface TreeChoice {
@@ -70,6 +72,7 @@ export function chooseTree(actor: Host): TreeChoice | undefined {
     case ActorType.Ship:
     case ActorType.OtherShip: {
       const name = type === ActorType.Ship ? "秘境飞船" : "其他玩家秘境飞船";
+      if (current.type === WorldType.SecretWorld) return { id: WorldTree.Explorer, name };
       return { id: DB.ShipJson.get(typeID)?.btId ?? 0, name };
     }
     default:

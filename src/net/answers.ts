@@ -194,17 +194,42 @@ export interface BossRanking {
   playerInfo: BossFighter[];
 }
 
-export interface Remains {
+/** A stopping place at a ruin. */
+export interface StopInfo {
+  /** Who holds it, 0 for nobody. */
+  pid: number;
+  shieldOpen: boolean;
+}
+
+/** A ruin of the secret worlds. */
+export interface HistoricalRemainsInfo {
   uid: number;
   cid: number;
+  /** Id of the map's point where it stands. */
   pos: number;
   /** Monsters left. */
   monsterNum: number;
-  /** Who holds each stopping place. */
-  stopInfo: { pid: number }[];
+  stopInfo: StopInfo[];
 }
 
+/** Somebody who sails a secret world. */
+export interface SecretWorldPlayer {
+  pid: number;
+  playerInfo: OtherPlayer & { head: number; fightScore: number; home: { level: number } };
+  /** Where he has stopped, 0 for nowhere. */
+  playerStopInfo: { historicalRemainsId: number; stopPos: number };
+}
+
+/** A secret world as it is when somebody enters. */
 export interface SecretWorldInfo {
+  cid: number;
+  playersInfo: Record<number, SecretWorldPlayer>;
+  /** By group, then by uid. */
+  historicalRemainsInfos: Record<number, Record<number, HistoricalRemainsInfo>>;
+}
+
+/** Where the player's ship stays when he isn't there himself. */
+export interface SecretWorldStay {
   /** 0 for none. */
   worldCid: number;
   shield: { open: boolean; beginTime: number; reserveTime: number };

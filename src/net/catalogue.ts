@@ -20,13 +20,14 @@ import type {
   GuildApplicants,
   GuildOutcome,
   GuildRow,
+  HistoricalRemainsInfo,
   Mail,
   Notice,
   OtherPlayer,
   OwnGuild,
-  Remains,
   Reward,
   SecretWorldInfo,
+  SecretWorldStay,
   StoryBossRow,
   WorldBossRow,
 } from "./answers.ts";
@@ -282,8 +283,11 @@ export const catalogue = {
     clearAuth: call(),
   },
   secretWorld: {
-    intoWorld: call<[worldCid: number]>(1),
-    getHistoricalRemainsInfo: call<[worldCid: number, group: number, historicalRemainsId: number], Remains>(3),
+    intoWorld: call<[worldCid: number], SecretWorldInfo>(1),
+    getHistoricalRemainsInfo: call<
+      [worldCid: number, group: number, historicalRemainsId: number],
+      HistoricalRemainsInfo
+    >(3),
     occupy: call<[worldCid: number, group: number, historicalRemainsId: number, pos: number], boolean>(4),
     leave: call<[worldCid: number, group: number, historicalRemainsId: number, pos: number]>(4),
     monsterDie: call<[monsterCid: number, seedGroupId: number]>(2),
@@ -291,7 +295,7 @@ export const catalogue = {
     getSecretWorldReward: call<[], Reward | null>(),
     giveLoiteringReward: call<[give: boolean], Reward | null>(1),
     shield: call<[open: boolean]>(1),
-    getPlayerInfo: call<[], SecretWorldInfo>(),
+    getPlayerInfo: call<[], SecretWorldStay>(),
     setTeam: call<[uids: number[], isAttack: boolean]>(2),
     match: call<[otherPid: number]>(1),
     position: call<[position: { x: number; y: number; z: number }], Record<number, { x: number; y: number }>>(1),

@@ -10,6 +10,7 @@ import nightQuay from "./nightQuay.ts";
 import orrery from "./orrery.ts";
 import outerSea from "./outerSea.ts";
 import ring from "./ring.ts";
+import secretSea from "./secretSea.ts";
 import shore from "./shore.ts";
 import whaleReef from "./whaleReef.ts";
 import windmill from "./windmill.ts";
@@ -30,6 +31,7 @@ export const plans = [
   whaleReef,
   outerSea,
   driftingRuins,
+  secretSea,
 ];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */

@@ -34,6 +34,7 @@ const SWITCHES: Record<string, [name: string, caption: string]> = {
 const PLACES = {
   btn_gates: "关卡之门",
   btn_secretWorlds: "秘境之轮",
+  btn_ruins: "秘境遗迹",
   btn_artifactRing: "神器之环",
   btn_training: "训练场",
   btn_duel: "决斗",

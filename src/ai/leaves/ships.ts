@@ -22,14 +22,15 @@ const shipRanderCorePos = "shipRanderCorePos";
 const shipRemainsInfos = "shipRemainsInfos";
 
 const rowOf = ({ typeID }: Host) => DB.ShipJson.get(typeID);
-const ruinsOf = ({ host }: Blackboard) => host.world?.levelMap?.remainsMgr;
+const ruinsOf = ({ host }: Blackboard) => host.world?.mode?.remainsMgr;
 const isWithin = ({ x, y }: Host, toX: number, toY: number, radius: number) =>
   judgeTwoPosDistance(x, y, toX, toY, radius);
 
 // ---- where the player sends it
 
-/** The place to go to, and how near counts as being there. */
-const orderOf = (bb: Blackboard): readonly number[] | undefined => bb.get(AIString.ShipActorAI)?.map(Number);
+/** The place to go to, and how near counts as being there. Other players' ships go where theirs have been seen. */
+const orderOf = (bb: Blackboard): readonly number[] | undefined =>
+  (bb.get(AIString.ShipActorAI) ?? bb.get(AIString.OtherShipMove))?.map(Number);
 
 /** From then on the ship strolls around that place. */
 export function condShipMovesTarget(bb: Blackboard) {
@@ -79,12 +80,13 @@ export function setShipTarget_distance(isMin: boolean, bb: Blackboard) {
 const NEAR = 65;
 const MOST_DRAWS = 50;
 
-/** A random place around the point that lies on the first map. */
+/** A random place in the air around the point, on the first map. */
 function getShipMovePos_rander(bb: Blackboard, x: number, y: number, radius: number): Place {
-  const rect = bb.host.level.mapInstances[0]?.rect;
+  const { level } = bb.host;
+  const rect = level.mapInstances[0]?.rect;
   for (let i = 0; i < MOST_DRAWS; i++) {
     const place: Place = [drawBetween(bb, x - radius, x + radius), drawBetween(bb, y - radius, y + radius)];
-    if (!rect || rect.contains(...place)) return place;
+    if ((!rect || rect.contains(...place)) && !isBlock(level, ...place)) return place;
   }
   return [Math.min(Math.max(x, rect.left), rect.right - 1), Math.min(Math.max(y, rect.top), rect.bottom - 1)];
 }

@@ -1,1 +1,2 @@
 import "./BigWorldCtrl.ts";
+import "./RemainsCtrl.ts";

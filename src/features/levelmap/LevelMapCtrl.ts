@@ -17,6 +17,7 @@ import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import { checkFunction, openScreen } from "../../ui/openScreen.ts";
 import { LevelMapUI } from "../../ui/resui/Interface/world.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { WorldType } from "../../world/WorldType.ts";
 import { GuideorTaskType, NPCHeadListView } from "../npc/NPCHeadListView.ts";
 import { currentSky, MapHand } from "./MapHand.ts";
 
@@ -110,8 +111,9 @@ export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
   }
 
   private showChapter() {
-    const chapter = DBC.chapter.get(WorldMgr.inst.event.chapterID);
-    if (chapter) this.view!.btn_funcName.label = chapter.name;
+    const { type, chapterID } = WorldMgr.inst.event;
+    const row = (type === WorldType.SecretWorld ? DBC.secretWorld : DBC.chapter).get(chapterID);
+    if (row) this.view!.btn_funcName.label = row.name;
   }
 
   private checkBagMax() {

@@ -9,15 +9,15 @@ import { stage } from "../../engine/Stage.ts";
 import type { Touch } from "../../engine/Touch.ts";
 import { current } from "../../world/current.ts";
 import type { World } from "../../world/World.ts";
-import { LevelMapComp } from "./LevelMapComp.ts";
+import { SkyComp } from "./SkyComp.ts";
 
 const NEAREST = 1;
 const ZOOM_PER_STEP = 0.02;
 const PAN_SPEED = 6;
 
 /** The mode of the running world, if that is a sky. */
-export const currentSky = (): LevelMapComp | undefined =>
-  current.world?.mode instanceof LevelMapComp ? current.world.mode : undefined;
+export const currentSky = (): SkyComp | undefined =>
+  current.world?.mode instanceof SkyComp ? current.world.mode : undefined;
 
 const at = { x: 0, y: 0 };
 
@@ -89,7 +89,7 @@ export class MapHand {
     const world = this.skyUnder(touch);
     if (!world) return;
     currentSky()!
-      .markers.at(touch.stageX, touch.stageY)
+      .signAt(touch.stageX, touch.stageY)
       ?.emit("click" as string, touch);
     const { x, y } = world.camera.getWorldPos(at, touch.stageX, touch.stageY);
     E.event(BigWorld.Evt.UPDATE_SHIP_POS, this, [x, y]);

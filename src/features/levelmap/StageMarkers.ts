@@ -63,12 +63,4 @@ export class StageMarkers {
   showLocks() {
     for (const { control } of this.views.values()) control.showLock();
   }
-
-  /** The marker at a point of the stage. */
-  at(stageX: number, stageY: number): ChapterItemView | undefined {
-    return [...this.views.values()].find((view) => {
-      const { x, y } = view.fromStage(stageX, stageY);
-      return x >= 0 && y >= 0 && x <= view.width && y <= view.height;
-    });
-  }
 }

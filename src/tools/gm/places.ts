@@ -23,6 +23,7 @@ async function duel() {
 export const places: Record<string, () => unknown> = {
   btn_gates: openGates,
   btn_secretWorlds: () => openScreen(UICtrlEnum.BigWorldCtrl),
+  btn_ruins: () => WorldMgr.inst.switchToSecretWorld(DBC.secretWorld.rows()[0].id, 0),
   btn_artifactRing: () => openScreen(UICtrlEnum.ArtifactsRingCtrl),
   btn_training: () => WorldMgr.inst.switchToTraining(DBC.trainingMap.rows()[0].id, getFightHigherHero()),
   btn_duel: duel,
