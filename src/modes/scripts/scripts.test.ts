@@ -148,7 +148,7 @@ test("the hour strikes under each living hero, and the hands run along the groun
   expect(spikes()).toEqual([300, 300, 300]);
   crab.kill();
   weaken(HANDS);
-  fight.run(0.6);
+  fight.run(0.75);
   const inOrder = spikes().sort((a, b) => a - b);
   expect(inOrder).toEqual([300, 300, 300, 795, 930, 1065, 1335, 1470, 1605]);
 });

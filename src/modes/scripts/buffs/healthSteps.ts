@@ -69,8 +69,9 @@ const STROKE_MS = 1100;
 @BuffScript.reg(1051250)
 export class Buff_1051250 extends HealthSteps {
   protected takeStep() {
+    this.strike();
     const strokes = new Errand(this);
-    for (let i = 0; i < STROKES; i++) strokes.after(i * STROKE_MS, () => this.strike());
+    for (let i = 1; i < STROKES; i++) strokes.afterTicks(i * STROKE_MS, () => this.strike());
   }
 
   private strike() {
@@ -84,7 +85,7 @@ export class Buff_1051250 extends HealthSteps {
 
 const WAVE = 7;
 const WAVE_STEP = 135;
-const WAVE_MS = 170;
+const WAVE_MS = 200;
 
 /** The hands go round: spikes run along the ground to both sides of him, to be jumped over. */
 @BuffScript.reg(1051830)
@@ -93,7 +94,7 @@ export class Buff_1051830 extends HealthSteps {
     const { platform, x, y } = actorOf(this.holder);
     const wave = new Errand(this);
     for (let i = 1; i <= WAVE; i++) {
-      wave.after(i * WAVE_MS, () => {
+      wave.afterTicks(i * WAVE_MS, () => {
         for (const way of [-1, 1]) raiseSpikes(this.holder, x + way * i * WAVE_STEP, platform?.y ?? y);
       });
     }
