@@ -1,5 +1,6 @@
 import { effects } from "./effects/effects.ts";
 import { fightEffects } from "./effects/fight.ts";
+import { heroTraps } from "./effects/heroTraps.ts";
 import { moods } from "./effects/moods.ts";
 import { nature } from "./effects/nature.ts";
 import { shows } from "./effects/shows.ts";
@@ -44,5 +45,5 @@ export const figures = (): Record<string, Figure> => ({
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", monsters),
   ...inFolder("skin/ship", { kite, fallingShip }),
-  ...inFolder("skin/trap", traps),
+  ...inFolder("skin/trap", { ...traps, ...heroTraps }),
 });

@@ -21,6 +21,8 @@ const secondsOf = (id: number) => `{${id},skill,cd,cd}`;
 /** Where whom a hero wants to hit has to be: left, right, top, bottom from his feet. */
 const targetRangeMax = [0, 100, -120, 0];
 
+const ahead = (reach: number) => [0, reach, -160, 0];
+
 /** Unlocks at a hero level, then rises with star sand and money. */
 const learning = (id: number, unlockAt: number) =>
   levels(0, TOP_SKILL_LEVEL, (level) => ({
@@ -105,18 +107,19 @@ export const heroMoves: Move[] = [
     id: 8020,
     name: "回风斩",
     icon: "whirl_wind",
-    desc: `旋身两连斩，每次造成攻击力${attackOf(8020)}的伤害。冷却${secondsOf(8020)}秒。`,
+    desc: `乘风掠过敌阵，再随回风返回原处，去与回各斩一剑，每剑造成攻击力${attackOf(8020)}的伤害。冷却${secondsOf(8020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
     cd: 5000,
     effects: [strike(13000, 500)],
-    skill: { tags: ["wind"] },
+    looks: { activateVFX: ["cast/gale.sk"], effectFollow: true },
+    skill: { tags: ["wind"], useGravity: true, targetRangeMax: ahead(240) },
   }),
   art({
     id: 8030,
     name: "坠星击",
     icon: "strike_star",
-    desc: `自高处劈落，造成攻击力${attackOf(8030)}的伤害，并将敌人击飞。冷却${secondsOf(8030)}秒。`,
+    desc: `跃上高空，劈落在敌人头顶，造成攻击力${attackOf(8030)}的伤害并将其击飞。冷却${secondsOf(8030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
     cd: 8000,
@@ -124,8 +127,8 @@ export const heroMoves: Move[] = [
       strike(22000, 800),
       { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 120, param2: 80, param3: 300, base: 10000 },
     ],
-    looks: showing("star"),
-    skill: { tags: ["wind"] },
+    looks: { ...showing("star"), effectFollow: true },
+    skill: { tags: ["wind"], targetRangeMax: ahead(400) },
   }),
   art({
     id: 8040,
@@ -169,7 +172,7 @@ export const heroMoves: Move[] = [
     id: 9030,
     name: "蒸汽回旋",
     icon: "whirl_fire",
-    desc: `放出炉中的蒸汽旋转两圈，每圈造成攻击力${attackOf(9030)}的伤害。冷却${secondsOf(9030)}秒。`,
+    desc: `放出炉中的蒸汽旋转两圈，第一圈将敌人卷到身边，第二圈将其轰飞，每圈造成攻击力${attackOf(9030)}的伤害。冷却${secondsOf(9030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
     cd: 9000,
@@ -180,7 +183,7 @@ export const heroMoves: Move[] = [
     id: 9040,
     name: "龙骨砸地",
     icon: "bolt_gold",
-    desc: `以造船的气力砸向地面，造成攻击力${attackOf(9040)}的伤害。怒气满时可施放。`,
+    desc: `以造船的气力砸裂地面，造成攻击力${attackOf(9040)}的伤害。裂缝中还会三次喷出蒸汽，每次造成攻击力${attackOf(9041)}的伤害。怒气满时可施放。`,
     action: "skill_1",
     unlockAt: 6,
     cd: 0,
@@ -237,13 +240,13 @@ export const heroMoves: Move[] = [
     id: 1040,
     name: "万家灯火",
     icon: "lantern_star",
-    desc: `千盏灯同时亮起，对面前所有敌人造成攻击力${attackOf(1040)}的伤害。怒气满时可施放。`,
+    desc: `千盏灯同时亮起，对面前所有敌人造成攻击力${attackOf(1040)}的伤害。敌人身上的萤火一齐爆燃，每层再造成攻击力100%的伤害。怒气满时可施放。`,
     action: "skill_1",
     unlockAt: 6,
     cd: 0,
-    effects: [strike(34000, 1400)],
+    effects: [strike(31000, 1300)],
     skill: ultimate,
-    looks: showing("lanterns"),
+    looks: { ...showing("lanterns"), behitSoundId: [1005] },
   }),
   art({
     id: 1050,
@@ -263,21 +266,19 @@ export const heroMoves: Move[] = [
     id: 2020,
     name: "收线",
     icon: "wind_blue",
-    desc: `连收两次线，每次造成攻击力${attackOf(2020)}的伤害，并将敌人拉近。冷却${secondsOf(2020)}秒。`,
+    desc: `甩出钓线勾住远处的敌人，一把拉到脚边再连斩两次，每次造成攻击力${attackOf(2020)}的伤害。冷却${secondsOf(2020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
     cd: 7000,
-    effects: [
-      strike(15000, 600),
-      { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: -40, param2: 10, param3: 200, base: 10000 },
-    ],
-    skill: { tags: ["wind"] },
+    effects: [strike(11000, 450)],
+    looks: { ...showing("line"), castSoundId: [1004] },
+    skill: { tags: ["wind"], targetRangeMax: ahead(400) },
   }),
   art({
     id: 2030,
     name: "撒网",
     icon: "cloud_blue",
-    desc: `撒开云丝织成的网，造成攻击力${attackOf(2030)}的伤害并减慢敌人。冷却${secondsOf(2030)}秒。`,
+    desc: `撒开云丝织成的网，造成攻击力${attackOf(2030)}的伤害并减慢敌人。落在前方的三张网会留下5秒，缠住踏进来的敌人。冷却${secondsOf(2030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
     cd: 9000,
@@ -307,6 +308,23 @@ export const heroMoves: Move[] = [
     effects: [putBuff(1020501, ALLY_ALL)],
     skill: resonance,
   }),
+
+  // What their traps do
+  {
+    id: 9041,
+    name: "裂缝蒸汽",
+    looks: { castSoundId: [1003], behitSoundId: [1102], behitEffect: [hitOf(9)] },
+    effects: [
+      strike(7000),
+      { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 10, param2: 70, param3: 260, base: 10000 },
+    ],
+  },
+  {
+    id: 2031,
+    name: "云丝网",
+    looks: { behitEffect: [hitOf(2)] },
+    effects: [strike(2000), putBuff(1020301, ENEMY_ALL)],
+  },
 
   // What equipment entries, pets and legacies add
   {

@@ -189,7 +189,7 @@ export const skin: SourceRow<"skin">[] = [
   { id: 4202, res: "npc", file: "lanternKeeper" },
   { id: 4203, res: "hammersmith", file: "hammersmith_1" },
   { id: 4204, res: "npc", file: "angler" },
-  ...["spikes", "plank", "block", "lantern", "wall"].map((file, i) => ({
+  ...["spikes", "plank", "block", "lantern", "wall", "vent", "net"].map((file, i) => ({
     id: 4401 + i,
     res: "trap",
     file,

@@ -8,7 +8,7 @@ const CAMP = 666;
 
 const Shape = { Box: 1 };
 const Trigger = { Timer: 0, Contact: 1, Event: 2, Script: 3, Use: 4 };
-const Look = { spikes: 4401, plank: 4402, block: 4403, lantern: 4404, wall: 4405 };
+const Look = { spikes: 4401, plank: 4402, block: 4403, lantern: 4404, wall: 4405, vent: 4406, net: 4407 };
 
 const blow = (id: number, name: string, share: number, sound: number): Move => ({
   id,
@@ -87,6 +87,16 @@ const rows: Record<number, Cells> = {
   136: { ...spikes, interval: [1.2], skillCount: 1 },
   158: { ...mine, interval: [2] },
   159: { ...mine, interval: [2] },
+
+  // Of the heroes: on their side, and as strong as they are
+  902: {
+    ...{ triggerMode: Trigger.Timer, interval: [0.8], attackAnimName: "erupt", eventName: "hit", skillCount: 3 },
+    ...{ skin: Look.vent, collisionWidth: 110, collisionHeight: 170, natkSkillID: 9041 },
+  },
+  903: {
+    ...{ triggerMode: Trigger.Contact, interval: [1], isSetTarget: true },
+    ...{ skin: Look.net, collisionWidth: 120, collisionHeight: 40, natkSkillID: 2031 },
+  },
 
   // Ground that comes and goes
   94: { ...plank, triggerMode: Trigger.Timer, interval: [2], isSetTarget: false },

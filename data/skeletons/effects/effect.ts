@@ -32,6 +32,8 @@ interface Play {
   loop?: boolean;
   rays: Ray[];
   labels?: Clip["labels"];
+  /** Where its "hit" labels strike. */
+  colliders?: Clip["colliders"];
 }
 
 type Point = [time: number, value: number];
@@ -89,11 +91,16 @@ export function effect(...plays: Play[]): Figure {
       }),
     ),
     clips: plays.map((play) => {
-      const { name = "idle", duration, loop, labels } = play;
+      const { name = "idle", duration, loop, labels, colliders } = play;
       const own = lamps.filter((lamp) => lamp.play === play);
       const keys = own.reduce<BoneKeys>((all, lamp) => over(all, keysOf(lamp.name, lamp.ray, duration)), {});
       const alphas = Object.fromEntries(own.map((lamp) => [lamp.name, alphasOf(lamp.ray, duration)]));
-      return clip(name, duration, keys, { loop, alphas: { ...hidden, ...alphas }, ...(labels && { labels }) });
+      return clip(name, duration, keys, {
+        loop,
+        alphas: { ...hidden, ...alphas },
+        ...(labels && { labels }),
+        ...(colliders && { colliders }),
+      });
     }),
   };
 }

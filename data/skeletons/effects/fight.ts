@@ -126,6 +126,54 @@ function fallingStar(color: string, strikeMs: number): Figure {
   });
 }
 
+/** A line flies out to the hook at its end, and comes back. What hangs on it strikes at the far end. */
+function castLine(color: string, length: number): Figure {
+  const out: Pick<Ray, "color" | "alpha"> = { color, alpha: [0.9, 1, 1, 0.2] };
+  const middle = [30, length / 2, length / 2, 30];
+  return effect({
+    duration: 420,
+    labels: [{ name: "hit", time: 170 }],
+    colliders: { idle: [20, 4, length, 4, length, 120, 20, 120] },
+    rays: [
+      { light: "streak", x: middle, y: [-62], size: [0.3, length / 100, length / 100, 0.3], stretch: [0.06], ...out },
+      { light: "ring", x: [30, length, length, 40], y: [-62, -56], size: [0.2, 0.34, 0.34, 0.2], ...out },
+      { light: "rays", color, x: [length], y: [-56], during: [0.36, 0.75], size: [0.3, 0.9], alpha: [0, 1, 0] },
+    ],
+  });
+}
+
+/** Wind at the heels of somebody who is faster than his feet. */
+const gale = (color: string, duration: number): Figure =>
+  effect({
+    duration,
+    rays: [
+      { light: "swirl", color, y: [-60], size: [0.6, 1.7, 1.5], turn: [0, 700], during: [0.35, 1], alpha: [0, 0.8, 0] },
+      ...[-20, -58, -96].map(
+        (y, i): Ray => ({
+          light: "streak",
+          color,
+          x: [-20, -96],
+          y: [y],
+          size: [0.6, 1.7, 0.8],
+          stretch: [0.7],
+          during: [0.38 + i * 0.05, 0.9 + i * 0.05],
+          alpha: [0, 0.9, 0],
+        }),
+      ),
+    ],
+  });
+
+/** All that burned here has burned at once. */
+const blaze = (color: string): Figure =>
+  effect({
+    duration: 460,
+    rays: [
+      { light: "ring", color, size: [0.3, 1.5, 1.9], alpha: [1, 0.7, 0] },
+      { light: "glow", color, size: [0.7, 2, 1.4], alpha: [1, 0.7, 0] },
+      ...scatter(7, 84, { light: "flame", color, size: [0.5, 0.56, 0.1], alpha: [1, 1, 0] }),
+    ],
+  });
+
 /** Stays with whoever has the boon or the bane. */
 const orbit = (light: Ray["light"], color: string, { width = 30, height = 8, size = 0.26, count = 3 } = {}): Figure =>
   effect({
@@ -181,6 +229,7 @@ const files = {
   "hit/flame": lick(ember),
   "hit/splash": cut("#58c8f0"),
   "hit/claw": cut("#ff8a78"),
+  "hit/blaze": blaze(ember),
   "shot/tea": shot("orb", "#ffb45c", 0.46),
   "shot/hour": shot("spark", "#8ff2ea", 0.9),
   "shot/rain": shot("orb", "#8fd8ff", 0.6),
@@ -189,6 +238,8 @@ const files = {
   "cast/hammer": fallingStar(gold, 660),
   "cast/steam": storm("#ffd9a8", 800),
   "cast/lanterns": storm(gold, 1000),
+  "cast/line": castLine("#bff0ff", 400),
+  "cast/gale": gale(mist, 700),
   "cast/whale": fallingStar("#58c8f0", 470),
   "buff/might": rising("chevron", gold),
   "buff/gust": rising("streak", mist, 0.4),

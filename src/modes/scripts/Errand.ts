@@ -69,6 +69,15 @@ export class Errand {
     return this;
   }
 
+  /** With the milliseconds of each frame of the fight, until the errand ends. */
+  everyFrame(act: (ms: number) => void): this {
+    this.script.bf.everyFrame((ms) => {
+      if (!this.isOver) this.run("a frame", () => act(ms));
+      return !this.isOver;
+    });
+    return this;
+  }
+
   private run(moment: string, act: () => void) {
     const { bf, constructor: scriptClass } = this.script;
     attempt(bf, scriptClass, moment, act);

@@ -14,6 +14,7 @@ import "./buffs/ignite.ts";
 import "./buffs/recasts.ts";
 import "./buffs/stomp.ts";
 import "./skills/bodies.ts";
+import "./skills/heroes.ts";
 import "./skills/ignite.ts";
 import "./skills/leaps.ts";
 import "./skills/Skill_82.ts";
