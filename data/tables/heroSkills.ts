@@ -113,7 +113,7 @@ export const heroMoves: Move[] = [
     cd: 5000,
     effects: [strike(13000, 500)],
     looks: { activateVFX: ["cast/gale.sk"], effectFollow: true },
-    skill: { tags: ["wind"], useGravity: true, targetRangeMax: ahead(240) },
+    skill: { tags: ["wind"], targetRangeMax: ahead(200) },
   }),
   art({
     id: 8030,

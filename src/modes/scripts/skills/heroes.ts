@@ -4,6 +4,7 @@ import { StateType } from "../../../battle/unit/StateType.ts";
 import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
+import { AnimationSlot } from "../../../world/actor/slots.ts";
 import { TrapPoint } from "../../../world/map/records.ts";
 import { skillEffect } from "../../show/skillEffect.ts";
 import { actorOf } from "../actorOf.ts";
@@ -29,6 +30,8 @@ function travel(script: SkillScript, stops: readonly Stop[]) {
     const stop = stops.find(([at]) => at > time);
     if (!stop || !caster.isAlive || caster.skill.getCastingSkill() !== cast) return errand.end();
     const [at, x, y] = stop;
+    // Its own steps would take the figure elsewhere.
+    actor.getComp(AnimationSlot)?.handEndRootMotion();
     const seconds = Math.max(at - time, FRAME_MS) / 1000;
     actor.suck(x, y, Math.hypot(x - actor.x, y - actor.y) / seconds, false);
   });
@@ -62,12 +65,12 @@ function lay(script: SkillScript, trap: number, distances: readonly number[]): A
 export class Skill_8020 extends SkillScript {
   override onInit() {
     const { x, y, facing } = actorOf(this.cast.caster);
-    const far = x + 240 * facing;
+    const far = x + 210 * facing;
     travel(this, [
       [280, x, y],
       [430, far, y],
-      [480, far, y],
-      [650, x, y],
+      [500, far, y],
+      [660, x, y],
     ]);
   }
 }
