@@ -90,7 +90,7 @@ const rows: Record<number, Cells> = {
 
   // Of the heroes: on their side, and as strong as they are
   902: {
-    ...{ triggerMode: Trigger.Timer, interval: [0.8], attackAnimName: "erupt", eventName: "hit", skillCount: 3 },
+    ...{ triggerMode: Trigger.Timer, interval: [0.8], attackAnimName: "erupt", eventName: "strike", skillCount: 3 },
     ...{ skin: Look.vent, collisionWidth: 110, collisionHeight: 170, natkSkillID: 9041 },
   },
   903: {

@@ -135,7 +135,7 @@ function castLine(color: string, length: number): Figure {
     labels: [{ name: "hit", time: 170 }],
     colliders: { idle: [20, 4, length, 4, length, 120, 20, 120] },
     rays: [
-      { light: "streak", x: middle, y: [-62], size: [0.3, length / 100, length / 100, 0.3], stretch: [0.06], ...out },
+      { light: "streak", x: middle, y: [-62], size: [0.3, length / 100, length / 100, 0.3], stretch: [0.3], ...out },
       { light: "ring", x: [30, length, length, 40], y: [-62, -56], size: [0.2, 0.34, 0.34, 0.2], ...out },
       { light: "rays", color, x: [length], y: [-56], during: [0.36, 0.75], size: [0.3, 0.9], alpha: [0, 1, 0] },
     ],

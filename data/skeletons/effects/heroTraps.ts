@@ -18,7 +18,7 @@ const vent: Figure = effect(
   {
     name: "erupt",
     duration: 620,
-    labels: [{ name: "hit", time: 130 }],
+    labels: [{ name: "strike", time: 130 }],
     rays: [
       { ...crack, alpha: [1, 1, 0.7] },
       {

@@ -61,6 +61,7 @@ test("whoever is held up on his leap stays where he is", () => {
 
 test("steam draws in, and throws out at its second turn", () => {
   const whirl = cast(9030);
+  fight.run(0.4);
   const places = [0, 0].map(() => {
     whirl.onHit(true, [crab]);
     fight.run(0.8);

@@ -97,10 +97,30 @@ export class Skill_8030 extends SkillScript {
 
 // ---- the shipwright
 
-/** The steam draws everybody in at the first turn, and throws them out at the next. */
+const STEAM_REACH = 340;
+const STEAM_SPEED = 900;
+
+/** The steam draws in everybody around before the first turn, and throws them out at the second. */
 @SkillScript.reg(9030)
 export class Skill_9030 extends SkillScript {
   private turns = 0;
+
+  override onInit() {
+    const { cast, bf } = this;
+    const { caster } = cast;
+    const errand = new Errand(this).everyFrame(() => {
+      if (this.turns > 0 || !caster.isAlive || caster.skill.getCastingSkill() !== cast) return errand.end();
+      for (const foe of bf.getUNneutralTargetUnits(caster.camp)) if (foe.isAlive) this.drawIn(foe);
+    });
+  }
+
+  private drawIn(foe: Unit) {
+    const { x, y, width } = this.cast.caster;
+    const distance = Math.abs(foe.x - x);
+    const isMoved = distance < STEAM_REACH && distance > width && Math.abs(foe.y - y) < STEAM_REACH / 2;
+    const actor = actorOf(foe);
+    if (isMoved && !foe.state.get(StateType.NO_KNOCK_FLY)) actor.suck(x, foe.y, STEAM_SPEED / actor.mass, false);
+  }
 
   override onCast(): boolean {
     this.turns++;
@@ -108,8 +128,7 @@ export class Skill_9030 extends SkillScript {
   }
 
   override onHit(record: SkillCastTarget): boolean {
-    if (this.turns === 1) haul(this.cast.caster, record, 240);
-    else if (!record.target.state.get(StateType.NO_KNOCK_FLY)) record.setKnockFly(0, 170, 60, 300);
+    if (this.turns > 1 && !record.target.state.get(StateType.NO_KNOCK_FLY)) record.setKnockFly(0, 170, 60, 300);
     return false;
   }
 }
