@@ -3,7 +3,7 @@ import { GG } from "../common/GameGlobal.ts";
 /** Lets developers open their screens by their ids. Players never load them. */
 export async function developerScreens() {
   if (!GG.Setting.Show_Debug) return;
-  await import("./gm/DebugControlCtrl.ts");
+  await Promise.all([import("./gm/DebugControlCtrl.ts"), import("./bt/BTDebugUITest.ts")]);
   const { answerForFight } = await import("./gm/answerForFight.ts");
   answerForFight();
 }

@@ -2,12 +2,12 @@ import { scene } from "#scene";
 import { full } from "../../theme/arrange.tsx";
 import { Cell, Nested } from "../../theme/parts.tsx";
 
-/** The tree is drawn from the picture's corner to the right. */
+/** The tree is drawn to the left of the picture. All of it has room beside the developers' panel. */
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <image var="battle" left={250} top={90} />,
-  <box left={16} top={170} width={220} height={420} mouseThrough>
+  <image var="battle" right={250} top={170} />,
+  <box right={16} top={170} width={220} height={420} mouseThrough>
     <label bgColor="#727d75" width={220} height={420} alpha={0.9} />
     <label var="lab_btName" fontSize={18} bold color="#03f62a" x={10} y={10} width={120} overflow="shrink">
       大眼怪大眼怪

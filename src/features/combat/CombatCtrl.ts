@@ -257,6 +257,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.offers = [];
     this.chapter = 0;
     closeHandLayout();
+    RV.UI.close(UICtrlEnum.BTDebugUITest);
     for (const bar of Object.values(BARS)) RV.UI.close(bar!);
     super.onViewRemove();
   }
