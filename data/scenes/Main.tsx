@@ -26,7 +26,7 @@ export default scene(
     var="img_liveBroadcast"
     {...skin("strip")}
     centerX={0}
-    top={96}
+    top={200}
     width={760}
     height={40}
     visible={false}

@@ -67,12 +67,13 @@ const daily = (row: Stage): Stage =>
     ...row,
   });
 
-/** The server keeps the boss and says when he is beaten. */
+/** The server keeps the boss, and tells how much time is left and when he is beaten. */
 const hunt = (row: Stage): Stage =>
   stage({
     chapterId: 0,
     type: StageType.BOSS,
     storyWin: [],
+    storyTime: 0,
     storyLose: [],
     storyStar: [],
     starParams: [],
@@ -275,7 +276,21 @@ export const storyInstanceEasyChapter: Stage[] = [
   daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", ...rewards(0, 1013) }),
   daily({ id: 431, name: "云海拾遗", prefixName: "拾遗", subType: "7:5", ...meadow, ...rewards(0, 1014) }),
 
-  // Where all hunt together
+  // Where all hunt together: a boss of the story, and the boss of the world
+  hunt({
+    id: 112001,
+    name: "长明灯塔",
+    prefixName: "首领",
+    chapterId: 1,
+    stroyIds: [112001],
+    gateId: 1402,
+    monsterIds: [20303],
+    prevID: 111001,
+    heroNum: 1,
+    heroLevel: 5,
+    cost: items({ physicalStrength: 8 }),
+    totalCombatEffectiveness: 2600,
+  }),
   hunt({ id: 901, name: "吞云礁", prefixName: "讨伐", stroyIds: [901], gateId: 1401, monsterIds: [20901] }),
 ];
 
@@ -389,11 +404,13 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
   },
   { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]], trap: [121, 117] },
   { id: 402, mapName: "漂流岛·林", mapId: 1302, tags: ["end"], seedGroup: [[1, 301]], trap: [121] },
+  { id: 112001, mapName: "长明灯塔", mapId: 1402, tags: ["lamp"], seedGroup: [[1, 902]], trigger: [902] },
   {
     id: 901,
     mapName: "吞云礁",
     mapId: 1401,
     tags: ["whale"],
+    trigger: [901],
     seedGroup: [
       [1, 901],
       [2, 102],
@@ -424,6 +441,16 @@ export const worldBoss: SourceRow<"worldBoss">[] = [
     seedGroup: [101, 201, 301, 102],
     seedGroupNum: 9,
     seedGroupReviveTime: 5,
+  },
+  {
+    id: 2,
+    type: 4,
+    name: "长明",
+    mapId: 112001,
+    monsterId: 20303,
+    monsterHp: 1800000,
+    playerReliveStage: [1],
+    playerReliveTime: [6],
   },
 ];
 export const boss: SourceRow<"boss">[] = [{ id: 1, type: 2, heroNum: 1, heroLevel: 5 }];

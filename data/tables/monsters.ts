@@ -56,6 +56,7 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 202, ATK: 150, DEF: 80, HEALTH_MAX: 9000, MOVE_SPEED: 140 },
   { id: 301, ATK: 84, DEF: 20, HEALTH_MAX: 480, MOVE_SPEED: 160 },
   { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
+  { id: 303, ATK: 165, DEF: 70, HEALTH_MAX: 14000, MOVE_SPEED: 190 },
   { id: 401, ATK: 145, DEF: 110, HEALTH_MAX: 1900, MOVE_SPEED: 95 },
   { id: 402, ATK: 185, DEF: 140, HEALTH_MAX: 5200, MOVE_SPEED: 110 },
   { id: 501, ATK: 125, DEF: 60, HEALTH_MAX: 1100, MOVE_SPEED: 130 },
@@ -172,6 +173,8 @@ export const monsterMoves: Move[] = [
   blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110]),
   blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000, { linkSkill: 5132 }),
   blow(5132, "余焰", "attack_1", 8000, [-10, 92, 110]),
+  blow(5133, "灯火通明", "attack_2", 16000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
+  blow(5134, "长明", "attack_1", 13000, grown(2.4, [-10, 92, 110]), 2600),
   blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
   blow(5141, "落石", "attack_2", 17000, [-80, 130, 80, 790], 7000),
   volley(5150, "滚烫的茶", "attack_1", 10000, 2, [66, 62], { from: [430, 0] }, 2600),
@@ -340,6 +343,17 @@ export const monster: SourceRow<"monster">[] = [
     description: "捡了一盏不属于自己的灯，死也不还。",
   }),
   foe({
+    id: 20303,
+    name: "长明",
+    attribute: 303,
+    ...lanternImp,
+    ...boss,
+    hpQuantity: 6,
+    scale: 2.4,
+    skills: [5133, 5134],
+    description: "灯塔守了一百年的那盏灯。守塔人走后，它自己学会了走路。",
+  }),
+  foe({
     id: 20401,
     name: "石卫兵",
     attribute: 401,
@@ -477,6 +491,7 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 10999, typeids: [20301], level: 1 },
   // Bosses whom all fight together
   { id: 901, type: 8, typeids: [20901], level: 10 },
+  { id: 902, type: 8, typeids: [20303], level: 8 },
 ].map((row) => ({ type: 4, camp: CAMP, desc: namesOf(row.typeids), ...row }));
 
 /** Strikes the first whom it meets, and ends at walls. */

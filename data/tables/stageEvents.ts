@@ -7,11 +7,12 @@ import type { SourceRow } from "./source.ts";
 
 // What happens in the stages on the way, and what is said then. Nobody has to press anything: the fight goes on.
 
-const { MapCoord, ActorGroupDead, TriggerFinish, Other } = TriggerPlayTypeEnum;
+const { MapCoord, EnterMap, ActorGroupDead, TriggerFinish, Other } = TriggerPlayTypeEnum;
 
 /** The one who was found on the night of the crash. */
 const Hero = 8;
 const [Cloud, Thunder, Crab, GreatCrab, Imp, Finder] = [20101, 20102, 20201, 20202, 20301, 20302];
+const [Whale, Lamp] = [20901, 20303];
 const [Guard, GateGuard, Teapot, Frog, Echo, Bell, Clock] = [20401, 20402, 20501, 20601, 20701, 20702, 20801];
 
 /** By their first line. All who are there say the lines of their kind. */
@@ -95,6 +96,14 @@ const talks: Record<number, [speaker: number, words: string][]> = {
     [Hero, "所以你把钟停了。"],
     [Clock, "整点没到。他们，没有失约。"],
   ],
+  4101: [
+    [Whale, "呼————"],
+    [Hero, "它吸气了。大家站稳！"],
+  ],
+  4201: [
+    [Lamp, "守塔人……回来了？"],
+    [Hero, "他托我们来，请你歇一歇。"],
+  ],
   3101: [[Thunder, "院子里，不许，打喷嚏！"]],
 
   2331: [[Hero, "可以了，司辰。让它走吧。"]],
@@ -128,7 +137,7 @@ export const talksOf = (speaker: number): string[] =>
     .map((first) => `${first}:${speaker}`);
 
 /** How monsters wait: see `monsterAppear`. */
-const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
+const [Asleep, GreatCrabWakes, ClockWakes, WhaleWakes, Dozing, Hidden] = [1, 2, 3, 4, 5, 6];
 
 /** The hero stands where the last fight of the stage is held: it is closed until this group is beaten. */
 const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
@@ -192,6 +201,10 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   { id: 601, type: MapCoord, seedType: [2], triggerSeedID: [[1, 403, Dozing]], npcChat: 2301 },
   { id: 602, type: ActorGroupDead, seedType: [403], triggerSeedID: [[2, 703, Hidden]], npcChat: 2311 },
   ...lastStand(603, 801, ClockWakes, 2321),
+
+  // Bosses whom all hunt together
+  { id: 901, type: EnterMap, triggerSeedID: [[1, 901, WhaleWakes]], npcChat: 4101 },
+  { id: 902, type: EnterMap, npcChat: 4201 },
 
   // The lantern maker's yard: waves behind closed gates, loot, a short scene, and a lamp that can be lit afterwards
   { id: 300301, type: MapCoord, seedType: [1], regionID: [1, 2], battleAreaID: 1, seedGroup: { 2: 102 } },

@@ -19,8 +19,13 @@ const blow = (id: number, name: string, share: number, sound: number): Move => (
 
 const PRICK = 5301;
 const BURST = 5302;
+const HELP = 5303;
 
-export const trapMoves: Move[] = [blow(PRICK, "地刺", 11000, 1101), blow(BURST, "灯爆", 16000, 1102)];
+export const trapMoves: Move[] = [
+  blow(PRICK, "地刺", 11000, 1101),
+  blow(BURST, "灯爆", 16000, 1102),
+  blow(HELP, "助阵", 10000, 1101),
+];
 
 type Cells = Omit<SourceRow<"trap">, "id">;
 
@@ -58,8 +63,9 @@ const block: Cells = {
 const wall: Cells = { triggerMode: Trigger.Event, skin: Look.wall, collisionWidth: 60, collisionHeight: 180 };
 
 /** Another player beside whom one fights. He can't be hurt here. */
-const neighbour = (skin: number): Cells => ({
-  ...{ triggerMode: Trigger.Event, skin, collisionWidth: 56, collisionHeight: 128, camp: 0 },
+const neighbour = (skin: number, from: number, to: number): Cells => ({
+  ...{ triggerMode: Trigger.Timer, interval: [from, to], attackAnimName: "attack_1", eventName: "hit" },
+  ...{ skin, collisionWidth: 240, collisionHeight: 128, natkSkillID: HELP, camp: 0 },
 });
 
 /** Traps with rules of their own are known to the game by these numbers. */
@@ -73,9 +79,9 @@ const rows: Record<number, Cells> = {
   505: { ...lantern, triggerMode: Trigger.Timer, interval: [0.9], skillCount: 1, isSetTarget: false },
 
   // Beside whom the boss of the world is fought
-  511: neighbour(9001),
-  512: neighbour(2001),
-  513: neighbour(1001),
+  511: neighbour(4203, 1.4, 2.2),
+  512: neighbour(2001, 1.1, 1.9),
+  513: neighbour(1001, 1.6, 2.4),
 
   // Called by skills
   36: { ...spikes, interval: [1.6], skillCount: 1 },

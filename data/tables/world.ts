@@ -40,6 +40,7 @@ export const gate: SourceRow<"gate">[] = [
   entrance(1203, 211003),
   entrance(1301, 401),
   entrance(1401, 901),
+  entrance(1402, 112001),
 ];
 
 export const npcVisible: SourceRow<"npcVisible">[] = [

@@ -105,7 +105,8 @@ export function standingAt(player: Player, boss: BossRow, life: BossLife, time: 
     .sort((a, b) => b.killBossHp - a.killBossHp)
     .map((fighter, rank) => ({ ...fighter, rank }));
   const taken = fighters.reduce((sum, { killBossHp }) => sum + killBossHp, 0);
-  return { bossInfo: { cid: boss.id, hp: Math.max(0, boss.monsterHp - taken) }, playerInfo };
+  const left = Math.max(0, FIGHT_MS / TIME_SECOND - seconds);
+  return { bossInfo: { cid: boss.id, hp: Math.max(0, boss.monsterHp - taken) }, playerInfo, left };
 }
 
 // ---- his life

@@ -191,6 +191,8 @@ export interface BossFighter {
 /** What the server tells of all who fight a boss. */
 export interface BossRanking {
   bossInfo?: StoryBossRow;
+  /** Seconds until he gets away. */
+  left?: number;
   playerInfo: BossFighter[];
 }
 

@@ -5,6 +5,7 @@ import gallery from "./gallery.ts";
 import grove from "./grove.ts";
 import harbour from "./harbour.ts";
 import landing from "./landing.ts";
+import lightTower from "./lightTower.ts";
 import meadow from "./meadow.ts";
 import nightQuay from "./nightQuay.ts";
 import orrery from "./orrery.ts";
@@ -29,10 +30,11 @@ export const plans = [
   arena,
   ring,
   whaleReef,
+  lightTower,
   outerSea,
   driftingRuins,
   secretSea,
 ];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
-export const outlines: Record<number, string[]> = { 401: ["start", "end"], 901: ["whale"] };
+export const outlines: Record<number, string[]> = { 401: ["start", "end"], 901: ["whale"], 112001: ["lamp"] };

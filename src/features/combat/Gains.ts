@@ -8,6 +8,7 @@ import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import type { CombatUI } from "../../ui/resui/Interface/rezirevaro.ts";
+import { isInBossWorld } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
 import type { DropEntry } from "./DropNews.ts";
 
@@ -45,10 +46,10 @@ export class Gains {
     this.won.clear();
     GG.battleDorpFlyAniPos = [view.box_score.toStage(30, 20)];
     const kind = this.kindOf(mode);
-    const isTimed = TIMED.includes(kind);
+    const isTimed = TIMED.includes(kind) || isInBossWorld();
     view.img_countDown.visible = isTimed;
     view.lab_instanceCdContainer.visible = !isTimed && !!mode;
-    view.img_goldAndExp.visible = isTimed && kind !== BranchLineSubType.TimeCount;
+    view.img_goldAndExp.visible = TIMED.includes(kind) && kind !== BranchLineSubType.TimeCount;
     view.box_coinItem.visible = !!mode;
     this.show(mode);
   }

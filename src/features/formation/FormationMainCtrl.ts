@@ -8,6 +8,7 @@ import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
+import { BossLevelMgr } from "../../modes/bosses/BossLevelMgr.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
@@ -191,15 +192,16 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView> {
 
   /** The server keeps the bosses, and may have let somebody else beat this one meanwhile. */
   private async challengeBoss() {
-    const { storyBoss } = NetMgr.inst.rpc;
+    const bosses = BossLevelMgr.ins;
     this.isAsking = true;
     try {
-      const bosses = await storyBoss.getList();
-      const boss = bosses.find(({ cid, hp }) => hp > 0 && DBC.worldBoss.get(cid)?.mapId === this.id);
-      const [isAllowed] = boss ? await storyBoss.fight(boss.cid) : [false];
+      await bosses.getOpenStoryBossLevel();
+      const boss = await bosses.getWorldBossJsonIDToBossId(this.id);
+      const [isAllowed, reason] = bosses.getIsOpenStoryBossLevel(boss) ? await bosses.fight(boss) : [false, ""];
       if (!this.view) return;
+      if (reason) return tellRefusal(reason);
       if (!isAllowed) return E.event(Evt.TIP_NOTICE, this, [CANNOT_FIGHT]);
-      WorldMgr.inst.switchToBosssLevelScene(boss!.cid, Easy, false, [...this._battleHeroUids]);
+      WorldMgr.inst.switchToBosssLevelScene(boss, Easy, false, [...this._battleHeroUids]);
       this.leave();
     } catch (reason) {
       tellRefusal(reason);

@@ -1,5 +1,7 @@
+import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Listening } from "../../common/Listening.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
@@ -30,9 +32,10 @@ export abstract class BossFight extends InstanceBattleComp {
     .on(Evt.WORLD_BOSS_PLAYER, ({ cid, pid }: { cid: number; pid: number }) => {
       if (cid === this.bossCid) this.showGuest(pid);
     })
-    .on(Evt.WORLD_BOSS_PLAYER_RANK, ({ bossInfo, playerInfo }: BossRanking) => {
+    .on(Evt.WORLD_BOSS_PLAYER_RANK, ({ bossInfo, playerInfo, left }: BossRanking) => {
       if (bossInfo?.cid !== this.bossCid) return;
       this.silence = 0;
+      E.eventParam(Rezirevaro.Evt.UPDATE_INSTANCE_CD, this, left);
       for (const { pid } of playerInfo) this.showGuest(pid);
     })
     .on(Evt.WORLD_BOSS_DEAD, ({ cid, win }: { cid: number; win: boolean }) => {

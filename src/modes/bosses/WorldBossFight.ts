@@ -20,6 +20,8 @@ const ROAR = 9501;
 /** The whole team comes back at once, and so do the boss's helpers until there have been enough. */
 export class WorldBossFight extends BossFight {
   private readonly bosses = WorldBossMgr.ins;
+  /** Heroes who come from a lost duel have to get up first. */
+  private hasBegun = false;
   private readonly watching = new Listening(this).on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, this.onDeath);
 
   protected join() {
@@ -55,6 +57,8 @@ export class WorldBossFight extends BossFight {
 
   protected revive() {
     const { bossCid, bosses, world } = this;
+    if (!this.hasBegun && bosses.getWorldBossHeroDead(bossCid)) for (const hero of this.bf.getAllHero()) hero.kill();
+    this.hasBegun = true;
     if (isDue(bosses.getSeedGroupliveData(bossCid, Hero))) {
       bosses.setSeedGroupLiveSucc(bossCid, Hero);
       this.bringBack(this.battleShared.battleHeroUids);
