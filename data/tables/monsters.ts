@@ -173,7 +173,7 @@ export const monsterMoves: Move[] = [
   blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110]),
   blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000, { linkSkill: 5132 }),
   blow(5132, "余焰", "attack_1", 8000, [-10, 92, 110]),
-  blow(5133, "灯火通明", "attack_2", 16000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
+  blow(5135, "灯火通明", "attack_2", 16000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
   blow(5134, "长明", "attack_1", 13000, grown(2.4, [-10, 92, 110]), 2600),
   blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
   blow(5141, "落石", "attack_2", 17000, [-80, 130, 80, 790], 7000),
@@ -350,7 +350,7 @@ export const monster: SourceRow<"monster">[] = [
     ...boss,
     hpQuantity: 6,
     scale: 2.4,
-    skills: [5133, 5134],
+    skills: [5135, 5134],
     description: "灯塔守了一百年的那盏灯。守塔人走后，它自己学会了走路。",
   }),
   foe({

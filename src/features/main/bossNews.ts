@@ -1,3 +1,4 @@
+import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import { BossType } from "../../model/chapters/bossTypes.ts";
@@ -25,7 +26,9 @@ export function bossBorn({ cid, type }: Push): string | undefined {
   const kind = type ?? boss?.type;
   if (!boss) return undefined;
   if (kind === BossType.World) {
-    if (worlds.inst?.isInCity) RV.UI.open(WorldBossTipCtrl, null, [cid]);
+    // Whoever looks for bosses already sees him there.
+    const isLooking = RV.UI.get(UI.UICtrlEnum.WorldBossChoiceCtrl)?.isOpen;
+    if (worlds.inst?.isInCity && !isLooking) RV.UI.open(WorldBossTipCtrl, null, [cid]);
     return `${boss.name}复活`;
   }
   if (kind !== BossType.Story) return undefined;
