@@ -137,7 +137,7 @@ export const talksOf = (speaker: number): string[] =>
     .map((first) => `${first}:${speaker}`);
 
 /** How monsters wait: see `monsterAppear`. */
-const [Asleep, GreatCrabWakes, ClockWakes, WhaleWakes, Dozing, Hidden] = [1, 2, 3, 4, 5, 6];
+const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
 
 /** The hero stands where the last fight of the stage is held: it is closed until this group is beaten. */
 const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
@@ -203,7 +203,7 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   ...lastStand(603, 801, ClockWakes, 2321),
 
   // Bosses whom all hunt together
-  { id: 901, type: EnterMap, triggerSeedID: [[1, 901, WhaleWakes]], npcChat: 4101 },
+  { id: 901, type: EnterMap, npcChat: 4101 },
   { id: 902, type: EnterMap, npcChat: 4201 },
 
   // The lantern maker's yard: waves behind closed gates, loot, a short scene, and a lamp that can be lit afterwards
