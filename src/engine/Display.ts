@@ -36,6 +36,8 @@ export class Display {
   /** Holds the canvas and the fields that lie over it. Its own points are those of the stage, times `scale`. */
   readonly frame = document.createElement("div");
   private isTurned = false;
+  /** What a window of another shape leaves free on either side, and above and below. */
+  private margin = { x: 0, y: 0 };
   /** Of the page, as the canvas was last fitted to it. */
   private width = 0;
   private height = 0;
@@ -48,7 +50,7 @@ export class Display {
     this.root.addChild(stage as unknown as Container);
   }
 
-  /** Opens the stage at a size of its own, shown whole and as large as the window allows. */
+  /** Opens the stage at a size of its own, shown whole, in the middle, and as large as the window allows. */
   static async open(width: number, height: number): Promise<Display> {
     const renderer = new WebGLRenderer();
     await renderer.init({ backgroundColor: "#0b1a22", antialias: false, autoDensity: true });
@@ -73,8 +75,9 @@ export class Display {
 
   /** Where a point of the stage lies in the page. */
   toPage({ x, y }: PointData): PointData {
-    const { scale } = this;
-    return this.isTurned ? { x: this.width - y * scale, y: x * scale } : { x: x * scale, y: y * scale };
+    const { scale, margin } = this;
+    const across = { x: margin.x + x * scale, y: margin.y + y * scale };
+    return this.isTurned ? { x: this.width - across.y, y: across.x } : across;
   }
 
   /** Follows the window when it is resized, turned, or moved to a screen of another density. */
@@ -91,16 +94,18 @@ export class Display {
     this.isTurned = host.device !== "desktop" && clientWidth < clientHeight;
     const width = this.isTurned ? clientHeight : clientWidth;
     const height = this.isTurned ? clientWidth : clientHeight;
-    Object.assign(this.frame.style, {
-      position: "absolute",
-      inset: "0 auto auto 0",
-      transformOrigin: "0 0",
-      transform: this.isTurned ? `translateX(${clientWidth}px) rotate(90deg)` : "none",
-    });
     this.scale = Math.min(width / stage.width, height / stage.height);
     this.root.scale.set(this.scale);
     // In a window of another shape nothing beside the stage is to be seen.
     const [seenWidth, seenHeight] = [stage.width * this.scale, stage.height * this.scale];
+    this.margin = { x: Math.round((width - seenWidth) / 2), y: Math.round((height - seenHeight) / 2) };
+    const { x, y } = this.toPage({ x: 0, y: 0 });
+    Object.assign(this.frame.style, {
+      position: "absolute",
+      inset: "0 auto auto 0",
+      transformOrigin: "0 0",
+      transform: `translate(${x}px, ${y}px) rotate(${this.isTurned ? 90 : 0}deg)`,
+    });
     this.renderer.resize(seenWidth, seenHeight, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setSharpness(this.scale * this.renderer.resolution);
     drawAgain();
@@ -133,8 +138,9 @@ export class Display {
 
   private listenToPointers(canvas: HTMLCanvasElement) {
     canvas.style.touchAction = "none";
-    const x = (event: MouseEvent) => (this.isTurned ? event.pageY : event.pageX) / this.scale;
-    const y = (event: MouseEvent) => (this.isTurned ? this.width - event.pageX : event.pageY) / this.scale;
+    const x = (event: MouseEvent) => ((this.isTurned ? event.pageY : event.pageX) - this.margin.x) / this.scale;
+    const y = (event: MouseEvent) =>
+      ((this.isTurned ? this.width - event.pageX : event.pageY) - this.margin.y) / this.scale;
     // Browsers tell one press and one release of a mouse, whatever other buttons come and go between them.
     let button = LEFT;
     const isRight = (event: PointerEvent) => event.pointerType === "mouse" && button === RIGHT;
