@@ -87,6 +87,9 @@ export const Rewards = ({ names, byName = false }: { names: string[]; byName?: b
     <Icon {...(byName ? { name } : { var: name, name })} scale={0.8} x={index * 84 + (3 - names.length) * 84} y={1} />
   ));
 
+/** Rows keep their width in the middle of wider screens. */
+export const ROWS = 1194;
+
 /** The sheet of a page with the tasks in rows. */
 export const TaskList = ({
   cell,
@@ -106,8 +109,8 @@ export const TaskList = ({
     {title && <label look="headingLight" left={left + 30} top={top + 18} text={title} />}
     <list
       var="list_task"
-      left={left + 18}
-      right={18}
+      centerX={left / 2}
+      width={ROWS - left}
       top={top + (title ? 56 : 18)}
       bottom={bottom + 18}
       repeatX={1}

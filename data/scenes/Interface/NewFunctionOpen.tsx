@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full, middle, times } from "../../theme/arrange.tsx";
+import { Backdrop } from "../../theme/heroPages.tsx";
 import { fadeIn, popIn, spin } from "../../theme/motions.ts";
 import { Dim, Skin, TextButton } from "../../theme/parts.tsx";
 
@@ -14,7 +15,10 @@ const sparks = [
 export default scene(
   "View",
   full,
-  <Dim id="dim" alpha={0.75} />,
+  <box id="sky" {...full} mouseEnabled>
+    <Backdrop mouseEnabled={false} />
+    <Dim alpha={0.4} />
+  </box>,
   <Skin of="rays" name="light" centerX={0} centerY={-40} width={620} height={620} {...middle} alpha={0.4} />,
   <Skin of="strip" id="band" left={0} right={0} centerY={110} height={170} />,
   ...Object.entries(BANNER).map(([name, sign], index) => (
@@ -39,7 +43,7 @@ export default scene(
   <TextButton var="btn_ok" look="gold" centerX={0} centerY={260} width={220} {...middle} label="确认" />,
   timeline(
     "ani1",
-    fadeIn(["dim", "band"]),
+    fadeIn(["sky", "band"]),
     Object.keys(BANNER).flatMap((name, index) => popIn(name, 2 + index * 3)),
     popIn(["new", "SMILE"], 10),
     popIn("btn_ok", 20),

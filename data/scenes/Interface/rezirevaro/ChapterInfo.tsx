@@ -43,16 +43,16 @@ export default scene(
         <Nested scene="BattleWinItem" in="Interface/settlement" scaleX={0.8} scaleY={0.8} />
       </Cell>
     </list>
-    <Caption text="敌人：" y={312} />
-    <list var="list_monster" x={108} y={308} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
+    <Caption text="敌人：" y={304} />
+    <list var="list_monster" x={108} y={300} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
       <Cell>
         <Icon scale={0.8}>
           <Sound click="11" />
         </Icon>
       </Cell>
     </list>
-    <Caption text="报酬：" y={418} />
-    <list var="list_reward" x={108} y={402} width={416} height={120} repeatY={1} spaceX={-14} scroll="x" elastic>
+    <Caption text="报酬：" y={426} />
+    <list var="list_reward" x={108} y={408} width={416} height={120} repeatY={1} spaceX={-14} scroll="x" elastic>
       <Cell>
         <Nested scene="ChapterRewardItem" in="Interface/rezirevaro" scaleX={0.8} scaleY={0.8} />
       </Cell>
