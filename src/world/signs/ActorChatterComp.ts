@@ -42,7 +42,8 @@ export class ActorChatterComp extends ActorComp {
 
   private pop(data: PopChatterData) {
     const { world } = this.actor;
-    this.view ??= new ActorChatterView(world.templetCache);
+    // Words are read, so they cover what others feel.
+    this.view ??= Object.assign(new ActorChatterView(world.templetCache), { zIndex: 1 });
     this.said = data;
     this.isChatting = true;
     world.getRoot(WorldLayerType.Expression).addChild(this.view).show(data);
