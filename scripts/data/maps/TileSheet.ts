@@ -10,6 +10,8 @@ const SIDE = 128;
 export const FINENESS = SIDE / TILE;
 
 const COLUMNS = 16;
+/** More tiles than these would make a narrow picture higher than the 4096 points that every graphics card takes. */
+const MOST_IN_NARROW = 512;
 
 const newTile = () => {
   const canvas = createCanvas(SIDE, SIDE);
@@ -40,16 +42,22 @@ export class TileSheet {
     return number;
   }
 
+  /** Known once all maps have their tiles. */
+  private get columns(): number {
+    return this.tiles.length > MOST_IN_NARROW ? 2 * COLUMNS : COLUMNS;
+  }
+
   get tileset(): TiledTileset & Record<string, unknown> {
-    const rows = Math.ceil(this.tiles.length / COLUMNS);
+    const { columns } = this;
+    const rows = Math.ceil(this.tiles.length / columns);
     return {
       firstgid: 0,
       name: this.name,
       image: `../images/${this.name}.webp`,
-      imagewidth: COLUMNS * TILE,
+      imagewidth: columns * TILE,
       imageheight: rows * TILE,
-      columns: COLUMNS,
-      tilecount: COLUMNS * rows,
+      columns,
+      tilecount: columns * rows,
       tilewidth: TILE,
       tileheight: TILE,
       margin: 0,
@@ -58,10 +66,11 @@ export class TileSheet {
   }
 
   encode(): Promise<Buffer> {
-    const sheet = createCanvas(COLUMNS * SIDE, Math.ceil(this.tiles.length / COLUMNS) * SIDE);
+    const { columns } = this;
+    const sheet = createCanvas(columns * SIDE, Math.ceil(this.tiles.length / columns) * SIDE);
     const pen = sheet.getContext("2d");
     for (const [i, tile] of this.tiles.entries()) {
-      pen.drawImage(tile, (i % COLUMNS) * SIDE, Math.floor(i / COLUMNS) * SIDE);
+      pen.drawImage(tile, (i % columns) * SIDE, Math.floor(i / columns) * SIDE);
     }
     return sheet.encode("webp", 92);
   }
