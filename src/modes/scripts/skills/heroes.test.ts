@@ -71,6 +71,12 @@ test("steam draws in, and throws out at its second turn", () => {
   expect(places[1]).toBeGreaterThan(places[0] + 100);
 });
 
+test("the line hauls whoever is on its hook to the fisher's feet", () => {
+  cast(2020).onHit(true, [crab]);
+  fight.run(0.6);
+  expect(Math.abs(x(crab) - 660)).toBeLessThan(20);
+});
+
 test("all fires on the struck flare up at once", () => {
   const fire = { buffID: BURNING, caster: hero, level: 1 };
   for (let i = 0; i < 3; i++) crab.buff.addBuff(Object.assign(BuffParam.create(), fire));

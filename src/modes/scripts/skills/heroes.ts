@@ -37,15 +37,6 @@ function travel(script: SkillScript, stops: readonly Stop[]) {
   });
 }
 
-/** Brings whoever is struck to the caster's feet. Heavy ones don't come all the way. */
-function haul(caster: Unit, record: SkillCastTarget, ms: number) {
-  const { target } = record;
-  const way = Math.abs(caster.x - target.x) - (caster.width + target.width) / 2;
-  if (way > 0 && !target.state.get(StateType.NO_KNOCK_FLY)) {
-    record.setKnockFly(Math.sign(caster.x - target.x), way, 30, ms);
-  }
-}
-
 /** Lays traps on the ground before the caster, as strong as he is. */
 function lay(script: SkillScript, trap: number, distances: readonly number[]): Actor[] {
   const caster = actorOf(script.cast.caster);
@@ -165,11 +156,15 @@ export class Skill_1040 extends SkillScript {
 
 // ---- the cloud-fisher
 
-/** Whoever is on the hook comes along. */
+/** Whoever is on the hook comes to the caster's feet. Heavy ones don't come all the way. */
 @SkillScript.reg(2020)
 export class Skill_2020 extends SkillScript {
   override onHit(record: SkillCastTarget): boolean {
-    haul(this.cast.caster, record, 260);
+    const { caster } = this.cast;
+    const { target } = record;
+    const way = Math.abs(caster.x - target.x) - (caster.width + target.width) / 2;
+    const isHauled = way > 0 && !target.state.get(StateType.NO_KNOCK_FLY);
+    if (isHauled) record.setKnockFly(Math.sign(caster.x - target.x), way, 30, 260);
     return false;
   }
 }
