@@ -161,6 +161,7 @@ export class Connection extends Session {
     const caller: Omit<Caller, "player"> = {
       store: this.server.store,
       isDeveloper: this.server.isDeveloper,
+      hasOpening: this.server.hasOpening,
       push: (type, data) => pushes.push({ type: "PushNotify", path: type, data }),
     };
     if (now() >= this.resident.player.guide.resetTime) this.passTime();

@@ -17,6 +17,8 @@ export interface ServerOptions {
   gamePort: number;
   /** Lets clients run developer commands and sign in with unchecked accounts of other services. */
   isDeveloper?: boolean;
+  /** New players live through the opening before they come into the harbour. */
+  hasOpening?: boolean;
 }
 
 /** The server serves this machine only. */
@@ -33,6 +35,7 @@ const isLocal = (origin: string | undefined) =>
 export class GameServer {
   readonly store: Store;
   readonly isDeveloper: boolean;
+  readonly hasOpening: boolean;
   /** Who may open the game, by a token that works once. */
   readonly tokens = new Map<string, number>();
   /** By player id. */
@@ -44,12 +47,13 @@ export class GameServer {
   private readonly seconds: NodeJS.Timeout;
   private readonly minutes: NodeJS.Timeout;
 
-  private constructor({ folder, loginPort, gamePort, isDeveloper = false }: ServerOptions) {
+  private constructor({ folder, loginPort, gamePort, isDeveloper = false, hasOpening = false }: ServerOptions) {
     this.store = new Store(folder);
     // Features open by the age of this world.
     const world = DBC.serverParam.get(1);
     if (world) world.openTime = this.store.openTime;
     this.isDeveloper = isDeveloper;
+    this.hasOpening = hasOpening;
     this.login = createServer((request, response) => {
       try {
         this.onLogin(request, response);

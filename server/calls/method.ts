@@ -13,6 +13,8 @@ export interface Caller {
   push(type: string, data?: unknown): void;
   /** Whether commands for developers are allowed. */
   isDeveloper: boolean;
+  /** Whether new players begin with the opening. */
+  hasOpening: boolean;
 }
 
 /** One kind of argument: says whether a received value is one. */

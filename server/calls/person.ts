@@ -12,7 +12,7 @@ import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
 import { always, int, key, list, method, number, text, unwritten } from "./method.ts";
 
-/** Until the first chapters can be played, new players start in the main city. */
+/** Sends a player straight into the harbour. */
 const AFTER_OPENING = "file_guide_end";
 /** Whoever has a star here may do all that the opening teaches. */
 const LAST_OPENING = 99901;
@@ -42,15 +42,17 @@ function takeName({ player, store }: Caller, name: string) {
 
 export const player: Service<"player"> = {
   createPlayer: method([text, int, int], (caller, name, vocation, sex) => {
-    const { player } = caller;
+    const { player, hasOpening } = caller;
     if (player.isCreated()) refuse("player_created");
     checkSex(sex);
     if (vocation !== MainHeroManVocation && vocation !== MainHeroWoManVocation) refuse("invalid_vocation");
     ensure(player.hero.canCreateHero(vocation));
     player.sex = sex;
     player.createTime = now();
-    player.guide.file = AFTER_OPENING;
-    player.storyInstance.star[LAST_OPENING] = 1;
+    if (!hasOpening) {
+      player.guide.file = AFTER_OPENING;
+      player.storyInstance.star[LAST_OPENING] = 1;
+    }
     player.hero.addHero(vocation, 1, sex);
     // The day began without heroes, on whom its rewards depend.
     player.guide.setActiveCid();

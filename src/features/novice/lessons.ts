@@ -1,3 +1,4 @@
+import { SkillTypeEm } from "../../battle/skill/SkillTypeEm.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
@@ -46,9 +47,8 @@ export const lessons: readonly Lesson[] = [
     name: "skill",
     control: "btn_skill0",
     isLearnt(hero) {
-      const unit = unitOf(hero);
-      const id = unit?.skill.getCastingSkill()?.cfg.id;
-      return !!unit?.allSkillData.normalSkillDatas?.some((skill) => skill.id === id);
+      const cast = unitOf(hero)?.skill.getCastingSkill();
+      return !!cast && cast.cfg.skillType !== SkillTypeEm.NormalAtk;
     },
   },
 ];

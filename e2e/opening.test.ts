@@ -1,0 +1,27 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Visitor } from "./openGame.ts";
+import { openGame } from "./openGame.ts";
+
+let visitor: Visitor;
+let close: () => Promise<void>;
+
+beforeAll(async () => {
+  ({ visitor, close } = await openGame(true));
+});
+afterAll(() => close?.());
+
+test("the story begins before dawn, and who knows it already is soon in the harbour", async () => {
+  await visitor.visit("user=小云");
+  await visitor.enter();
+  await visitor.click("StoryMovieViewCtrl", "btn_skip");
+  await visitor.see("LessonCtrl", "html_lesson");
+  const fight = await visitor.arrive("Rezirevaro");
+  expect(fight.actors.some(({ kind }) => kind === "Monster")).toBe(true);
+  await visitor.picture("first-fight");
+  await visitor.click("LessonCtrl", "btn_skip");
+  await visitor.arrive("RezirevaroMainCity");
+
+  await visitor.visit();
+  await visitor.enter();
+  await visitor.arrive("RezirevaroMainCity");
+});
