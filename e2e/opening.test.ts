@@ -12,6 +12,8 @@ afterAll(() => close?.());
 
 test("the story begins before dawn, and who knows it already is soon in the harbour", async () => {
   await visitor.visit("user=小云");
+  await visitor.see("GameLvTipCtrl", "panel_gameLvTip");
+  await visitor.page.mouse.click(60, 600, { delay: 30 });
   await visitor.enter();
   await visitor.click("StoryMovieViewCtrl", "btn_skip");
   await visitor.see("LessonCtrl", "html_lesson");

@@ -99,6 +99,18 @@ test("a player creates a role, grows, and finds all as it was after a restart", 
   expect((await enter("别人")).session.getPlayer().isCreated()).toBe(false);
 });
 
+test.each([
+  [true, "", 0],
+  [false, "file_guide_end", 1],
+])("where there is an opening (%s) a new player begins with it", async (hasOpening, file, stars) => {
+  await server.close();
+  server = await GameServer.start({ folder, loginPort: 0, gamePort: 0, hasOpening });
+  const { session, rpc } = await enter("a");
+  await rpc.player.createPlayer("云客", 8, 1);
+  const { guide, storyInstance } = session.getPlayer();
+  expect([guide.file, storyInstance.getStar(0, 99901)]).toEqual([file, stars]);
+});
+
 test("names are given once, and may come back to their holder's account only", async () => {
   const [one, two] = [await enter("a"), await enter("b")];
   await one.rpc.player.createPlayer("云客", 8, 1);

@@ -34,7 +34,7 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
 
   constructor() {
     super();
-    this.uienum = UI.MainEm.Index;
+    this.uienum = UI.MainEm.BATTLE;
     this.addUrl("resui/Interface/novice/Lesson.json");
     this.addUrl(HAND);
   }
