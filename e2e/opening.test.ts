@@ -15,6 +15,8 @@ test("the story begins before dawn, and who knows it already is soon in the harb
   await visitor.see("GameLvTipCtrl", "panel_gameLvTip");
   await visitor.page.mouse.click(60, 600, { delay: 30 });
   await visitor.enter();
+  // The film has begun below the cover.
+  await visitor.page.waitForFunction(() => inspect.world() && !inspect.screens().some((id) => /Loading/.test(id)));
   await visitor.click("StoryMovieViewCtrl", "btn_skip");
   await visitor.see("LessonCtrl", "html_lesson");
   const fight = await visitor.arrive("Rezirevaro");
