@@ -6,7 +6,7 @@ let visitor: Visitor;
 let close: () => Promise<void>;
 
 beforeAll(async () => {
-  ({ visitor, close } = await openGame(true));
+  ({ visitor, close } = await openGame({ hasOpening: true }));
 });
 afterAll(() => close?.());
 
