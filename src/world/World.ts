@@ -4,6 +4,7 @@ import { Listening } from "../common/Listening.ts";
 import { Rezirevaro } from "../common/names/Rezirevaro.ts";
 import { RV } from "../common/RV.ts";
 import { swapPop } from "../common/swapPop.ts";
+import { DB } from "../config/DB.ts";
 import { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import type { Actor } from "./actor/Actor.ts";
@@ -286,6 +287,12 @@ export class World {
   }
   getActorByMonsterId(id: number): Actor | undefined {
     return this.actors.find((actor) => actor.type === ActorType.Monster && actor.typeID === id);
+  }
+
+  /** The boss whom all in this world fight together. */
+  getWorldBossActor(): Actor | undefined {
+    const boss = isInBossWorld() ? DB.WorldBossJson.get(current.request!.bossCid) : undefined;
+    return boss && this.getActorByMonsterId(boss.monsterId);
   }
 
   /** Takes an actor out. Heroes are kept for their revival, unless it is forced or others come in their place. */

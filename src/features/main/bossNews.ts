@@ -1,4 +1,3 @@
-import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import { BossType } from "../../model/chapters/bossTypes.ts";
@@ -26,9 +25,8 @@ export function bossBorn({ cid, type }: Push): string | undefined {
   const kind = type ?? boss?.type;
   if (!boss) return undefined;
   if (kind === BossType.World) {
-    // Whoever looks for bosses already sees him there.
-    const isLooking = RV.UI.get(UI.UICtrlEnum.WorldBossChoiceCtrl)?.isOpen;
-    if (worlds.inst?.isInCity && !isLooking) RV.UI.open(WorldBossTipCtrl, null, [cid]);
+    // Whoever is busy with something reads it in the ticker.
+    if (worlds.inst?.isInCity && RV.UI.judgeNOOtherFullUI()) RV.UI.open(WorldBossTipCtrl, null, [cid]);
     return `${boss.name}复活`;
   }
   if (kind !== BossType.Story) return undefined;

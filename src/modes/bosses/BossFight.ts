@@ -4,12 +4,10 @@ import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
-import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Check } from "../../model/util/Check.ts";
 import type { BossRanking, FightResult } from "../../net/answers.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
-import type { Actor } from "../../world/actor/Actor.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { services } from "../../world/services.ts";
@@ -50,10 +48,6 @@ export abstract class BossFight extends InstanceBattleComp {
   /** Brings back who has waited long enough. */
   protected abstract revive(): void;
 
-  get boss(): Actor | undefined {
-    return this.world.getActorByMonsterId(DB.WorldBossJson.get(this.bossCid)?.monsterId ?? 0);
-  }
-
   override update(dt: number) {
     super.update(dt);
     if (this.world.pause || !this.Fighting) return;
@@ -80,7 +74,7 @@ export abstract class BossFight extends InstanceBattleComp {
   private async end(win: boolean) {
     this.Fighting = false;
     RV.UI.close(PauseCtrl);
-    if (win) this.boss?.getComp(BattleUnitSlot)?.unit?.kill();
+    if (win) this.world.getWorldBossActor()?.getComp(BattleUnitSlot)?.unit?.kill();
     await new Promise<void>((done) => clock.once(FALL_MS, this, done));
     const { running } = this.world;
     // Without an answer the reward stays with the server, which gives it at the next login.

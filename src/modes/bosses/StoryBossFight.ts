@@ -16,7 +16,7 @@ export class StoryBossFight extends BossFight {
   });
 
   protected join() {
-    return this.bosses.fight(this.bossCid);
+    return NetMgr.inst.rpc.storyBoss.fight(this.bossCid);
   }
   protected reward(byMail: boolean) {
     return NetMgr.inst.rpc.storyBoss.getStoryBossReward(byMail);

@@ -25,7 +25,7 @@ export class WorldBossFight extends BossFight {
   private readonly watching = new Listening(this).on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, this.onDeath);
 
   protected join() {
-    return this.bosses.fight(this.bossCid);
+    return NetMgr.inst.rpc.worldBoss.fight(this.bossCid);
   }
   protected reward(byMail: boolean) {
     return NetMgr.inst.rpc.worldBoss.getWorldBossReward(byMail);
@@ -47,7 +47,7 @@ export class WorldBossFight extends BossFight {
       bosses.setSeedGroupliveData(bossCid, Hero);
     }
     if (type === Monster) {
-      const { boss } = this;
+      const boss = world.getWorldBossActor();
       if (world.actors.some((actor) => actor.type === Monster && actor !== boss && !actor.dead)) return;
       bosses.skillSeedGroup(bossCid).catch(console.error);
       bosses.setSeedGroupliveData(bossCid, Monster);
