@@ -31,6 +31,9 @@ async function win({ page }: Visitor, hands: Hands) {
       const isThere = Math.abs(toPlanks) < 60;
       await hands.walk(isThere ? 0 : Math.sign(toPlanks));
       if (isThere || hero.x === before) await hands.jump();
+    } else if (way.y > OVERHEAD) {
+      // Down over the near edge, to those in the cave.
+      await hands.walk(-1);
     } else {
       await hands.walk(Math.sign(way.x));
       if (hero.x === before || way.y < -REACH.y) await hands.jump();
