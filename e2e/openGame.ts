@@ -201,7 +201,7 @@ export async function byTouch(page: Page): Promise<Hands> {
 export async function openGame({ width = 1440, height = 720, isPhone = false, hasOpening = false } = {}) {
   const folder = mkdtempSync(join(tmpdir(), "journeys-"));
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
-  if (hasOpening) options.push("--opening");
+  if (!hasOpening) options.push("--skip-opening");
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
     env: { ...process.env, PORT: "0" },
   });

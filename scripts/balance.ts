@@ -7,7 +7,7 @@ import { GameServerProcess } from "./processes.ts";
 
 await buildData([]);
 const folder = mkdtempSync(join(tmpdir(), "balance-"));
-const server = new GameServerProcess(["--folder", folder, "--login-port", "0", "--game-port", "0"]);
+const server = new GameServerProcess(["--folder", folder, "--login-port", "0", "--game-port", "0", "--skip-opening"]);
 await server.start();
 const vite = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: "warn" });
 const { playStory } = await vite.ssrLoadModule("./scripts/balance/story.ts");

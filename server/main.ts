@@ -13,8 +13,8 @@ const { values: options } = parseArgs({
     "game-port": { type: "string", default: "8181" },
     /** Lets clients run developer commands. */
     developer: { type: "boolean", default: false },
-    /** New players begin with the opening, not in the harbour. */
-    opening: { type: "boolean", default: false },
+    /** New players begin in the harbour. Those of developers do so anyway. */
+    "skip-opening": { type: "boolean", default: false },
   },
 });
 
@@ -28,7 +28,7 @@ const server = await GameServer.start({
   loginPort: Number(options["login-port"]),
   gamePort: Number(options["game-port"]),
   isDeveloper: options.developer,
-  hasOpening: options.opening,
+  hasOpening: !options.developer && !options["skip-opening"],
 }).catch((error) => {
   if (error.code !== "EADDRINUSE") throw error;
   console.error(`Port ${error.port} is taken, perhaps by another game server. Choose others: --login-port --game-port`);
