@@ -1,4 +1,5 @@
 import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -8,6 +9,8 @@ import { chromium } from "playwright-core";
 interface Seen {
   x: number;
   y: number;
+  width: number;
+  height: number;
   text: string;
   visible: boolean;
 }
@@ -197,13 +200,29 @@ export async function byTouch(page: Page): Promise<Hands> {
   };
 }
 
+interface Visit {
+  width?: number;
+  height?: number;
+  isPhone?: boolean;
+  /** New players begin with the opening. */
+  hasOpening?: boolean;
+  /** Where its players are kept. Without one they are gone in the end. */
+  folder?: string;
+  /** How far the server's clock is ahead of this machine's. */
+  days?: number;
+}
+
+/** Sets the clock of a process before anything asks it. */
+const laterBy = (days: number) =>
+  `--import data:text/javascript,const{now}=Date;Date.now=()=>now()+${days}*24*60*60*1000`;
+
 /** Starts client and server as `npm start` does, with players of their own, and a browser. */
-export async function openGame({ width = 1440, height = 720, isPhone = false, hasOpening = false } = {}) {
-  const folder = mkdtempSync(join(tmpdir(), "journeys-"));
+export async function openGame({ width = 1440, height = 720, isPhone, hasOpening, folder: kept, days = 0 }: Visit = {}) {
+  const folder = kept ?? mkdtempSync(join(tmpdir(), "journeys-"));
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
   if (!hasOpening) options.push("--skip-opening");
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
-    env: { ...process.env, PORT: "0" },
+    env: { ...process.env, PORT: "0", NODE_OPTIONS: days > 0 ? laterBy(days) : "" },
   });
   const address = await new Promise<string>((resolve, reject) => {
     let said = "";
@@ -227,8 +246,10 @@ export async function openGame({ width = 1440, height = 720, isPhone = false, ha
     visitor: new Visitor(await context.newPage(), address, isPhone),
     close: async () => {
       await browser.close();
-      game.removeAllListeners("exit").kill();
-      rmSync(folder, { recursive: true, force: true });
+      const gone = once(game.removeAllListeners("exit"), "exit");
+      game.kill();
+      await gone;
+      if (!kept) rmSync(folder, { recursive: true, force: true });
     },
   };
 }
