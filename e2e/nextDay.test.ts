@@ -18,9 +18,8 @@ async function visitOn(day: number) {
     await visitor.click("IndexTopBarCtrl", "btn_daily");
     const read = async () => Number((await visitor.see("ExperiencedDailyCtrl", "lab_activeNum")).text);
     const before = await read();
-    // The button in the first row of the list, once the screen has grown to its size.
-    await visitor.page.waitForTimeout(700);
-    const { x, y, width, height } = await visitor.see("ExperiencedDailyCtrl", "list_task");
+    // The button in the first row of the list.
+    const { x, y, width, height } = await visitor.seeStill("ExperiencedDailyCtrl", "list_task");
     await visitor.page.mouse.click(x + width / 2 - 80, y - height / 2 + 45, { delay: 30 });
     await visitor.page.waitForFunction(
       (before) => Number(inspect.node("ExperiencedDailyCtrl", "lab_activeNum")?.text) > before,
@@ -28,6 +27,7 @@ async function visitOn(day: number) {
     );
     return { name, before, after: await read() };
   } finally {
+    await visitor.picture(`day-${day}`);
     await close();
   }
 }
@@ -36,4 +36,4 @@ test("on the next day the player is who he was, and the day has its tasks anew",
   const first = await visitOn(0);
   const second = await visitOn(1);
   expect(second).toEqual({ ...first, before: 0 });
-});
+}, 300_000);

@@ -56,6 +56,7 @@ export class Visitor {
     private readonly isPhone = false,
   ) {
     page.on("console", (message) => this.logged.push(message.text()));
+    page.setDefaultTimeout(60_000);
   }
 
   visit(query = "") {
@@ -72,6 +73,18 @@ export class Visitor {
       [screen, member],
     );
     return (await found.jsonValue()) as Seen;
+  }
+
+  /** Waits until it has come to rest, too. */
+  async seeStill(screen: string, member: string): Promise<Seen> {
+    let before: Seen | undefined;
+    for (let tries = 0; tries < 50; tries++) {
+      const seen = await this.see(screen, member);
+      if (before && Math.hypot(seen.x - before.x, seen.width - before.width) < 1) return seen;
+      before = seen;
+      await this.page.waitForTimeout(200);
+    }
+    throw new Error(`${member} of ${screen} never rests`);
   }
 
   async click(screen: string, member: string) {
