@@ -56,7 +56,6 @@ export class Visitor {
     private readonly isPhone = false,
   ) {
     page.on("console", (message) => this.logged.push(message.text()));
-    page.setDefaultTimeout(60_000);
   }
 
   visit(query = "") {
