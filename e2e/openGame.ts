@@ -229,7 +229,14 @@ const laterBy = (days: number) =>
   `--import data:text/javascript,const{now}=Date;Date.now=()=>now()+${days}*24*60*60*1000`;
 
 /** Starts client and server as `npm start` does, with players of their own, and a browser. */
-export async function openGame({ width = 1440, height = 720, isPhone, hasOpening, folder: kept, days = 0 }: Visit = {}) {
+export async function openGame({
+  width = 1440,
+  height = 720,
+  isPhone,
+  hasOpening,
+  folder: kept,
+  days = 0,
+}: Visit = {}) {
   const folder = kept ?? mkdtempSync(join(tmpdir(), "journeys-"));
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
   if (!hasOpening) options.push("--skip-opening");
