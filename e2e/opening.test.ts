@@ -11,9 +11,10 @@ beforeAll(async () => {
 afterAll(() => close?.());
 
 test("the story begins before dawn, and who knows it already is soon in the harbour", async () => {
-  await visitor.visit("user=小云");
+  await visitor.visit();
   await visitor.see("GameLvTipCtrl", "panel_gameLvTip");
   await visitor.page.mouse.click(60, 600, { delay: 30 });
+  await visitor.type("LoginAccountCtrl", "input_account", "小云");
   await visitor.enter();
   // The film has begun below the cover.
   await visitor.page.waitForFunction(() => inspect.world() && !inspect.screens().some((id) => /Loading/.test(id)));
