@@ -19,7 +19,7 @@ let realPort: number;
 let game: Awaited<ReturnType<typeof openGame>>;
 
 async function startServer(): Promise<number> {
-  const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
+  const options = ["--folder", folder, "--login-port", "0", "--game-port", "0", "--skip-opening"];
   const stdio = ["pipe", "pipe", "pipe", "ipc"] as const;
   server = spawn(process.execPath, ["--import", "tsx", "server/main.ts", ...options], { stdio: [...stdio] });
   return new Promise((resolve, reject) => {
