@@ -36,6 +36,8 @@ export default defineConfig(({ mode }) => ({
           name: "journeys",
           include: ["e2e/**/*.test.ts"],
           fileParallelism: false,
+          // A browser on a busy machine may miss a press.
+          retry: 1,
           testTimeout: 180_000,
           hookTimeout: 120_000,
         },

@@ -74,18 +74,6 @@ export class Visitor {
     return (await found.jsonValue()) as Seen;
   }
 
-  /** Waits until it has come to rest, too. */
-  async seeStill(screen: string, member: string): Promise<Seen> {
-    let before: Seen | undefined;
-    for (let tries = 0; tries < 50; tries++) {
-      const seen = await this.see(screen, member);
-      if (before && Math.hypot(seen.x - before.x, seen.width - before.width) < 1) return seen;
-      before = seen;
-      await this.page.waitForTimeout(200);
-    }
-    throw new Error(`${member} of ${screen} never rests`);
-  }
-
   async click(screen: string, member: string) {
     let place = await this.see(screen, member);
     // Screens slide in.
@@ -218,30 +206,15 @@ interface Visit {
   isPhone?: boolean;
   /** New players begin with the opening. */
   hasOpening?: boolean;
-  /** Where its players are kept. Without one they are gone in the end. */
-  folder?: string;
-  /** How far the server's clock is ahead of this machine's. */
-  days?: number;
 }
 
-/** Sets the clock of a process before anything asks it. */
-const laterBy = (days: number) =>
-  `--import data:text/javascript,const{now}=Date;Date.now=()=>now()+${days}*24*60*60*1000`;
-
 /** Starts client and server as `npm start` does, with players of their own, and a browser. */
-export async function openGame({
-  width = 1440,
-  height = 720,
-  isPhone,
-  hasOpening,
-  folder: kept,
-  days = 0,
-}: Visit = {}) {
-  const folder = kept ?? mkdtempSync(join(tmpdir(), "journeys-"));
+export async function openGame({ width = 1440, height = 720, isPhone, hasOpening }: Visit = {}) {
+  const folder = mkdtempSync(join(tmpdir(), "journeys-"));
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
   if (!hasOpening) options.push("--skip-opening");
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
-    env: { ...process.env, PORT: "0", NODE_OPTIONS: days > 0 ? laterBy(days) : "" },
+    env: { ...process.env, PORT: "0" },
   });
   const address = await new Promise<string>((resolve, reject) => {
     let said = "";
@@ -268,7 +241,7 @@ export async function openGame({
       const gone = once(game.removeAllListeners("exit"), "exit");
       game.kill();
       await gone;
-      if (!kept) rmSync(folder, { recursive: true, force: true });
+      rmSync(folder, { recursive: true, force: true });
     },
   };
 }
