@@ -17,7 +17,9 @@ test("the story begins before dawn, and who knows it already is soon in the harb
   await visitor.type("LoginAccountCtrl", "input_account", "小云");
   await visitor.enter();
   // The film has begun below the cover.
-  await visitor.page.waitForFunction(() => inspect.world() && !inspect.screens().some((id) => /Loading|loadChapter/.test(id)));
+  await visitor.page.waitForFunction(
+    () => inspect.world() && !inspect.screens().some((id) => /Loading|loadChapter/.test(id)),
+  );
   await visitor.click("StoryMovieViewCtrl", "btn_skip");
   await visitor.see("LessonCtrl", "html_lesson");
   const fight = await visitor.arrive("Rezirevaro");
