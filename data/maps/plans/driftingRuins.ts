@@ -1,4 +1,5 @@
 import { map, route, shipPort, stagePoint } from "../source.ts";
+import { CITY_REMAINS } from "./cityRemains.ts";
 
 /** The sky of the second chapter: what is left of a city drifts there. */
 export default map({
@@ -40,16 +41,7 @@ export default map({
     ................................................................
     ................................................................
     ................................................................`,
-  things: {
-    o: "columnBroken",
-    l: "spiritLamp",
-    g: "bush",
-    T: "towerRuin",
-    x: "crystals",
-    u: "columnWhole",
-    q: "arch",
-    G: "guardian",
-  },
+  things: CITY_REMAINS,
   places: [
     shipPort(1, 6, 7),
     stagePoint(211001, 17.5, 14.7),

@@ -1,4 +1,5 @@
 import { map, monsterWaters, ruin, shipPort } from "../source.ts";
+import { CITY_REMAINS } from "./cityRemains.ts";
 
 /** The waters of the secret worlds: ruins come up at five places, and lanterns that have lost their way drift between them. */
 export default map({
@@ -40,16 +41,7 @@ export default map({
     ................................................................
     ................................................................
     ................................................................`,
-  things: {
-    o: "columnBroken",
-    l: "spiritLamp",
-    g: "bush",
-    T: "towerRuin",
-    x: "crystals",
-    u: "columnWhole",
-    q: "arch",
-    G: "guardian",
-  },
+  things: CITY_REMAINS,
   places: [
     shipPort(1, 18, 8),
     ruin(1, 11, 9.5),
