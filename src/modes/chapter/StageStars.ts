@@ -4,6 +4,7 @@ import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { StageType } from "../../model/chapters/storyTypes.ts";
+import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
@@ -29,6 +30,7 @@ export class StageStars {
   private readonly boxes: Count;
   private readonly items: Count & { cid: number };
   private readonly isMainLine: boolean;
+  private isCounted = false;
   private readonly listening = new Listening(this);
 
   constructor(
@@ -74,9 +76,18 @@ export class StageStars {
     if (at >= 0 && this.leftOfGroup.length === 0) this.reach(ChapterStar.KillSeedGroup, group);
   }
 
-  /** A reward box was opened. */
-  addOpenedBox() {
-    this.boxes.have++;
+  /** Boxes and coins of a stage are found once, not once in each run: those of earlier runs count. */
+  private countEarlierFinds() {
+    if (this.isCounted) return;
+    this.isCounted = true;
+    this.addOpenedBox(this.mode.world.rewardBoxMgr.getOpenRewardBoxNum());
+    const { cid } = this.items;
+    const isCoin = cid === CurrencyType.Honor || cid === CurrencyType.Diamond;
+    if (isCoin) this.addItem(cid, services.items?.getCurrentRecordNum?.() ?? 0);
+  }
+
+  addOpenedBox(num = 1) {
+    this.boxes.have += num;
     if (this.boxes.have >= this.boxes.wanted) this.reach(ChapterStar.OpenRewardBox, this.boxes.have);
   }
 
@@ -98,6 +109,7 @@ export class StageStars {
 
   /** Those that other parts of the game know of. */
   check() {
+    this.countEarlierFinds();
     const quest = Number(this.param(ChapterStar.CompleteGuide));
     if (quest && !this.reached.has(ChapterStar.CompleteGuide) && services.quests?.onCheckExperComplete(quest)) {
       this.reach(ChapterStar.CompleteGuide, quest);

@@ -34,17 +34,19 @@ export const getShipSkillData = ({ skillIds }: Row<"ship">): UnitSkillData => ({
   normalSkillDatas: skillIds.map((id) => entry(id)),
 });
 
-/** The attacks that follow one another, as far as the hero has learnt them. */
+/** The attacks that follow one another. Those that the hero hasn't learnt yet are left out. */
 function comboOf(first: SkillDataEntry): SkillDataEntry[] {
   const combo = [first];
-  const seen = new Set([first.id]);
-  for (;;) {
-    const [next, level] = DB.SkillJson.get(combo.at(-1)!.id)?.comboSkill ?? [];
-    if (!next || seen.has(next)) return combo;
-    seen.add(next);
-    if (first.level < level) return combo;
-    combo.push(entry(next, first.level));
+  const seen = new Set<number>();
+  let id = first.id;
+  while (!seen.has(id)) {
+    seen.add(id);
+    const [next, level] = DB.SkillJson.get(id)?.comboSkill ?? [];
+    if (!next) break;
+    if (first.level >= level && !seen.has(next)) combo.push(entry(next, first.level));
+    id = next;
   }
+  return combo;
 }
 
 /** Skills of a worn thing. Entries that only change stats are part of the hero's stats already. */
