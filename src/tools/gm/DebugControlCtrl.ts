@@ -40,7 +40,6 @@ export class DebugControlCtrl extends BaseUiCtrl<DebugControlView> {
   private commands: string[] = [];
   private statistics?: Statistics = undefined;
   private creatures!: CreatureList;
-  private isShowDebugBTUI = false;
   private isBusy = false;
 
   constructor() {
@@ -131,12 +130,16 @@ export class DebugControlCtrl extends BaseUiCtrl<DebugControlView> {
 
   // ---- switches
 
+  /** The end of a fight closes the tree viewer, too. */
+  private get isShowDebugBTUI(): boolean {
+    return RV.UI.get(UICtrlEnum.BTDebugUITest)?.isOpen ?? false;
+  }
+
   private onOpenBT() {
     const { lab_openBT } = this.view!;
     const { BTDebugUITest } = UICtrlEnum;
     if (this.isShowDebugBTUI) RV.UI.clear(BTDebugUITest);
     else if (GG.IsOpenBT) openScreen(BTDebugUITest);
-    this.isShowDebugBTUI = !this.isShowDebugBTUI && GG.IsOpenBT;
     lab_openBT.text = `行为树：${this.isShowDebugBTUI ? "开" : "关"}`;
     this.tell(lab_openBT.text);
   }
@@ -220,7 +223,6 @@ export class DebugControlCtrl extends BaseUiCtrl<DebugControlView> {
     view.command.visible = true;
     view.box_spawnMonster.visible = false;
 
-    this.isShowDebugBTUI = RV.UI.get(UICtrlEnum.BTDebugUITest)?.isOpen ?? false;
     view.lab_openBT.text = `行为树:${this.isShowDebugBTUI ? "开" : "关"}`;
     view.lab_auto.text = `自动战斗:${HandCtrlMgr.inst.isCanHandler ? "关" : "开"}`;
   }

@@ -17,6 +17,7 @@ import { newPlayer } from "../../model/testing/heroTables.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { createRpcClient } from "../../net/RpcClient.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
+import { BTDebugUITest } from "../bt/BTDebugUITest.ts";
 import { DebugControlCtrl } from "./DebugControlCtrl.ts";
 
 let player: Player;
@@ -106,4 +107,22 @@ test("a refused command is told in words", async () => {
   view().input_cmd.text = "item 1 1 1 1 x";
   await press("btn_cmd_run");
   expect(told).toHaveBeenCalledOnce();
+});
+
+test("the switch opens the tree viewer again that the end of a fight has closed", async () => {
+  GG.IsOpenBT = true;
+  UiCtrl.load(BTDebugUITest).parent = stage;
+  const texts: string[] = [];
+  const flip = async () => {
+    await press("btn_openBT");
+    texts.push(view().lab_openBT.text);
+  };
+  await flip();
+  await flip();
+  await flip();
+  UiCtrl.close(BTDebugUITest);
+  UiCtrl.load(BTDebugUITest).parent = stage;
+  await flip();
+  expect(texts).toEqual(["行为树：开", "行为树：关", "行为树：开", "行为树：开"]);
+  UiCtrl.close(BTDebugUITest);
 });
