@@ -9,7 +9,7 @@ import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
-import { leaveBosses } from "../rules/bosses.ts";
+import { gatherSpoils, leaveBosses } from "../rules/bosses.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import type { Place } from "../rules/finds.ts";
 import { gather, lootOfAltar, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
@@ -148,10 +148,13 @@ export const storyInstance: Service<"storyInstance"> = {
     ensure(storyInstance.checkChapterInfo(difficulty, cid));
     storyInstance.clearTempData();
   }),
-  /** Asked in the city: what an abandoned run has brought, for the player to see once. */
-  tempGachaResults: ({ player: { storyInstance } }) => {
+  /** Asked in the city: what an abandoned run has brought, and bosses who fell without the player. He sees it once. */
+  tempGachaResults: ({ player }) => {
+    const { storyInstance } = player;
+    if (storyInstance.isInChapter()) return [];
+    gatherSpoils(player);
     const { items } = storyInstance.tempGachaResult;
-    if (storyInstance.isInChapter() || items.length === 0) return [];
+    if (items.length === 0) return [];
     const found = items.map((spec) => ({ ...spec }));
     storyInstance.tempGachaResult = new ClassGachaResult();
     return [{ gachaResults: new ClassGachaResult(found) }];

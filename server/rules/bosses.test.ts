@@ -11,7 +11,6 @@ import { at } from "../../src/model/testing/time.ts";
 import type { BossRanking } from "../../src/net/answers.ts";
 import { findMethod } from "../calls/services.ts";
 import { settleBosses, watchBosses } from "./bosses.ts";
-import { deskOf } from "./desk.ts";
 
 const { Money } = CurrencyType;
 const Whale = 1;
@@ -36,7 +35,7 @@ beforeEach(() => {
   const remove = installTables({
     ...heroTables,
     storyInstanceEasyChapter: [{ id: Reef, type: StageType.BOSS, reward: 1, rewardFirst: 2 }],
-    worldBoss: [{ id: Whale, type: BossType.World, mapId: Reef, monsterHp: FULL }],
+    worldBoss: [{ id: Whale, type: BossType.World, mapId: Reef, monsterHp: FULL, seedGroupNum: 9 }],
     boss: [{ id: Whale, type: BossType.World, heroNum: 1, heroLevel: 1 }],
     neighbour: [
       { id: 1, name: "半夏", fightScore: 300 },
@@ -93,24 +92,40 @@ test("the player may leave and come back to the same boss; his neighbours beat h
 
 test.each([
   ["shown at once", () => call("WorldBoss.getWorldBossReward", false)],
-  ["sent by mail", () => call("WorldBoss.getWorldBossReward", true)],
+  ["found in the harbour", () => call("StoryInstance.tempGachaResults")],
   ["found after a lost line", () => settleBosses(player)],
 ])("a reward is due once, and the best gets it twice: %s", (_, take) => {
-  const money = () =>
-    player.item.getItemNum(Money) +
-    deskOf(player)
-      .mails.flatMap(({ items }) => items)
-      .reduce((n, { count }) => n + count, 0);
+  const money = () => player.item.getItemNum(Money);
+  DBC.worldBoss.need(Whale).monsterHp = FULL / 100;
   call("WorldBoss.fight", Whale);
   take();
   expect(money()).toBe(0);
-  for (let i = 0; i < 200; i++) call("WorldBoss.skillSeedGroup", Whale);
-  pass(1);
+  pass(30);
   take();
   const first = money();
   expect(first).toBe(7 + 2 * 100);
   take();
   expect(money()).toBe(first);
+});
+
+test("whoever wasn't there is shown his share in the harbour", () => {
+  DBC.worldBoss.need(Whale).monsterHp = FULL / 100;
+  call("WorldBoss.fight", Whale);
+  pass(30);
+  expect(call("WorldBoss.getWorldBossReward", true)).toEqual([]);
+  expect(call("StoryInstance.tempGachaResults")).toMatchObject([{ gachaResults: { items: [{ cid: Money }] } }]);
+  expect(call("StoryInstance.tempGachaResults")).toEqual([]);
+});
+
+test("only so many waves of helpers count as there are", () => {
+  const own = (): number => {
+    const [{ playerInfo }] = told<Required<BossRanking>>(pass(1), "WorldBossRanking");
+    return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
+  };
+  call("WorldBoss.fight", Whale);
+  const perSecond = own();
+  for (let i = 0; i < 200; i++) call("WorldBoss.skillSeedGroup", Whale);
+  expect((own() - 2 * perSecond) / perSecond).toBeCloseTo(4 * 12, 0);
 });
 
 test("whoever is too weak for a boss sees him get away with all that he carries", () => {

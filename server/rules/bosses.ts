@@ -32,6 +32,8 @@ export interface BossLife {
   readonly perSecond: number;
   /** Neighbours who have been seen to come. */
   readonly seen: number;
+  /** Waves of helpers that the player has beaten. */
+  readonly waves: number;
   /** When he was beaten, or got away. */
   readonly end?: number;
   /** The player has a reward to come. */
@@ -117,7 +119,7 @@ const isOver = ({ end }: BossLife) => end !== undefined && now() < end + REST_MS
 function lifeOf(player: Player, { id }: BossRow): BossLife {
   const life = deskOf(player).bosses[id];
   if (life && (life.end === undefined || isOver(life))) return life;
-  return { seed: now(), taken: 0, at: now(), perSecond: 0, seen: 0 };
+  return { seed: now(), taken: 0, at: now(), perSecond: 0, seen: 0, waves: 0 };
 }
 
 function keep(player: Player, { id }: BossRow, life: BossLife) {
@@ -170,12 +172,15 @@ export function leaveBosses(player: Player) {
   }
 }
 
+/** Those who stand there, and all who can come after them: see `WorldBossMapInfo`. */
+const wavesOf = ({ seedGroupNum }: BossRow) => 1 + Math.max(0, Math.ceil((seedGroupNum - 2) / 3));
+
 /** The boss's helpers are down. */
 export function beatWave(player: Player, cid: number) {
   const boss = DBC.worldBoss.get(cid);
   const life = deskOf(player).bosses[cid];
-  if (!boss || !life?.perSecond) return;
-  keep(player, boss, { ...life, taken: life.taken + life.perSecond * WAVE_SECONDS });
+  if (!boss || !life?.perSecond || life.waves >= wavesOf(boss)) return;
+  keep(player, boss, { ...life, taken: life.taken + life.perSecond * WAVE_SECONDS, waves: life.waves + 1 });
 }
 
 /** Ends his life when it is over. Answers whether it ended now. */
@@ -238,10 +243,15 @@ export function takeSpoils(player: Player, type: BossType): Spoils {
   });
 }
 
-/** Whoever lost his line in the fight finds his share in the harbour. */
-export function settleBosses(player: Player) {
-  for (const boss of DBC.worldBoss.rows()) settle(player, boss);
+/** Whoever wasn't there when a boss fell finds his share in the harbour. */
+export function gatherSpoils(player: Player) {
   for (const type of [BossType.World, BossType.Story]) {
     for (const [, specs] of takeSpoils(player, type)) gather(player, specs);
   }
+}
+
+/** Ends what was due while nobody watched. */
+export function settleBosses(player: Player) {
+  for (const boss of DBC.worldBoss.rows()) settle(player, boss);
+  gatherSpoils(player);
 }

@@ -3,8 +3,7 @@ import { DB } from "../../config/DB.ts";
 import { BossType } from "../../model/chapters/bossTypes.ts";
 import { BossLevelMgr } from "../../modes/bosses/BossLevelMgr.ts";
 import { WorldBossMgr } from "../../modes/bosses/WorldBossMgr.ts";
-import { NetMgr } from "../../net/NetMgr.ts";
-import { current, isInBossWorld } from "../../world/current.ts";
+import { showFinds } from "../world/showFinds.ts";
 import { WorldBossTipCtrl } from "./WorldBossTipCtrl.ts";
 import { worlds } from "./worlds.ts";
 
@@ -37,17 +36,10 @@ export function bossBorn({ cid, type }: Push): string | undefined {
 export function bossDead({ cid }: Push): string | undefined {
   const boss = bossOf(cid);
   if (!boss) return undefined;
-  const { worldBoss, storyBoss } = NetMgr.inst.rpc;
+  if (boss.type === BossType.World) WorldBossMgr.ins.setWorldBossDead(cid);
+  if (boss.type === BossType.Story) BossLevelMgr.ins.setStoryBossDead(cid);
   // Whoever fights him to the end gets his reward there.
-  const isElsewhere = !isInBossWorld() || current.request?.bossCid !== cid;
-  if (boss.type === BossType.World) {
-    WorldBossMgr.ins.setWorldBossDead(cid);
-    if (isElsewhere) void worldBoss.getWorldBossReward(true).catch(console.error);
-  }
-  if (boss.type === BossType.Story) {
-    BossLevelMgr.ins.setStoryBossDead(cid);
-    if (isElsewhere) void storyBoss.getStoryBossReward(true).catch(console.error);
-  }
+  void showFinds();
   return `${boss.name}死亡`;
 }
 

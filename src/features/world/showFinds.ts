@@ -7,7 +7,7 @@ import { current } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
-/** Back in the harbour, the player sees what he has brought from a run that he left. */
+/** In the harbour the player sees what he has brought from a run that he left, and his share of a fallen boss. */
 export async function showFinds() {
   if (current.type !== WorldType.RezirevaroMainCity) return;
   const found = await NetMgr.inst.rpc.storyInstance.tempGachaResults().catch(() => []);
