@@ -19,6 +19,7 @@ import { loadJs } from "../src/common/loadJs.ts";
 import { loadSetting } from "../src/common/loadSetting.ts";
 import { UI } from "../src/common/names/UI.ts";
 import { RV } from "../src/common/RV.ts";
+import { BuffItemStyle, HeroBuffItemView } from "../src/features/battle/HeroBuffItemView.ts";
 import { HeroMgr } from "../src/features/hero/HeroMgr.ts";
 import { NewTipCtrl, SmallTipCtrl, TipCtrl } from "../src/features/panels/screens.ts";
 import { Artifacts } from "../src/model/artifacts/Artifacts.ts";
@@ -58,7 +59,7 @@ import { card, put } from "./parts.ts";
 
 // Dialogs, floating tips, cells and effects that all screens share, each with a button that plays it again.
 
-await openPage(1440, 860);
+await openPage(1440, 1000);
 stage.draw.rect(0, 0, stage.width, stage.height, "#1b4a55");
 
 // ---- what the game's start would have done
@@ -206,6 +207,20 @@ list.setCancelCallBack(stage, (cell: IconBigView) => cell.control.setSelect(fals
 list.setSelectCallBack(stage, (cell: IconBigView) => cell.control.setSelect(true));
 list.listData = Array.from({ length: 14 }, (_, i) => ({ i }));
 list.selectHandler = () => {};
+
+// ---- heroes of a fight
+
+const party = card("战斗头像", 10, 860, 1330, 130);
+const timed = DB.BuffJson.keys()
+  .map(Number)
+  .filter((id) => DB.BuffJson.get(id)!.buffTime > 0);
+for (const [i, { uid }] of Object.values(player.hero.heros).entries()) {
+  const { control } = put(party, HeroBuffItemView, { x: 16 + [0, 640, 920][i], y: 24 });
+  control.initUI(i === 0 ? BuffItemStyle.main : BuffItemStyle.other);
+  const buffIds = new Map(timed.slice(0, 7 - 2 * i).map((id) => [id, DB.BuffJson.get(id)!.buffTime]));
+  control.setHeroHpPro(100 - 40 * i, 100);
+  control.setData({ uid, curHp: 100 - 40 * i, buffIds });
+}
 
 // ---- effects
 

@@ -42,7 +42,7 @@ export const NODE_CLASSES: Record<string, string | undefined> = {
   "game/interface/artifacts/view/ArtifactsRingItem.ts": undefined,
   "game/interface/guide/view/TaskView.ts": undefined,
   "game/interface/hero/view/IconFuncBtnView.ts": "ui/icon/IconFuncBtnView.ts",
-  "game/interface/rezirevaro/view/HeroBuffItemView.ts": undefined,
+  "game/interface/rezirevaro/view/HeroBuffItemView.ts": "features/battle/HeroBuffItemView.ts",
   "game/common/prop/HandRockBar.ts": "ui/prop/HandRockBar.ts",
   "game/common/prop/HandSkillBtn.ts": undefined,
   "game/common/prop/HandLeftRightBtn.ts": undefined,

@@ -7,6 +7,7 @@ import "./PauseCtrl.ts";
 import "./AirshiHpTopUICtrl.ts";
 import "./BossBarCtrl.ts";
 import "./BuffTipInfoCtrl.ts";
+import "./HeroBuffItemView.ts";
 import "./LegacyCtrl.ts";
 import "./NewsCtrl.ts";
 import "./PhysicalStrengthCtrl.ts";
