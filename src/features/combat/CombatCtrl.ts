@@ -10,6 +10,7 @@ import { Unit as Names } from "../../common/names/Unit.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
+import { stage } from "../../engine/Stage.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import type { BossRanking, Reward } from "../../net/answers.ts";
@@ -28,9 +29,11 @@ import { ChapterGuides } from "./ChapterGuides.ts";
 import { ComboCounter } from "./ComboCounter.ts";
 import type { DropEntry } from "./DropNews.ts";
 import { DropNews } from "./DropNews.ts";
+import { ForcedWalkHint, TAP_FILE } from "./ForcedWalkHint.ts";
 import { Gains } from "./Gains.ts";
 import { HeroRecords } from "./HeroRecords.ts";
 import { showHandsHint } from "./handsHint.ts";
+import { LAMP_FILE, LampOil } from "./LampOil.ts";
 import { PORTRAIT_FILE, SkillPortrait } from "./SkillPortrait.ts";
 import { StageClock } from "./StageClock.ts";
 
@@ -56,19 +59,19 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   private ranks: BossRanks;
   private guides: ChapterGuides;
   private portrait: SkillPortrait;
+  private forcedWalk: ForcedWalkHint;
+  private lamp: LampOil;
   private canPause = true;
   private chapter = 0;
   /** Better things that were found and wait to be offered. */
   private offers: unknown[] = [];
   private hideSome = false;
-  /** Taps that a forced walk may use. */
-  private taps?: number;
 
   constructor() {
     super();
     for (const scene of ["Combat", "HeroBuffItem"]) this.addUrl(`resui/Interface/rezirevaro/${scene}.json`);
     this.addUrl("res/atlas/res/rezirevaro/combat.atlas");
-    this.addUrl(PORTRAIT_FILE);
+    for (const file of [PORTRAIT_FILE, TAP_FILE, LAMP_FILE]) this.addUrl(file);
   }
 
   override create() {
@@ -80,15 +83,14 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.ranks = new BossRanks(view);
     this.guides = new ChapterGuides(view);
     this.portrait = new SkillPortrait(view.img_sk);
+    this.forcedWalk = new ForcedWalkHint(view.img_forceMoveSpine);
+    this.lamp = new LampOil(view);
     this.combo = new ComboCounter(view, () => this.heroUnits);
     view.btn_pause.on("click", () => this.canPause && openScreen(UICtrlEnum.PauseCtrl));
     view.btn_buff.on("click", () => openScreen(UICtrlEnum.BuffTipInfoCtrl, this.heroInfos));
     view.btn_setting.on("click", () => openScreen(UICtrlEnum.SettingMainCtrl, [false]));
     if (GG.Setting.Show_Debug) view.img_gold.on("click", () => openScreen(UICtrlEnum.DebugControlCtrl));
     view.timeback.on("complete", this.countedDown, this);
-    view.on("down", () => {
-      if (this.taps !== undefined) this.taps++;
-    });
   }
 
   /** The running fight, where it is one of a chapter. */
@@ -107,9 +109,14 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     });
   }
 
+  private tap() {
+    this.forcedWalk.tap(1);
+  }
+
   override onViewAdd() {
     super.onViewAdd();
     const { heroes } = this;
+    stage.on("down", this.tap, this);
     this.hear(Evt.UI_WORLD_LOADED, this.begin);
     this.hear(Fight.GET_HERO_INFOS, () => this.heroInfos);
     this.hear(Fight.UPDATE_ININ_ATTR_SHOW, (...change) =>
@@ -128,7 +135,12 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
       const items = rewards.flatMap((reward) => [...reward.items, ...reward.itemsTemp]);
       this.news.tell(items.map(({ cid, count }) => ({ cid, num: count })));
     });
+    this.hear(Fight.UPDATE_SHOW_DROP_INFO_PANEL, (visible: boolean) => {
+      this.view!.panel_popInfo.visible = visible && !this.hideSome;
+    });
     this.hear(Fight.DROP_COLLISION_ACOTR, () => this.gains.show(this.mode));
+    this.hear(Evt.DROP_GET_GOLDNUM, () => this.gains.gold);
+    this.hear(Fight.UPDATE_KEROSENE_CD, (left: number) => this.lamp.show(left));
     this.hear(Fight.OPEN_CHAPTER_BOSSHPUI, this.openBossHp);
     this.hear(Fight.CLOSE_CHAPTER_BOSSHPUI, () => RV.UI.close(UICtrlEnum.BossHpTopUICtrl));
     this.hear(Evt.WORLD_BOSS_PLAYER_RANK, (ranking?: BossRanking) => this.ranks.rank(ranking));
@@ -149,11 +161,10 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.hear(Fight.REFRESH_COMBAT_VIEW, this.begin);
     this.hear(Evt.HIDE_SOME_COMBAT_UI, this.toggleSome);
     this.hear(QuickUse.Evt.BATTLE_OPEN_QUICKUSE, this.offer);
-    this.hear(Fight.UPDATE_CLICK_STATE, (isOpen: boolean) => void (this.taps = isOpen ? 0 : undefined));
-    this.hear(Fight.GET_FORCE_MOVE_CLICK_COUNT, () => this.taps ?? 0);
-    this.hear(Fight.UPDATE_FORCE_MOVE_CLICK_COUNT, () => {
-      if (this.taps) this.taps--;
-    });
+    this.hear(Fight.UPDATE_CLICK_STATE, (isCarried: boolean) => this.forcedWalk.begin(isCarried));
+    this.hear(Fight.SHOW_CLICK_SPINE, (isOn: boolean) => this.forcedWalk.show(isOn));
+    this.hear(Fight.GET_FORCE_MOVE_CLICK_COUNT, () => this.forcedWalk.count);
+    this.hear(Fight.UPDATE_FORCE_MOVE_CLICK_COUNT, () => this.forcedWalk.tap(-1));
   }
 
   // ---- a world
@@ -170,6 +181,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     view.npcIcons.visible = false;
     RV.UI.close(UICtrlEnum.QuickUsePopCtrl);
     this.news.clear();
+    this.lamp.begin();
     this.gains.begin(mode);
     this.heroes.build(world.mode?.battleShared?.battleHeroUids ?? [], world.actors);
     this.combo.reset();
@@ -252,6 +264,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   }
 
   override onViewRemove() {
+    stage.off("down", this.tap, this);
     for (const part of [this.stageClock, this.news, this.ranks]) part.destroy();
     this.combo.reset();
     this.offers = [];

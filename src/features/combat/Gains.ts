@@ -2,6 +2,7 @@ import { GG } from "../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { DB } from "../../config/DB.ts";
+import type { Row } from "../../config/rows.ts";
 import type { Label } from "../../engine/controls/Label.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
@@ -28,16 +29,23 @@ const SHOWN: Partial<Record<Rezirevaro.BranchLineSubType, CurrencyType>> = {
   [BranchLineSubType.Diamond]: CurrencyType.Diamond,
 };
 
+/** Between the picture and the number. */
+const BESIDE = 8;
+
 /** What the team has won in this stage, against what the stage asks for. */
 export class Gains {
   private readonly won = new Map<number, number>();
 
   constructor(private readonly view: CombatUI) {}
 
-  private change(label: Label, text: string, flash: Timeline) {
+  get gold(): number {
+    return this.won.get(CurrencyType.Money) ?? 0;
+  }
+
+  private change(label: Label, text: string, ...flashes: Timeline[]) {
     if (label.text === text) return;
     label.text = text;
-    flash.play(0, false);
+    for (const flash of flashes) flash.play(0, false);
   }
 
   /** Another map. Score items fly to their counter. */
@@ -73,28 +81,37 @@ export class Gains {
     const altars = mode.world.records.rewardAltarPoints.length;
     view.box_rewardAltar.visible = altars > 0;
     view.lab_rewardAltarMax.text = `/${altars}`;
-    this.change(view.lab_rewardAltar, String(boxes.have), view.anim_rewaed);
+    this.change(view.lab_rewardAltar, String(boxes.have), view.anim_rewaed, view.anim_rewaedtext);
     const most = mode.chapterCFG.kaiCoinNum;
     view.box_score.visible = most > 0;
     view.lab_starMax.text = `/${most}`;
-    this.change(view.lab_star, String(services.items?.getCurrentRecordNum?.() ?? 0), view.anim_star);
+    const found = String(services.items?.getCurrentRecordNum?.() ?? 0);
+    this.change(view.lab_star, found, view.anim_star, view.anim_startext);
     this.showGoal(mode);
   }
 
   private showGoal(mode: InstanceBattleComp) {
-    const { view } = this;
+    const { img_icon, lab_diamondNum, lab_goldAndExpNum, goldAndExpNum } = this.view;
     const kind = this.kindOf(mode);
-    const currency = SHOWN[kind];
-    const row = DB.ItemJson.get(currency ?? 0);
-    if (!currency || !row) return;
-    view.img_icon.skin = ResourceMgr.getIconUrl("item", row.icon);
-    const isGoal = kind === BranchLineSubType.Diamond;
-    view.lab_diamondNum.visible = isGoal;
-    view.lab_goldAndExpNum.visible = !isGoal;
-    const purse = kind === BranchLineSubType.Gold ? mode.rules.purse : undefined;
-    const won = Math.floor(purse?.total ?? this.won.get(currency) ?? 0);
+    const row = DB.ItemJson.get(SHOWN[kind] ?? 0);
+    const isGathering = kind === BranchLineSubType.collection;
+    if (!row && !isGathering) return;
+    const hasGoal = isGathering || kind === BranchLineSubType.Diamond;
+    const label = hasGoal ? lab_diamondNum : lab_goldAndExpNum;
+    for (const each of [lab_diamondNum, lab_goldAndExpNum]) each.visible = each === label;
+    this.change(label, this.goalText(mode, kind, row), goldAndExpNum);
+    img_icon.visible = !!row;
+    if (row) img_icon.skin = ResourceMgr.getIconUrl("item", row.icon);
+    img_icon.x = label.x - label.textWidth / 2 - BESIDE;
+  }
+
+  private goalText(mode: InstanceBattleComp, kind: Rezirevaro.BranchLineSubType, row?: Row<"item">): string {
     const [, goal] = mode.chapterCFG.subType.split(":");
-    const text = isGoal ? `目标:${goal} 已收集:${won}` : `${won}${row.name}`;
-    this.change(isGoal ? view.lab_diamondNum : view.lab_goldAndExpNum, text, view.goldAndExpNum);
+    if (!row) return `目标:${goal} 已采集:${mode.world.altarMgr.getOpenAltarBoxNum()}`;
+    const won = this.won.get(row.id) ?? 0;
+    if (kind === BranchLineSubType.Diamond) return `目标:${goal} 已收集:${won}`;
+    // In a hunt for coins the blows pay, up to a limit.
+    const { purse } = mode.rules;
+    return `${purse ? Math.min(Math.floor(purse.total), Number(goal) || Number.POSITIVE_INFINITY) : won}${row.name}`;
   }
 }

@@ -1,4 +1,6 @@
 import type { Texture } from "pixi.js";
+import { E } from "../../common/E.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { resPaths } from "../../common/resPaths.ts";
 import { loader } from "../../engine/Loader.ts";
 import type { Node } from "../../engine/Node.ts";
@@ -32,7 +34,10 @@ export class SkillPortrait {
         if (picture && !band.destroyed) band.setSlotPicture(SLOT, picture);
       });
     }
-    band.once("stopped", () => band.destroy());
+    band.once("stopped", () => {
+      band.destroy();
+      E.event(Rezirevaro.Evt.TRIGGER_SKILL_SPINE_END, this);
+    });
     band.play(0);
   }
 }
