@@ -7,6 +7,7 @@ import { Unit } from "../../common/names/Unit.ts";
 import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
 import { Image } from "../../engine/controls/Image.ts";
+import { input } from "../../engine/Input.ts";
 import { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import type { Touch } from "../../engine/Touch.ts";
@@ -33,6 +34,8 @@ const HEAD_LEFT = 4;
 const HEAD_SIZE = 40;
 const NEAREST = 1;
 const ZOOM_STEP = 0.05;
+/** By wheel and fingers. */
+const ZOOM_PER_UNIT = 1.05;
 const GROUND = { air: "#4f8296aa", platform: "#d9b25fcc" };
 /** What the player hasn't seen shows through. */
 const FOG_ALPHA = 0.6;
@@ -81,8 +84,10 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
     btn_scaleBig.on("click", () => this.zoomBy(ZOOM_STEP));
     btn_scaleSmall.on("click", () => this.zoomBy(-ZOOM_STEP));
     panel_map.on("down", ({ touchId, stageX, stageY }: Touch) => {
-      this.drag ??= { touchId, x: stageX, y: stageY };
+      // Two fingers zoom.
+      this.drag = input.touchCount > 1 ? undefined : { touchId, x: stageX, y: stageY };
     });
+    for (const type of ["wheel", "pinch"] as const) panel_map.on(type, this.zoomAt, this);
   }
 
   override onViewAdd() {
@@ -186,6 +191,16 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
     const zoom = clamp(this.zoom + step, this.farthest, NEAREST);
     this.slider!.show(zoom);
     this.showAt(zoom);
+  }
+
+  /** What lies under the pointer, or between the fingers, stays there. */
+  private zoomAt({ stageX, stageY, delta }: Touch) {
+    const before = this.zoom;
+    this.zoomBy(before * (ZOOM_PER_UNIT ** delta - 1));
+    const shift = 1 / before - 1 / this.zoom;
+    this.middle.x += (stageX - stage.width / 2) * shift;
+    this.middle.y += (stageY - stage.height / 2) * shift;
+    this.place();
   }
 
   private findHero() {
