@@ -85,11 +85,11 @@ export class FunOpenMgr {
     clock.once(WAIT_MS, this, this.announce);
   }
 
-  /** One after the other, and only while the player stands in the harbour and sees it. */
+  /** One after the other, and only while the player stands in the harbour with nothing else before his eyes. */
   private announce() {
     const id = [...this.unannounced].find((each) => this.isFunctionOpen(each));
     if (id === undefined) return;
-    if (isInCity() && !isCovered() && !RV.UI.ins.isFullViewOpen(NewFunctionOpenCtrl)) {
+    if (isInCity() && !isCovered() && RV.UI.judgeNOOtherFullUI()) {
       RV.UI.open(NewFunctionOpenCtrl, null, [id]);
     }
     this.announceSoon();

@@ -16,7 +16,7 @@ import { WorldType } from "../../world/WorldType.ts";
 import { FunJumpMgr } from "./FunJumpMgr.ts";
 import { FunOpenMgr } from "./FunOpenMgr.ts";
 
-const { NewFunctionOpenCtrl, loadChapterCtrl } = UI.UICtrlEnum;
+const { NewFunctionOpenCtrl, RoleMainCtrl, loadChapterCtrl } = UI.UICtrlEnum;
 
 const functions = [
   { id: 40, heroNum: 2, heroLevel: 20, sort: 2 },
@@ -68,7 +68,7 @@ beforeEach(() => {
   opened.mockClear();
   told.mockClear();
   RV.UI = {
-    ins: { isFullViewOpen: (id: string) => shown.includes(id) },
+    judgeNOOtherFullUI: () => [NewFunctionOpenCtrl, RoleMainCtrl].every((id) => !shown.includes(id)),
     get: (id: string) => ({ isOpen: shown.includes(id) }),
     getClassByName: () => class {},
     open: (id: string, _: unknown, params: unknown) => {
@@ -94,13 +94,15 @@ test("a jump opens its screen with its parameters, or says what the player lacks
   expect(told.mock.calls).toEqual([["开服3天 开启"]]);
 });
 
-test("new functions are announced one by one, in the harbour, and never over a loading screen", () => {
+test("new functions are announced one by one, in the harbour, and never over another screen", () => {
   open[40] = open[41] = true;
   E.event(Role.Evt.HERO_LEVEL_UP_UPDATE);
   clock.run(2000);
   current.type = WorldType.RezirevaroMainCity;
-  shown = [loadChapterCtrl];
-  clock.run(2000);
+  for (const other of [loadChapterCtrl, RoleMainCtrl]) {
+    shown = [other];
+    clock.run(2000);
+  }
   expect(opened).not.toHaveBeenCalled();
   shown = [];
   clock.run(2000);
