@@ -47,6 +47,7 @@ export class RedRefreshMgr {
     this.sign();
     this.bag();
     this.pet();
+    this.dailyMap();
     this.task();
   }
 
