@@ -37,8 +37,9 @@ export class LevelMapComp extends SkyComp {
   get levelViewMap() {
     return this.markers.views;
   }
+  /** On its way to a stage the ship can't be called to another one. */
   protected get signs() {
-    return this.markers.views.values();
+    return this.levelID ? [] : this.markers.views.values();
   }
 
   protected override onShipReady(actor: Actor) {
@@ -48,8 +49,8 @@ export class LevelMapComp extends SkyComp {
 
   /** The camera goes along, and taps have to wait until the ship is there. */
   private sailToStage(stage: number) {
-    this.levelID = stage;
     const marker = this.markers.views.get(stage);
+    this.levelID = marker ? stage : 0;
     if (!marker || !this.ship) return;
     this.followShip(true);
     this.sailTo(marker.x, marker.y);
