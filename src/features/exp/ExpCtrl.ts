@@ -47,7 +47,7 @@ export class ExpCtrl extends BaseUiCtrl<ExpView> {
     super.create();
     const view = this.view!;
     this.ball = view.img_ballContainer.addChild(new ExpBallEffectView());
-    this.ball.scale.set(BALL_SCALE);
+    this.ball.control.setScale(BALL_SCALE);
     view.list_heroInfo.itemRender = HeroAddExpCellView;
     view.list_heroInfo.renderHandler = ({ control, btn_upgrade, btn_advanced }: HeroAddExpCellView, row) => {
       const hero = getHeros()[row];
@@ -80,7 +80,7 @@ export class ExpCtrl extends BaseUiCtrl<ExpView> {
     const pool = player.item.getCurrency(CurrencyType.HeroExp);
     const most = player.getExpMax();
     this.view!.lab_expSum.text = `${numFormat(pool)}/${numFormat(most)}`;
-    this.ball.setWaterHeight(most ? pool / most : 0);
+    this.ball.control.setWaterHeight(most ? pool / most : 0);
     this.view!.list_heroInfo.array = Array.from({ length: HeroNumMax }, (_, row) => row);
   }
 }

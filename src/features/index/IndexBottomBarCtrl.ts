@@ -89,7 +89,7 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     const { isExpOpen, ball } = this;
     img_expLock.visible = !isExpOpen;
     img_expBg.visible = ball!.visible = isExpOpen;
-    ball!.setWaterHeight(most > 0 ? player.getExp() / most : 0);
+    ball!.control.setWaterHeight(most > 0 ? player.getExp() / most : 0);
   }
 
   private openExp() {

@@ -7,6 +7,7 @@ import { Icon } from "../../common/names/Icon.ts";
 import { Role } from "../../common/names/Role.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import { numFormat } from "../../common/StringUtil.ts";
 import { DB, Lang } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
@@ -132,11 +133,12 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
 
   /** Something to look forward to. */
   private showNextFunction() {
-    const { box_funcOpen, lab_funOpenName, lab_funOpenDesc, lab_openCondition } = this.view!;
+    const { box_funcOpen, img_icon, lab_funOpenName, lab_funOpenDesc, lab_openCondition } = this.view!;
     const id = E.get<number>(FunOpen.Evt.FUNOPEN_GET_NEXT_OPEN_ID, this);
     const row = id ? DB.FunctionOpenJson.get(id) : undefined;
     box_funcOpen.visible = row !== undefined;
     if (!row) return;
+    img_icon.skin = `${resPaths.RES_FUNC_PATH}${row.icon}.png`;
     lab_funOpenName.text = row.name;
     lab_funOpenDesc.text = row.description;
     lab_openCondition.text = E.get(FunOpen.Evt.FUNOPEN_GET_OPEN_CONDITION_LABEL, this, [row.id]) ?? "";

@@ -1,3 +1,4 @@
+import "./CollegeCtrl.ts";
 import "./IndexBottomBarCtrl.ts";
 import "./IndexCtrl.ts";
 import "./IndexLeftBarCtrl.ts";
