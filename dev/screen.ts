@@ -1,8 +1,6 @@
 // One screen of the game without a world: ?screen=RoleMainCtrl&params=[0]&give=level 8,item 20060 3. The server's rules
 // answer in the page, and `give` holds what developers may type there. Without a screen it shows the ring of artifacts,
 // which players can't reach yet.
-import { findMethod } from "../server/calls/services.ts";
-import { openFunctions } from "../server/rules/functions.ts";
 import { loadSetting } from "../src/common/loadSetting.ts";
 import { RV } from "../src/common/RV.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
@@ -10,17 +8,12 @@ import { DBCConfig } from "../src/config/DBCConfig.ts";
 import { stage } from "../src/engine/Stage.ts";
 import "../src/start/sceneScripts.ts";
 import { HeroMgr } from "../src/features/hero/HeroMgr.ts";
-import { MainHeroManVocation } from "../src/model/hero/Hero.ts";
-import { HeroSexEnum } from "../src/model/hero/HeroSexEnum.ts";
-import { Player } from "../src/model/player/Player.ts";
-import { setGlobalPlayer } from "../src/model/player/rootPlayer.ts";
-import { NetMgr } from "../src/net/NetMgr.ts";
-import { createRpcClient } from "../src/net/RpcClient.ts";
 import { prepare, wakeAll } from "../src/start/prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "../src/start/steps.ts";
 import { services } from "../src/ui/services.ts";
 import { UiCtrl } from "../src/ui/UiCtrl.ts";
 import { openPage } from "./open.ts";
+import { serveHere } from "./serveHere.ts";
 
 const artifacts = [1085001, 1085003, 1086004, 1086005, 1085001, 1004001, 1003003, 1003003];
 const query = new URLSearchParams({
@@ -36,19 +29,7 @@ await loadSetting();
 await ConfigJsonCtrl.asyncLoadJson();
 DBCConfig.readTables();
 
-const player = new Player();
-setGlobalPlayer(player);
-const caller = { player, store: { takeName: () => true }, push() {}, isDeveloper: true };
-const callRpc = async (path: string, args: readonly unknown[]) => {
-  const answer = findMethod(path)!(caller as never, args) ?? null;
-  openFunctions(player);
-  return answer;
-};
-const give = (command: string) => rpc.player.execGMCmd(command);
-const rpc = createRpcClient({ callRpc });
-NetMgr.inst._client = { getPlayer: () => player } as never;
-Object.defineProperty(NetMgr.inst, "rpc", { value: rpc });
-await rpc.player.createPlayer("阿远", MainHeroManVocation, HeroSexEnum.Male);
+const { player, rpc, give } = await serveHere();
 for (const command of query.get("give")!.split(",").filter(Boolean)) await give(command);
 
 /** What leads into worlds stays away. */

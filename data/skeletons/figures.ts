@@ -17,6 +17,7 @@ import { springFrog } from "./monsters/springFrog.ts";
 import { stoneGuard } from "./monsters/stoneGuard.ts";
 import { teapotGunner } from "./monsters/teapotGunner.ts";
 import { timekeeper } from "./monsters/timekeeper.ts";
+import { things } from "./objects/altars.ts";
 import { objects } from "./objects/objects.ts";
 import { fallingShip, kite } from "./objects/ships.ts";
 import { traps } from "./objects/traps.ts";
@@ -45,5 +46,6 @@ export const figures = (): Record<string, Figure> => ({
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", monsters),
   ...inFolder("skin/ship", { kite, fallingShip }),
+  ...inFolder("skin/thing", things),
   ...inFolder("skin/trap", { ...traps, ...heroTraps }),
 });

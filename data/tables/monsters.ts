@@ -15,7 +15,9 @@ const CAMP = 666;
 /** Loot begins to fall at this height over the ground. */
 const LOOT_FROM = [0, 60];
 
-const Kind = { Monster: 4, Boss: 5, NPC: 6 };
+const Kind = { Monster: 4, Boss: 5, NPC: 6, Breakable: 8, Box: 9 };
+/** Stands still and is nobody's target. */
+const SCENERY = 8;
 const Habit = { Land: 1, Flying: 2 };
 const sight = [420, 260, 220, 220];
 
@@ -64,6 +66,7 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 701, ATK: 135, DEF: 50, HEALTH_MAX: 1300, MOVE_SPEED: 170 },
   { id: 702, ATK: 175, DEF: 90, HEALTH_MAX: 4200, MOVE_SPEED: 190 },
   { id: 801, ATK: 215, DEF: 150, HEALTH_MAX: 19000, MOVE_SPEED: 110 },
+  { id: 1001, ATK: 0, DEF: 0, HEALTH_MAX: 120, MOVE_SPEED: 0 },
   { id: 901, ATK: 260, DEF: 170, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
 
@@ -269,6 +272,10 @@ const echo = {
 };
 const boss = { type: Kind.Boss, mass: 5, bigHP: 1, hpQuantity: 3, sightArea: [900, 900, 420, 260] };
 
+const thing = { subType: SCENERY, attribute: 1001, btOpen: false, btId: 0, cost: 0 };
+/** Solid from all sides, and moved from both. */
+const pushed = { collision: 1, interaction: 1, invincible: true };
+
 const npc = (
   id: number,
   name: string,
@@ -429,6 +436,10 @@ export const monster: SourceRow<"monster">[] = [
     description: "背上驮着一座小庙的老鲸。它打个哈欠，云港就要放一天假。",
   }),
 
+  // Things that can be struck or pushed
+  foe({ id: 21001, name: "木桶", ...thing, type: Kind.Breakable, width: 78, height: 90, skin: 4501 }),
+  foe({ id: 21002, name: "货箱", ...thing, type: Kind.Box, width: 100, height: 96, skin: 4502, ...pushed }),
+
   npc(30001, "莫船长", "云港港务长", 4201, [151, 155, 159], {
     funcJumpIds: [1],
     funcIcon: "flag",
@@ -476,6 +487,9 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 203, typeids: [20201, 20201], level: 3 },
   { id: 301, typeids: [20301, 20301], level: 2, dropids: [101] },
   { id: 302, typeids: [20302, 20301], level: 4, dropids: [102] },
+  // Nobody's side
+  { id: 1001, typeids: [21001], level: 1, neutral: 1, dropids: [101] },
+  { id: 1002, typeids: [21002], level: 1, neutral: 1 },
   { id: 601, typeids: [20601, 20601, 20601], level: 4, dropids: [101] },
   // The ruins
   { id: 401, typeids: [20401, 20401], level: 8, dropids: [104] },

@@ -182,6 +182,20 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   { id: 203, type: ActorGroupDead, seedType: [301], triggerSeedID: [[3, 302, Asleep]], npcChat: 1221 },
   { id: 204, type: ActorGroupDead, seedType: [302], npcChat: 1231, triggerID: 201 },
 
+  // Up here the storm has woken somebody larger
+  {
+    id: 211,
+    type: MapCoord,
+    seedType: [1],
+    triggerSeedID: [[1, 201, Dozing]],
+    npcChat: 1201,
+    regionID: [1, 2],
+    battleAreaID: 1,
+  },
+  { id: 212, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
+  { id: 213, type: ActorGroupDead, seedType: [301], triggerSeedID: [[3, 202, GreatCrabWakes]], npcChat: 1321 },
+  { id: 214, type: ActorGroupDead, seedType: [202], npcChat: 1331, triggerID: 211 },
+
   // Hall, works and bell floor of the clock tower
   { id: 301, type: MapCoord, seedType: [2], triggerSeedID: [[1, 201, Dozing]], npcChat: 1301 },
   { id: 302, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 601, Asleep]], npcChat: 1311 },

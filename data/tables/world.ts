@@ -26,7 +26,7 @@ const entrance = (id: number, storyInstance: number): SourceRow<"gate"> => ({
   height: 200,
 });
 
-/** Port 1 of a map is the way in, port 2 the way on. */
+/** Port 1 of a map is the way in, port 2 the way on. A way on opens when no monster is left before it. */
 export const gate: SourceRow<"gate">[] = [
   entrance(1001, 101),
   entrance(1101, 1),
@@ -41,6 +41,10 @@ export const gate: SourceRow<"gate">[] = [
   entrance(1301, 401),
   entrance(1401, 901),
   entrance(1402, 112001),
+
+  // From the stormy meadow up to the windmills
+  { ...entrance(1111, 12), tiledMapId: 2, gateId: 1112 },
+  entrance(1112, 11),
 ];
 
 export const npcVisible: SourceRow<"npcVisible">[] = [

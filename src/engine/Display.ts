@@ -10,6 +10,8 @@ import { cacheAllAgain } from "./Node.ts";
 import { Pace, STEP_MS } from "./pace.ts";
 import { stage } from "./Stage.ts";
 import { TextFields } from "./TextFields.ts";
+// A renderer draws only what it knew of when it was made. Particles themselves are first needed after the login.
+import "./particle/Particles.ts";
 import "./text/textPipe.ts";
 import { repaintAll } from "./text/TextView.ts";
 

@@ -13,7 +13,7 @@ import { SetType } from "../model/player/SetComp.ts";
 import { NetMgr } from "../net/NetMgr.ts";
 import { services } from "../ui/services.ts";
 import { showFailure } from "./FailureNotice.ts";
-import { prepare, wakeAll } from "./prepare.ts";
+import { loadAhead, prepare, wakeAll } from "./prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "./steps.ts";
 
 /** Loaded after login. */
@@ -38,6 +38,11 @@ export const GameInit = {
     NetMgr.inst.onCodeFailure = showFailure;
     wakeAll(atStart);
     SoundMgr.ins.table = () => DB.SoundJson;
+  },
+
+  /** To be called when the login is shown: what comes after it is on its way while the player reads. */
+  loadAhead() {
+    for (const steps of [afterLogin, duringTables, withTables]) loadAhead(steps);
   },
 
   /** For the login screens, once the player exists. The tables are ready with `DATA_JSON_READY`. */

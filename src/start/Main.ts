@@ -27,6 +27,9 @@ import "./sceneScripts.ts";
 /** Exp, boss, gold, collection, and the one to come. */
 const DAILY_KINDS = [3, 4, 2, 7, 0];
 
+/** The login has the line for itself as long as it takes to appear. */
+const AHEAD_MS = 500;
+
 const told = new Set<string>();
 
 /** Errors that nobody catches come to everybody's notice, each text once: a failing frame fails again in the next. */
@@ -71,6 +74,7 @@ async function run() {
   console.log("4.Show Login");
   (await prepare(login))();
   clock.scale = 1;
+  clock.once(AHEAD_MS, GameInit, GameInit.loadAhead);
 }
 
 /** The debug panel can do without them. */

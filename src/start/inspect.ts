@@ -1,3 +1,4 @@
+import type { PointData } from "pixi.js";
 import { PowerType } from "../battle/unit/PowerType.ts";
 import { Label } from "../engine/controls/Label.ts";
 import type { Display } from "../engine/Display.ts";
@@ -33,7 +34,7 @@ function textOf(node: Node): string {
 
 /** Somebody or something usable in the world, with his place in the page. */
 interface SeenInWorld {
-  /** Name of the kind: "Hero", "NPC", "gate". */
+  /** Name of the kind: "Hero", "NPC", "gate", "RewardBox". */
   kind: string;
   id: number;
   /** Of fighters. */
@@ -55,14 +56,14 @@ function seenWorld(display: Display) {
     const state = !visible ? "hidden" : (skeleton?.animation ?? "loading");
     return { kind: ActorType[type], id: typeID, health, state, ...place(x, y - height / 2), onMap: { x, y } };
   });
-  const gates = world.exitPorts.map(
-    ({ userID, isOpen, port: { x, y } }): SeenInWorld => ({
-      kind: "gate",
-      id: userID,
-      state: isOpen ? "open" : "closed",
-      ...place(x, y),
-      onMap: { x, y },
-    }),
+  const thing = (kind: string, id: number, state: string, { x, y }: PointData): SeenInWorld => {
+    return { kind, id, state, ...place(x, y), onMap: { x, y } };
+  };
+  const gates = world.exitPorts.map(({ userID, isOpen, port }) =>
+    thing("gate", userID, isOpen ? "open" : "closed", port),
+  );
+  const others = Array.from(world.things, (each) =>
+    thing(each.constructor.name, each.point.id, each.collision ? "usable" : "closed", each.body),
   );
   return {
     kind: WorldType[type],
@@ -70,7 +71,7 @@ function seenWorld(display: Display) {
     map: world.level.getFirstMapInstance().mapCFG?.id,
     paused: world.pause,
     actors,
-    things: gates,
+    things: [...gates, ...others],
   };
 }
 

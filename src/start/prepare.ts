@@ -17,6 +17,11 @@ const wake: Record<How, (service: any) => unknown> = {
 export const wakeAll = (steps: readonly Step<unknown>[]): unknown[] =>
   steps.filter(([, how]) => how).map(([, how, service]) => wake[how!](service));
 
+/** Lets the code of services come while there is time. Whoever needs it later learns of what can't be had. */
+export function loadAhead(steps: readonly Step[]) {
+  for (const [, , load] of steps) load?.().catch(() => {});
+}
+
 /** Loads the code of services side by side. The function it gives wakes them. */
 export async function prepare(steps: readonly Step[]): Promise<() => unknown[]> {
   const loaded = steps.map(async ([name, how, load]): Promise<Step<unknown>> => {

@@ -1,7 +1,9 @@
 import type { Drawing } from "../engine/draw/Drawing.ts";
+import { NavigationSlot } from "./actor/slots.ts";
 import { Consts } from "./Consts.ts";
 import type { Body } from "./collision/Body.ts";
 import { Polygon } from "./collision/Polygon.ts";
+import type { XY } from "./level/Ground.ts";
 import type { Part } from "./Mode.ts";
 import { GridTypes } from "./map/GridTypes.ts";
 import { PressKey } from "./PressKey.ts";
@@ -29,7 +31,11 @@ const drawOutline = (pen: Drawing, corners: number[], color: string) =>
 /** Draws ground, bodies, blows and ways over the world, once the key 0 has switched it on. */
 export class DebugView implements Part {
   private readonly key = new PressKey(Key0);
-  private isOn = false;
+  /** Ground, bodies, blows and the areas of triggers. */
+  bodies = false;
+  /** Jumps that the map allows, and where everybody is going. */
+  ways = false;
+  private isDrawn = false;
   private blows: { corners: number[]; end: number }[] = [];
 
   constructor(private readonly world: World) {
@@ -38,21 +44,31 @@ export class DebugView implements Part {
 
   /** A blow is over within a frame. */
   private keep(body: Body) {
-    if (this.isOn) this.blows.push({ corners: outlineOf(body), end: this.world.time + STAY });
+    if (this.bodies) this.blows.push({ corners: outlineOf(body), end: this.world.time + STAY });
   }
 
   update() {
-    const isPressed = this.key.tick().isPress;
-    if (!this.isOn && !isPressed) return;
+    if (this.key.tick().isPress) this.bodies = this.ways = !(this.bodies || this.ways);
+    const isOn = this.bodies || this.ways;
+    if (!isOn && !this.isDrawn) return;
+    this.isDrawn = isOn;
     const pen = this.world.getRoot(WorldLayerType.Debug).draw.clear();
-    if (isPressed) this.isOn = !this.isOn;
-    if (!this.isOn) return;
-    this.drawGround(pen);
-    this.drawWays(pen);
+    if (this.bodies) {
+      this.drawGround(pen);
+      this.drawBodies(pen);
+    }
+    if (this.ways) this.drawWays(pen);
+  }
+
+  private drawBodies(pen: Drawing) {
     for (const { body, data: trap } of this.world.actors) {
       for (const each of [body, trap?.body, trap?.triggerBody]) {
         if (each) drawOutline(pen, outlineOf(each), each === body ? "#00ff00" : "#ff00ff");
       }
+    }
+    for (const { collision } of this.world.things) if (collision) drawOutline(pen, outlineOf(collision), "#00ff00");
+    for (const { left, top, right, bottom } of this.world.records.triggerEventAreas.values()) {
+      drawOutline(pen, [left, top, right, top, right, bottom, left, bottom, left, top], "#2d94f3");
     }
     this.blows = this.blows.filter(({ end }) => end > this.world.time);
     for (const { corners } of this.blows) drawOutline(pen, corners, "#00ffff");
@@ -83,6 +99,16 @@ export class DebugView implements Part {
         const shift = TileWidth * (isUp ? 0.4 : 0.6);
         const [from, to] = [start, end].map(({ x, y }) => [x * TileWidth + shift, (y + 0.5) * TileHeight]);
         pen.line(from[0], from[1], to[0], to[1], isUp ? "#00ff00" : "#0000ff");
+      }
+    }
+    for (const actor of this.world.actors) {
+      const { curDestination, finalDestination } = actor.getComp(NavigationSlot) ?? {};
+      let from: XY = actor;
+      for (const step of [curDestination, finalDestination]) {
+        if (!step) continue;
+        const to = { x: step.x, y: step.platform?.y ?? step.y };
+        pen.line(from.x, from.y, to.x, to.y, "#ffd24a", 3);
+        from = to;
       }
     }
   }

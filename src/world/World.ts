@@ -31,6 +31,7 @@ import { MapRecords } from "./map/MapRecords.ts";
 import type { Area, MapDoorArea } from "./map/records.ts";
 import { AltarMgr } from "./objects/altar/AltarMgr.ts";
 import { DropMgr } from "./objects/drop/DropMgr.ts";
+import type { MapObject } from "./objects/MapObject.ts";
 import { placeObjects } from "./objects/placeObjects.ts";
 import { TeleportAltarMgr } from "./objects/places/TeleportAltarMgr.ts";
 import { RewardBoxMgr } from "./objects/reward/RewardBoxMgr.ts";
@@ -78,10 +79,13 @@ export class World {
   readonly monsterAppearMgr: MonsterAppearMgr;
   readonly npcVisibleMgr: NpcVisibleMgr;
   readonly actorTopBarMgr: ActorTopBarMgrComp;
+  readonly debugView: DebugView;
   /** Bosses that take turns. */
   readonly blackboardComp = new BranchMonstersComp();
   readonly actors: Actor[] = [];
   readonly exitPorts: ExitPort[] = [];
+  /** Everything else on the map that waits for a hero. */
+  readonly things = new Set<MapObject>();
   readonly clickEvent = new WorldClickEvent<Actor, ExitPort>();
   /** Where actors other than heroes load and move. */
   readonly preloadRect = new Rect(0, 0, 0, 0);
@@ -135,7 +139,7 @@ export class World {
     this.monsterAppearMgr = this.part(new MonsterAppearMgr(this));
     this.npcVisibleMgr = this.part(new NpcVisibleMgr(this));
     this.actorTopBarMgr = this.part(new ActorTopBarMgrComp(this));
-    this.part(new DebugView(this));
+    this.debugView = this.part(new DebugView(this));
     this.listening.on(Rezirevaro.Evt.CAST_SKILL_SCENE, (shake: number) => shakeCamera(this, shake));
     loadAmbient(this, level.getFirstMapInstance().res.imap.backgroundcolor);
     addPlayerLight(this);

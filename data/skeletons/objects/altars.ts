@@ -160,14 +160,39 @@ function drawCrate(pen: Pen) {
   });
   for (const y of [-100, -14]) solid(pen, box(-52, y, 104, 14, 4), "#9a6336", { depth: 3 });
 }
+function drawBarrel(pen: Pen) {
+  const barrel = blob(
+    [
+      [-32, -2],
+      [-42, -46],
+      [-32, -90],
+      [32, -90],
+      [42, -46],
+      [32, -2],
+    ],
+    0.7,
+  );
+  solid(pen, barrel, "#b0713f", { depth: 6 });
+  inside(pen, barrel, () => {
+    for (const x of [-22, -7, 8, 23]) line(pen, path(`M${x} -92Q${x * 1.35} -46 ${x} 0`), 2, thin("#3b1f10", 0.4));
+    for (const y of [-72, -20]) cord(pen, path(`M-46 ${y}Q0 ${y + 9} 46 ${y}`), [11, 7], "#c9a25a", "#5b3810");
+  });
+}
 const PIECES = [-1, 0, 1];
 
-const crate: Figure = {
-  width: 104,
-  height: 100,
+/** The pieces aren't seen before it breaks. */
+const whole = fading(
+  PIECES.map((side) => `piece${side}`),
+  [0, 0],
+);
+
+/** Something of wood that flies to pieces. */
+const wooden = (width: number, height: number, draw: (pen: Pen) => void, breaks = "burst"): Figure => ({
+  width,
+  height,
   bones: [{ name: "root" }, ...PIECES.map((side) => ({ name: `piece${side}`, parent: "root", x: side * 24, y: -40 }))],
   parts: [
-    part("crate", "root", [-58, -106, 58, 6], drawCrate),
+    part("crate", "root", [-58, -106, 58, 6], draw),
     ...PIECES.map((side) =>
       part(
         `piece${side}`,
@@ -181,15 +206,10 @@ const crate: Figure = {
     ),
   ],
   clips: [
-    clip("idle", 1000, rested, {
-      loop: true,
-      alphas: fading(
-        PIECES.map((side) => `piece${side}`),
-        [0, 0],
-      ),
-    }),
+    clip("idle", 1000, rested, { loop: true, alphas: whole }),
+    jolt("behit", { alphas: whole }),
     clip(
-      "burst",
+      breaks,
       460,
       {
         0: { "piece-1.x": 0, "piece0.y": 0, "piece1.x": 0 },
@@ -220,7 +240,11 @@ const crate: Figure = {
       },
     ),
   ],
-};
+});
+const crate = wooden(104, 100, drawCrate);
+
+/** Things that can be struck, by their file below "dynamic/datas/skin/thing". */
+export const things = { barrel: wooden(84, 92, drawBarrel, "die"), box: wooden(104, 100, drawCrate, "die") };
 
 function drawBars(pen: Pen) {
   for (const x of [-32, 0, 32]) cord(pen, path(`M${x} 0V-176`), [13, 9], ["#f0c05c", "#a8702a"], "#5b3810");

@@ -1,10 +1,10 @@
+import { placed } from "../../../data/maps/placed.ts";
 import type { MapSource, Region, Thing } from "../../../data/maps/source.ts";
 import { planks, props, terrains } from "../../../data/maps/tiles/index.ts";
 import type { Prop } from "../../../data/maps/tiles/props/Prop.ts";
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import { GridTypes } from "../../../src/world/map/GridTypes.ts";
 import type { TiledLayer, TiledMap, TiledObject, TiledTileset } from "../../../src/world/map/tiled.ts";
-import { tiledObject } from "../../../src/world/map/tiled.ts";
 import { navigationObjects } from "./navigations.ts";
 import { TilePainting, WALL } from "./TilePainting.ts";
 import type { TileSheet } from "./TileSheet.ts";
@@ -76,29 +76,9 @@ export class Composition {
     for (const { prop, x, y } of standing) this.painting.addProp(prop, x, y);
   }
 
-  private addObject(
-    { type, properties: own = {}, boxes = [], layer = "objects", ...rest }: Thing,
-    x: number,
-    y: number,
-  ) {
-    const places = boxes.map(([dx, dy], i) => [`rewardBoxPos${i + 1}`, `${x + dx * TILE},${y + dy * TILE}`]);
-    const properties = { ...own, ...Object.fromEntries(places) };
-    const isPoint = !rest.width && !rest.polyline;
-    const object = tiledObject(this.objects.length + 1, {
-      type,
-      x,
-      y,
-      ...(isPoint && { point: true }),
-      ...rest,
-      properties: Object.entries(properties).map(([name, value]) => ({
-        name,
-        type: { number: Number.isInteger(value) ? "int" : "float", string: "string", boolean: "bool" }[
-          typeof value as string
-        ],
-        value,
-      })),
-    });
-    this.objects.push({ layer, object });
+  private addObject(thing: Thing, x: number, y: number) {
+    const object = placed(thing, this.objects.length + 1, x, y);
+    this.objects.push({ layer: thing.layer ?? "objects", object });
   }
 
   private addRegion({ column, row, columns, rows, ...thing }: Region) {

@@ -39,7 +39,8 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
     services.handCtrl?.handCtrlSwitches(false);
     keyboard.enabled = false;
     this.hear(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this.lift);
-    clock.once(STAY_MS, covered, covered.run);
+    // Before the first world there is nothing to cover.
+    clock.once(current.world ? STAY_MS : 0, covered, covered.run);
   }
 
   /** The heroes stand in the new world. */

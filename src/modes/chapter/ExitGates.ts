@@ -1,4 +1,4 @@
-import { BattleCamp, BattleResultType } from "../../battle/battleTypes.ts";
+import { BattleCamp } from "../../battle/battleTypes.ts";
 import { E } from "../../common/E.ts";
 import { GameGlobal } from "../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
@@ -31,7 +31,7 @@ export class ExitGates {
     for (const id of instanceCFG.gate) {
       const row = DB.GateJson.get(id);
       if (!row || id === chapterCFG.gateId) continue;
-      const gate = world.addExitPort(id, row.tiledMapId, row.width, row.height, true);
+      const gate = world.addExitPort(id, row.tiledMapId, row.width, row.height, false);
       this.gates.push(gate);
       E.eventParam(SmallMap.Evt.GET_GATE_POS, this, gate.port.x, gate.port.y);
     }
@@ -62,8 +62,8 @@ export class ExitGates {
 
   private isUnlocked(gateID: number): boolean {
     const { openDoor, openType } = DB.GateJson.get(gateID)!;
-    const { bf, battleShared } = this.mode;
-    if (openDoor === killAllMonster) return bf.checkWinGroup() === BattleResultType.Win;
+    const { bf, battleShared, rules } = this.mode;
+    if (openDoor === killAllMonster) return rules.isEveryMonsterDead;
     if (openDoor !== killMarkMonster) return false;
     const enemies = bf.getUNneutralTargetUnits(BattleCamp.Hero);
     return !enemies.some((unit) => !unit.isDead() && battleShared.getCreateContext(unit.tid)?.seedGroupID === openType);

@@ -209,7 +209,7 @@ export class InstanceBattleTypeMgr {
     return this.report.setBattleRet();
   }
 
-  private get isEveryMonsterDead(): boolean {
+  get isEveryMonsterDead(): boolean {
     const enemies = this.mode.bf.getUNneutralTargetUnits(BattleCamp.Hero);
     return enemies.every((unit) => unit.isDead() || unit.data?.type === ActorType.Trap);
   }

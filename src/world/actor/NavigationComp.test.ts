@@ -72,6 +72,19 @@ describe("walks to a place and does there what it was sent for", () => {
   });
 });
 
+test.each([
+  ["to the right", 100, 700],
+  ["to the left", 700, 100],
+])("leaps over a box that has been left in the way, %s", (_, fromX, x) => {
+  stand(fromX, 540);
+  actor.level.addDynamicPlatform(true, 350, 440, 100, 100);
+  const arrived = vi.fn();
+  actor.inputs.getInput(ActorInputType.Navigation).Navigation(actor.platform, x, arrived);
+  frames(400);
+  expect(arrived).toHaveBeenCalledOnce();
+  expect(Math.floor(actor.x / 60)).toBe(Math.floor(x / 60));
+});
+
 test("whoever is sent off during a jump sets out after landing", () => {
   const arrived = vi.fn();
   actor.inputs.getInput(ActorInputType.Jump).Jump();

@@ -4,6 +4,8 @@ import { Consts, Facing } from "../Consts.ts";
 import { multiRayCastX } from "../kinematics/collisionPass.ts";
 import { checkFallAtPos } from "../kinematics/footing.ts";
 import { GridCollisionType } from "../level/GridCollisionType.ts";
+import type { Platform } from "../level/Platform.ts";
+import { PlatformType } from "../level/Platform.ts";
 import type { Edge, GraphNode } from "../path/Graph.ts";
 import { EdgeType } from "../path/Graph.ts";
 import { services } from "../services.ts";
@@ -14,7 +16,10 @@ import { ActorInputType } from "./ActorInput.ts";
 import { HabitType } from "./ActorType.ts";
 import { KinematicSlot } from "./slots.ts";
 
-const { TileWidth, TileHeight, JumpWidth } = Consts;
+const { TileWidth, TileHeight, JumpWidth, JumpHeight } = Consts;
+
+/** Whoever leaps over a box comes down so far behind it. */
+const LEAP_MARGIN = 40;
 
 /** Seconds that an actor waits before a jump, so that a group doesn't jump as one. */
 const SHORTEST_WAIT = 0.1;
@@ -94,6 +99,10 @@ export class NavigationComp extends ActorComp {
     const hasArrived = this.isArrivedDest(destination);
     // The way begins where the actor lands.
     if (!hasArrived && this.isInTheAir) return;
+    // No way begins on top of a box: whoever stands there steps down.
+    if (!hasArrived && this.actor.platform && this.actor.platform.type !== PlatformType.Static) {
+      return this.landMove(destination.x);
+    }
     destination.clear();
     if (hasArrived) this.callArriveCallback();
   }
@@ -147,7 +156,29 @@ export class NavigationComp extends ActorComp {
       if (this.jumpTrigger.tick(dt).isTriggered) {
         this.actor.inputs.getInput(ActorInputType.SafeJump).SafeJump(step.platform!, step.x);
       }
-    } else if (!this.isJumping) this.landMove(step.x);
+    } else if (!this.isJumping && !this.leapTowards(step.x)) this.landMove(step.x);
+  }
+
+  /** Over a box in the way: the ways of the map know nothing of those. False when there is none, or no room behind it. */
+  private leapTowards(destX: number): boolean {
+    const { x, width, platform, level, inputs } = this.actor;
+    const way = Math.sign(destX - x);
+    const box = this.boxAhead(way);
+    if (!box || !platform) return false;
+    const landing = (way > 0 ? box.right : box.left) + way * (width / 2 + LEAP_MARGIN);
+    if ((destX - landing) * way < 0 || level.getLandPlatform(landing, platform.y) !== platform) return false;
+    inputs.getInput(ActorInputType.SafeJump).SafeJump(platform, landing);
+    return true;
+  }
+
+  private boxAhead(way: number): Platform | undefined {
+    const { x, y, width, height, level } = this.actor;
+    const front = x + (way * width) / 2;
+    return level.dynamicPlatforms.find(({ type, left, right, rect }) => {
+      const isTouched = Math.abs((way > 0 ? left : right) - front) < 1;
+      const isInTheWay = rect.y < y && rect.bottom > y - height && rect.y > y - JumpHeight;
+      return type === PlatformType.DynamicBlock && isTouched && isInTheWay;
+    });
   }
 
   private canJumpTo({ platform, x }: ActorDestination): boolean {

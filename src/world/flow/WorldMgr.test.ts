@@ -7,6 +7,8 @@ import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import type { Actor } from "../actor/Actor.ts";
+import { ActorType } from "../actor/ActorType.ts";
 import { current } from "../current.ts";
 import { modes } from "../registry.ts";
 import { properties } from "../testing/ground.ts";
@@ -60,6 +62,7 @@ beforeEach(() => {
       { id: MEADOW, mapId: 1101 },
     ],
     gate: [{ id: 1, tiledMapId: 1 }],
+    map: [],
     skill: [],
     skilleffect: [],
     buff: [],
@@ -180,6 +183,19 @@ test.each<[what: string, prepare: () => void]>([
   await run(100);
   expect(current.world).not.toBe(harbour);
   expect(await arrive(City)).toBeLessThan(32_000);
+  expect(tips).toHaveLength(1);
+});
+
+test("a hero whose skeleton can't be had is no reason to wait", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  modes[Fight] = ({ actors }) => {
+    actors.push({ type: ActorType.Hero, look: { hasFailed: true }, update() {}, destroy() {} } as unknown as Actor);
+    return {};
+  };
+  toMeadow();
+  await run(100);
+  expect(await arrive(City)).toBeLessThan(5_000);
   expect(tips).toHaveLength(1);
 });
 

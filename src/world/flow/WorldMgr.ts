@@ -15,6 +15,7 @@ import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
+import { ActorType } from "../actor/ActorType.ts";
 import { current, isInCity } from "../current.ts";
 import type { HeroInitParams } from "../LevelDirectorComp.ts";
 import { LevelDirectorComp } from "../LevelDirectorComp.ts";
@@ -30,7 +31,8 @@ import { netMgrAntiAddiction, updateAntiAddiction } from "./antiAddiction.ts";
 import { dropCover, liftCover, playFilms, showChangeSceneLoading } from "./covers.ts";
 import { createMap, createRandomMap } from "./createMap.ts";
 import { worldScreens } from "./hud.ts";
-import { Patience, TOO_LATE } from "./Patience.ts";
+import { loadAhead } from "./loadAhead.ts";
+import { Patience } from "./Patience.ts";
 import { getMainCityId, makeSwitchMapEvent } from "./playMaps.ts";
 import "../signs/comps.ts";
 import "./SafeWorldComp.ts";
@@ -48,6 +50,8 @@ const SCREEN_MS = 10_000;
 /** Function of the home. */
 const HOME = 45;
 const FIRST_HERO = 1;
+/** A hero's skeleton can't be had, so nobody would see him. */
+const HERO_MISSING = "world_unavailable";
 
 const CITY = WorldType.RezirevaroMainCity;
 /** Played as maps of a chapter, which the server keeps count of. */
@@ -227,6 +231,7 @@ export class WorldMgr {
     if (CHAPTERS.includes(type)) await this.askServer(request);
     E.event(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this);
     E.event(Evt.UI_CUTSCENES, this, [true]);
+    loadAhead(request);
     if (type === WorldType.Rezirevaro) {
       const { chapterID } = request.levelDirector;
       await playFilms(this.chapterBefore, chapterID);
@@ -293,16 +298,19 @@ export class WorldMgr {
     world.scale = zooms()[type] ?? world.scale;
     if (isInCity()) world.part(new SmallTalk(world));
     const release = world.hold();
-    const seen = new Promise<unknown>((resolve) => E.once(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, world, resolve));
+    let isSeen = false;
+    E.once(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, world, () => {
+      isSeen = true;
+    });
     E.event(Rezirevaro.Evt.SERVER_INFO_CALL_END, world);
     world.mode = modes[type]!(world, request);
     world.mode.begin?.();
     E.event(Evt.UI_WORLD_LOADED, this, [type]);
-    await patience.wait(seen).catch((reason) => {
-      if (type !== CITY || reason !== TOO_LATE) throw reason;
-      // Whatever is missing, the player shall not be kept out of the harbour.
-      liftCover();
-    });
+    const isLost = () => world.actors.some((actor) => actor.type === ActorType.Hero && actor.look.hasFailed);
+    await patience.until(() => isSeen || isLost()).catch((reason) => type === CITY || Promise.reject(reason));
+    if (!isSeen && type !== CITY) throw HERO_MISSING;
+    // Whatever is missing, the player shall not be kept out of the harbour.
+    if (!isSeen) liftCover();
     release();
   }
 }

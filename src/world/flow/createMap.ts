@@ -1,5 +1,6 @@
 import { assert } from "../../common/assert.ts";
 import { DB } from "../../config/DB.ts";
+import type { Row } from "../../config/rows.ts";
 import { makeLevel } from "../level/backdrop.ts";
 import type { Level } from "../level/Level.ts";
 import { RandomWorldGenerator } from "../map/random/RandomWorldGenerator.ts";
@@ -8,10 +9,12 @@ import { TMXWorld } from "../map/TMXWorld.ts";
 
 const MAPS = "dynamic/datas/map";
 
+export const mapFile = ({ mapId, file }: Row<"map">) => `${MAPS}/${mapId}/${file}.json`;
+
 /** The level of one map. */
 export async function createMap(mapID: number): Promise<Level> {
   const row = assert(DB.MapJson.get(mapID), `no map ${mapID}`);
-  const url = `${MAPS}/${row.mapId}/${row.file}.json`;
+  const url = mapFile(row);
   const [map] = assert(await TMXMapResourceCache.asyncBatchLoad([url]), `${url} can't be had`);
   const world = new TMXWorld(false);
   world.pushMap(row, undefined, map, 0, 0);

@@ -24,13 +24,13 @@ function load(node: Node, name: string, draw: (picture: Texture) => void) {
   node.once("destroyed", () => request.cancel());
 }
 
-/** The picture behind everything. It stands still in the middle of the screen. */
+/** The picture behind everything. It stands still in the middle of the screen, and covers it whatever its shape. */
 export function makeBackgroundSprite(name: string, scale: number): Node | undefined {
   if (!name) return undefined;
   const sprite = new Node();
   load(sprite, name, (picture) => {
     sprite.draw.texture(picture, -picture.width / 2, -picture.height / 2);
-    sprite.scale.set(scale);
+    sprite.scale.set(Math.max(scale, stage.width / picture.width, stage.height / picture.height));
     sprite.pos(stage.width / 2, stage.height / 2);
   });
   return sprite;

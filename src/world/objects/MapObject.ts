@@ -27,6 +27,7 @@ export abstract class MapObject<Point extends MapPoint = MapPoint> {
     readonly point: Point,
   ) {
     this.body = world.getRoot(WorldLayerType.SceneUI).addChild(new Node()).pos(point.x, point.y);
+    world.things.add(this);
   }
 
   /** Where the hero has to stand. Nothing when there is nothing to be had. */
@@ -80,6 +81,7 @@ export abstract class MapObject<Point extends MapPoint = MapPoint> {
     if (this.destroyed) return;
     this.offer(false);
     this.destroyed = true;
+    this.world.things.delete(this);
     clock.clearAll(this);
     this.body.destroy();
     this.skeleton = undefined;

@@ -1,0 +1,20 @@
+import { resPaths } from "../../common/resPaths.ts";
+import { DB } from "../../config/DB.ts";
+import { loader } from "../../engine/Loader.ts";
+import { getHeroSkinSpineUrlByUid } from "../look/skinUrls.ts";
+import type { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
+import { mapFile } from "./createMap.ts";
+import { makeSwitchMapEvent } from "./playMaps.ts";
+
+const AHEAD = "(the next world)";
+
+/** The files of the next world come while its cover and its screen do. The loader keeps them until that world asks. */
+export function loadAhead(request: SwitchWorldEvent) {
+  const { isRandom, id } = makeSwitchMapEvent(request);
+  const row = isRandom ? undefined : DB.MapJson.get(id);
+  if (!row) return;
+  const pictures = [row.bg, ...row.middle].filter(Boolean).map((name) => resPaths.RES_MAP_IMAGE_PATH + name);
+  const heroes = request.heroUids.map(getHeroSkinSpineUrlByUid).filter(Boolean);
+  const files = [mapFile(row), ...pictures, ...heroes];
+  loader.loadAll(files, () => loader.releaseGroup(AHEAD), { group: AHEAD });
+}
