@@ -119,6 +119,7 @@ export const guide: Quest[] = [
     desc: "通关初风草甸，赶走堵住航道的云团怪",
     ...from(30001),
     firstChatId: 401,
+    finishChatId: 501,
     storyInstanceId: 1,
     open: after(10001),
     complete: done(GuideFinishType.FinishStory, 1, 1),
@@ -141,6 +142,7 @@ export const guide: Quest[] = [
     desc: "通关风车坡",
     ...from(30003),
     firstChatId: 411,
+    finishChatId: 511,
     storyInstanceId: 2,
     open: after(10003),
     complete: done(GuideFinishType.FinishStory, 1, 2),
@@ -153,6 +155,7 @@ export const guide: Quest[] = [
     desc: "击败钟塔里的整点巨蟹",
     ...from(30001),
     firstChatId: 421,
+    finishChatId: 521,
     storyInstanceId: 111001,
     open: after(10004),
     complete: done(GuideFinishType.KillMonster, 1, 20202),
@@ -165,6 +168,7 @@ export const guide: Quest[] = [
     desc: "带上同伴，找到通往浮空遗迹的路",
     ...from(30001),
     firstChatId: 431,
+    finishChatId: 531,
     storyInstanceId: 211001,
     open: after(10005),
     complete: done(GuideFinishType.FinishStory, 1, 211001),
@@ -187,6 +191,7 @@ export const guide: Quest[] = [
     desc: "通关回声长廊，找到后半句话",
     ...from(30002),
     firstChatId: 451,
+    finishChatId: 541,
     storyInstanceId: 211002,
     open: after(10007),
     complete: done(GuideFinishType.FinishStory, 1, 211002),
@@ -209,6 +214,7 @@ export const guide: Quest[] = [
     desc: "登上停摆的星仪，让司辰放下指针",
     ...from(30004),
     firstChatId: 471,
+    finishChatId: 551,
     storyInstanceId: 211003,
     open: after(10009),
     complete: done(GuideFinishType.KillMonster, 1, 20801),
@@ -233,6 +239,7 @@ export const guide: Quest[] = [
     desc: "给小萤的灯灵带一瓶灯油",
     ...from(30002),
     gotoNpcId: 30002,
+    finishChatId: 561,
     open: after(10002),
     complete: done(GuideFinishType.CostItem, 1, ItemId.LampOil),
     reward: 2002,
@@ -559,6 +566,33 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "> 您怎么说？",
     "我说，刚好赶上早茶。",
     "坐吧。你欠我的那杯，一笔勾销。……对了，你口袋里那把发条钥匙，是开什么的？",
+  ]),
+
+  // How they take it that something is done
+  ...talk(501, "莫船长", "npc_30001", [
+    "航道通了。我在这儿听着呢，一个喷嚏都没有。",
+    "早茶的账，先勾一半。另一半，看你下一趟。",
+  ]),
+  ...talk(511, "阿锤", "npc_30003", [
+    "转了！转了！听见没有？嘎吱、嘎吱——多好听！",
+    "轴没坏，叶子没坏，坏的是钟点！……得，这活儿不归锤子管，归船长！",
+  ]),
+  ...talk(521, "莫船长", "npc_30001", ["响了一声。茶面起了一道圈，很圆。", "那只螃蟹，我年轻时也没打过。别到处说。"]),
+  ...talk(531, "莫船长", "npc_30001", [
+    "人齐，船在。好。",
+    "可我数了两遍：下船的脚步声，比人多一个。去问小萤，她耳朵灵。",
+  ]),
+  ...talk(541, "小萤", "npc_30002", [
+    "它走啦……走之前把整句话说完了，一遍，又一遍，好高兴呀。",
+    "「请等一等，我们马上就回来」……是对谁说的呢？钓云爷爷从来不回头的，刚才却看了我们一眼哦。",
+  ]),
+  ...talk(551, "钓云客", "npc_30004", [
+    "落下来了？……长的那根，落得可真慢。",
+    "去吧，船长煮了茶。老夫走不开，上钩了。影子？不，这回是一整朵。",
+  ]),
+  ...talk(561, "小萤", "npc_30002", [
+    "嘘，你看，火苗转了个圈……它在说谢谢。",
+    "它还说，下回想要桂花味的。不许惯着它哦。",
   ]),
 
   // What they say when nobody asks anything of them. The captain gives orders, to the weather too.

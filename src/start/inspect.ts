@@ -3,8 +3,9 @@ import { PowerType } from "../battle/unit/PowerType.ts";
 import { Label } from "../engine/controls/Label.ts";
 import type { Display } from "../engine/Display.ts";
 import { host } from "../engine/Host.ts";
-import { Node } from "../engine/Node.ts";
+import type { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
+import { findNode } from "../features/novice/target.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { ActorType } from "../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../world/actor/slots.ts";
@@ -75,13 +76,17 @@ function seenWorld(display: Display) {
   };
 }
 
-/** Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. */
+/**
+ * Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. A dot leads
+ * into a list or a cell: "list_task.1.button_finish".
+ */
 export function offerInspection(display: Display) {
   const screens = () =>
     [...UiCtrl.ins.uiList.values()].filter(({ view }) => view?.displayed).map(({ ctrlEnum }) => ctrlEnum);
   const node = (screen: string, member: string): Seen | undefined => {
-    const found = (UiCtrl.get(screen)?.view as unknown as Record<string, unknown> | undefined)?.[member];
-    if (!(found instanceof Node) || found.destroyed) return undefined;
+    const view = UiCtrl.get(screen)?.view;
+    const found = view && findNode(view, member.split("."));
+    if (!found || found.destroyed) return undefined;
     const from = display.toPage(found.toStage(0, 0));
     const to = display.toPage(found.toStage(found.width, found.height));
     return {

@@ -12,6 +12,7 @@ import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { services } from "../../world/services.ts";
 import { BESIDE, isNpcHere, tapNpc, walkToNpc } from "./approach.ts";
+import { growFor } from "./growth.ts";
 import { getCompleteTasks } from "./people.ts";
 import {
   getAllFinishCondition,
@@ -70,7 +71,8 @@ export class Leads {
       if (npcId && !isNpcHere(npcId) && !isHere(npc_SIId) && !isInStage()) this.leaveFor(id, npc_SIId);
       else this.talk(npcId, chat);
     } else if (storyInstanceId && !isHere(storyInstanceId)) {
-      if (!this.leaveFor(id, storyInstanceId)) return;
+      closeQuestScreens();
+      if (growFor(storyInstanceId) || !this.leaveFor(id, storyInstanceId)) return;
     } else {
       if (gotoNpcId) walkToNpc(gotoNpcId);
       if (jumpId) this.jump(jumpId, id);

@@ -74,10 +74,11 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   private pursueQuest() {
     const quest = ExperiencedMgr.inst.getMainExperData();
     if (!quest) return openScreen(UICtrlEnum.ExperiencedMainCtrl);
-    const { npcId, firstChatId } = DB.GuideJson.get(quest.guideId)!;
-    const isNews = firstChatId > 0 && !isDone(quest) && jumbIsFirstTask(quest.guideId);
-    const listen = () => RV.UI.judgeNOOtherFullUI() && RV.UI.open(UICtrlEnum.NpcTaskChatCtrl, stage, [npcId]);
+    const { id, npcId, firstChatId } = DB.GuideJson.get(quest.guideId)!;
+    const isNews = firstChatId > 0 && !isDone(quest) && jumbIsFirstTask(id);
+    const listen = () =>
+      RV.UI.judgeNOOtherFullUI() && RV.UI.open(UICtrlEnum.NpcTaskChatCtrl, stage, [npcId, npcId, id]);
     if (isNews && walkToNpc(npcId, listen)) return;
-    ExperiencedMgr.inst.experGotoOrFinish_guide(quest.guideId);
+    ExperiencedMgr.inst.experGotoOrFinish_guide(id);
   }
 }

@@ -34,7 +34,8 @@ function partOf(node: Node, name: string): Node | undefined {
   return named ?? (Number(name) > 0 ? (node.childAt(Number(name) - 1) as Node | undefined) : undefined);
 }
 
-function findNode(view: View, [first, ...path]: readonly string[]): Node | undefined {
+/** What a path of names leads to. */
+export function findNode(view: View, [first, ...path]: readonly string[]): Node | undefined {
   let node = view.node<Node>(first) ?? multiLayerComp.get(first);
   for (const name of path) node = node && partOf(node, name);
   return node;

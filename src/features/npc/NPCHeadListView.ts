@@ -92,7 +92,7 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
       if (!RV.UI.judgeNOOtherFullUI()) return;
       this.fetched.add(quest.guideId);
       // On the stage, since the layers of the other screens are hidden meanwhile.
-      RV.UI.open(NpcTaskChatCtrl, stage, isOver ? [npcId, target] : [npcId]);
+      RV.UI.open(NpcTaskChatCtrl, stage, [npcId, target, quest.guideId]);
     });
   }
 }

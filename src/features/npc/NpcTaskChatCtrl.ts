@@ -18,7 +18,7 @@ import { NpcTaskChatUI } from "../../ui/resui/Interface/npcchat.ts";
 import { services } from "../../world/services.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
 import { getNPCTaskInfos, getOverNPCTaskInfos, judgeTaskCompletionCondition_Npc, markOf } from "../guide/people.ts";
-import { getExperiencedRewardsInfo } from "../guide/records.ts";
+import { getExperDataById, getExperiencedRewardsInfo } from "../guide/records.ts";
 import { jumbIsFirstTask, recordOpenFirstTask } from "../guide/seen.ts";
 import { showPortrait } from "./portraits.ts";
 
@@ -27,7 +27,7 @@ const REWARDS = [1, 2, 3];
 
 export class NpcTaskChatView extends NpcTaskChatUI {}
 
-/** Somebody hands out a quest, tells about it and takes it back. */
+/** Somebody hands out a quest, tells about it and takes it back. It may be opened for one of his quests. */
 @BaseUiCtrl.bindView(NpcTaskChatView, UI.UICtrlEnum.NpcTaskChatCtrl)
 export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
   private npc = 0;
@@ -53,7 +53,7 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [npc, takesBack = npc] = this.params as [npc: number, takesBack?: number];
+    const [npc, takesBack = npc, asked = 0] = this.params as [npc: number, takesBack?: number, quest?: number];
     this.npc = npc;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
     const quest = judgeTaskCompletionCondition_Npc(npc);
@@ -63,8 +63,9 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
     // What can be handed in comes first.
     const own = getNPCTaskInfos(true, npc) ?? [];
     this.quests = getOverNPCTaskInfos(takesBack) ?? [...own.filter(isDone), ...own.filter((each) => !isDone(each))];
-    if (this.quests.length > 1) this.showList();
-    else if (this.quests[0]) this.choose(this.quests[0]);
+    const only = this.quests.length > 1 ? getExperDataById(asked) : this.quests[0];
+    if (only) this.choose(only);
+    else if (this.quests.length > 0) this.showList();
     else this.leave();
   }
 
@@ -97,12 +98,14 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
     if (!quest) return;
     this.chosen = quest;
     const { guideId } = quest;
-    const { firstChatId, finishId } = DBC.guide.need(guideId);
+    const { firstChatId, finishChatId, finishId } = DBC.guide.need(guideId);
+    const isOver = isDone(quest);
     const isNew = jumbIsFirstTask(guideId);
     recordOpenFirstTask(guideId);
-    if (!isNew || !DBC.npcChat.get(firstChatId)) return this.showDetails();
-    this.showLine(firstChatId);
-    this.runTriggers(finishId);
+    const chat = isOver ? finishChatId : isNew ? firstChatId : 0;
+    if (!DBC.npcChat.get(chat)) return this.showDetails();
+    this.showLine(chat);
+    if (!isOver) this.runTriggers(finishId);
   }
 
   private runTriggers(ids: string) {

@@ -64,6 +64,7 @@ const rows = [
     npcId: Captain,
     name: "灯油",
     firstChatId: 103,
+    finishChatId: 102,
     complete: [{ condition: [[FinishStory, 0, 1, 5]] }],
   },
 ];
@@ -147,7 +148,7 @@ test("heads of those with quests, the main line first; the player is fetched to 
   }
   expect(states(list)).toEqual([2, 0]);
   expect(opened.mock.calls.map(([screen, , params]) => [screen, params])).toEqual([
-    [UI.UICtrlEnum.NpcTaskChatCtrl, [Captain, Captain]],
+    [UI.UICtrlEnum.NpcTaskChatCtrl, [Captain, Captain, 1]],
   ]);
   vi.mocked(UiCtrl.judgeNOOtherFullUI).mockRestore();
   opened.mockRestore();
@@ -200,7 +201,7 @@ test("a card presents somebody before he speaks, and in the middle of a talk", (
   expect(words()).toBe("走吧。");
 });
 
-test("somebody tells about a quest the first time, then shows what it asks for", () => {
+test("somebody tells about a quest the first time, then shows what it asks for, and has a word for its end", () => {
   LocalStorageMgr.inst.storageRootKey = "somebody";
   accept(2);
   const open = () => UiCtrl.open(NpcTaskChatCtrl, stage, [Captain]).view!;
@@ -214,7 +215,10 @@ test("somebody tells about a quest the first time, then shows what it asks for",
   expect(shown(first)).toEqual([false, "前往"]);
   UiCtrl.close(NpcTaskChatCtrl);
   NetMgr.inst.player.guide.accepted[2].guideComplete[0].guideCompleteData[0].count = 1;
-  expect(shown(open())).toEqual([false, "完成"]);
+  const last = open();
+  expect([shown(last), last.text_chat.innerHTML]).toEqual([[true, false], span("走吧。")]);
+  last.btn_chatNext.emit("click", undefined as never);
+  expect(shown(last)).toEqual([false, "完成"]);
   LocalStorageMgr.inst.reset();
 });
 

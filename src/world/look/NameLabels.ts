@@ -1,5 +1,6 @@
 import { DB } from "../../config/DB.ts";
 import { HtmlText } from "../../engine/controls/HtmlText.ts";
+import { Node } from "../../engine/Node.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
@@ -8,8 +9,13 @@ import { WorldLayerType } from "../WorldType.ts";
 const TITLE = { wordWrap: false, fontSize: 18, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
 const NAME = { ...TITLE, fontSize: 21, color: "#ffffff" };
 
+/** Behind both, since the ground may have any colour. */
+const PLATE = { color: "#1d1730a8", edge: 12, radius: 10 };
+const BELOW_FEET = 6;
+
 /** Title and name of somebody who lives in the world. They stand at his feet, where they hide nobody's face. */
 export class NameLabels {
+  private readonly plate = new Node();
   private title?: HtmlText = undefined;
   private name?: HtmlText = undefined;
 
@@ -22,31 +28,46 @@ export class NameLabels {
     if (this.name || !(isNpc || actor.type === ActorType.Building) || actor.isCompEnable(BattleUnitSlot)) return;
     const row = DB.MonsterJson.get(actor.typeID);
     if (!row) return;
+    this.layer.addChild(this.plate);
     if (isNpc) this.title = this.add(row.title, TITLE);
     this.name = this.add(row.npcName, NAME);
+    this.drawPlate();
     actor.initBody(row.npcWidth, row.npcHeight);
     this.visible = actor.visible;
     this.place();
   }
 
+  private get layer(): Node {
+    return this.actor.world.getRoot(WorldLayerType.Attribute);
+  }
+
   private add(text: string, look: object): HtmlText {
-    const label = Object.assign(new HtmlText(), look, { text });
-    return this.actor.world.getRoot(WorldLayerType.Attribute).addChild(label);
+    return this.layer.addChild(Object.assign(new HtmlText(), look, { text }));
+  }
+
+  private drawPlate() {
+    const { color, edge, radius } = PLATE;
+    const width = Math.max(this.title?.width ?? 0, this.name!.width) + 2 * edge;
+    const height = (this.title?.height ?? 0) + this.name!.height + edge / 2;
+    this.plate.draw.roundRect(-width / 2, 0, width, height, radius, color);
   }
 
   set visible(visible: boolean) {
-    for (const label of [this.title, this.name]) if (label) label.visible = visible;
+    for (const part of [this.plate, this.title, this.name]) if (part) part.visible = visible;
   }
 
   place() {
     const { title, name } = this;
     if (!name) return;
-    const { x, y, type } = this.actor;
-    title?.pos(x - title.width / 2, y);
-    name.pos(x - name.width / 2, y + name.height + (type === ActorType.NPC ? 10 : 2));
+    const { x, y } = this.actor;
+    const top = y + BELOW_FEET;
+    this.plate.pos(x, top);
+    title?.pos(x - title.width / 2, top + 2);
+    name.pos(x - name.width / 2, top + 2 + (title?.height ?? 0));
   }
 
   destroy() {
+    this.plate.destroy();
     this.title?.destroy();
     this.name?.destroy();
   }

@@ -34,7 +34,8 @@ export class RewardIconView extends RewardIconUI {
   setData(suit: number) {
     const hero = heroOfSuit(suit);
     if (hero) this.img_icon.skin = `${resPaths.RES_HEAD_PATH}${hero.icon}.png`;
-    this.img_lockIcon.visible = false;
+    const [canOpen, code] = clientPlayer()!.home.checkCanOpenSuit(suit);
+    this.img_lockIcon.visible = !canOpen && code !== "already_open";
   }
 }
 
