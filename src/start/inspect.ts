@@ -12,6 +12,9 @@ import { BattleUnitSlot } from "../world/actor/slots.ts";
 import { current } from "../world/current.ts";
 import { WorldType } from "../world/WorldType.ts";
 
+/** The rest of a global id is the place of its map. */
+const LOCAL_ID = 0xffff;
+
 /** Where a node lies in the page, in its pixels, and what it shows. */
 interface Seen {
   x: number;
@@ -35,7 +38,7 @@ function textOf(node: Node): string {
 
 /** Somebody or something usable in the world, with his place in the page. */
 interface SeenInWorld {
-  /** Name of the kind: "Hero", "NPC", "gate", "RewardBox". */
+  /** Name of the kind: "Hero", "NPC", "gate", "RewardBox", "drop". */
   kind: string;
   id: number;
   /** Of fighters. */
@@ -63,8 +66,11 @@ function seenWorld(display: Display) {
   const gates = world.exitPorts.map(({ userID, isOpen, port }) =>
     thing("gate", userID, isOpen ? "open" : "closed", port),
   );
-  const others = Array.from(world.things, (each) =>
-    thing(each.constructor.name, each.point.id, each.collision ? "usable" : "closed", each.body),
+  const objects = Array.from(world.things, ({ name, point, readiness, body }) =>
+    thing(name, point.id & LOCAL_ID, readiness, body),
+  );
+  const drops = world.dropMgr.dropArray.map((drop) =>
+    thing("drop", drop.dropItemData.cid, drop.isCollectable ? "lying" : "falling", drop),
   );
   return {
     kind: WorldType[type],
@@ -72,7 +78,7 @@ function seenWorld(display: Display) {
     map: world.level.getFirstMapInstance().mapCFG?.id,
     paused: world.pause,
     actors,
-    things: [...gates, ...others],
+    things: [...gates, ...objects, ...drops],
   };
 }
 

@@ -118,7 +118,7 @@ export class SecretWorldComp extends SkyComp {
     if (!pack?.delete(actor)) return;
     if (pack.size === 0) this.empty.set(areaID!, 0);
     const finds = await NetMgr.inst.rpc.secretWorld.giveLoiteringReward(false).catch(() => null);
-    if (this.world.running) this.world.dropMgr.dropReward(finds, x, y, killer);
+    if (this.world.running) this.world.dropMgr.dropReward(finds, x, y, { killer }, false);
   }
 
   // ---- a frame

@@ -25,4 +25,6 @@ export const conditions: Partial<Record<TriggerPlayTypeEnum, Condition>> = {
   [TriggerPlayTypeEnum.Chatted]: (_, trigger) => every(trigger, (id) => services.npcChat?.chattedIds?.includes(id)),
   [TriggerPlayTypeEnum.CloseUI]: ({ closedScreens }, { triggerCFG: { seedType } }) =>
     closedScreens.includes(DB.FunctionJumpJson.get(seedType[0])?.openUi ?? ""),
+  [TriggerPlayTypeEnum.AltarMutual]: ({ world }, { triggerCFG }) =>
+    !!world?.rewardBoxMgr.isPickedUp(Number(triggerCFG.seedType[0])),
 };

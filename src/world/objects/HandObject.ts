@@ -1,6 +1,5 @@
 import { E } from "../../common/E.ts";
-import type { HandCtrlTriggerType } from "../../common/names/Rezirevaro.ts";
-import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { HandCtrlTriggerType, Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import type { MapPoint } from "../map/records.ts";
 import { MapObject } from "./MapObject.ts";
 
@@ -8,6 +7,10 @@ import { MapObject } from "./MapObject.ts";
 export abstract class HandObject<Point extends MapPoint = MapPoint> extends MapObject<Point> {
   protected abstract readonly kind: HandCtrlTriggerType;
   protected abstract readonly signHeight: number;
+
+  override get name(): string {
+    return HandCtrlTriggerType[this.kind];
+  }
 
   protected override tellOffer(isOffered: boolean) {
     const { SHOW_HAND_TRIGGER_BTN, CLOSE_HAND_TRIGGER_BTN } = Rezirevaro.Evt;

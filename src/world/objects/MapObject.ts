@@ -30,6 +30,16 @@ export abstract class MapObject<Point extends MapPoint = MapPoint> {
     world.things.add(this);
   }
 
+  /** What it is, for those who look for it. */
+  get name(): string {
+    return this.constructor.name;
+  }
+
+  get readiness(): "offered" | "usable" | "closed" {
+    if (this.isOffered) return "offered";
+    return this.collision ? "usable" : "closed";
+  }
+
   /** Where the hero has to stand. Nothing when there is nothing to be had. */
   get collision(): Polygon | undefined {
     return this.destroyed ? undefined : this.box;

@@ -24,11 +24,15 @@ const OPENED_BY_TRIGGER = 1;
 /** Somebody talks, and the fight waits for it unless the talk says otherwise. */
 @regClz()
 export class TriggerNpcChat extends TriggerEventBase {
+  protected get chat(): number {
+    return this.triggerCfg.npcChat;
+  }
+
   override onHandler() {
-    const { npcChat } = this.triggerCfg;
-    const kind = DB.NpcChatJson.get(npcChat)?.type;
-    if (kind === FullUI) this.openTalk(npcChat);
-    if (kind === PopBubble || kind === PopBubbleNoPause) ChatterMgr.inst.startChatting(npcChat, kind === PopBubble);
+    const { chat } = this;
+    const kind = DB.NpcChatJson.get(chat)?.type;
+    if (kind === FullUI) this.openTalk(chat);
+    if (kind === PopBubble || kind === PopBubbleNoPause) ChatterMgr.inst.startChatting(chat, kind === PopBubble);
   }
 
   /** Within the film, if there is one. The screen lets the world go on when it closes. */
@@ -110,6 +114,10 @@ export class TriggerAnimation extends TriggerEventBase {
 @regClz()
 export class TriggerEmptyTrigger extends TriggerEventBase {}
 
-/** Nothing is asked of this column yet. */
+/** Somebody talks about a task, after what the other column lets him say. */
 @regClz()
-export class TriggerNpcTask extends TriggerEventBase {}
+export class TriggerNpcTask extends TriggerNpcChat {
+  protected override get chat(): number {
+    return this.triggerCfg.npcTask;
+  }
+}

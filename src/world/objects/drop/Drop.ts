@@ -41,6 +41,8 @@ export interface DropOrigin {
   readonly wave?: number;
   /** In a secret world the unit of the ship that has made the kill. */
   readonly killer?: Unit;
+  /** All that has come together with it. */
+  readonly haul?: Drop[];
 }
 
 /** What a drop looks like: a skeleton, or the picture of a list entry. */

@@ -1,4 +1,3 @@
-import type { Unit } from "../../../battle/unit/Unit.ts";
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { GG } from "../../../common/GameGlobal.ts";
@@ -44,6 +43,9 @@ const ELITE = 1;
 
 /** These lie there as one thing, however many they are. */
 const PILES: number[] = [SpecialGachaType.Item, SpecialGachaType.Decorate, SpecialGachaType.Temp];
+
+/** Each piece of those that lie one by one. */
+const pieceOf = (entry: IconEntry): IconEntry => (entry.num > 1 ? { ...entry, num: 1 } : entry);
 
 interface HeldBack {
   readonly entry: IconEntry;
@@ -93,6 +95,7 @@ export class DropMgr implements Drops, Part {
     if (picture.kind === undefined) return;
     const drop = new Drop(this.world, picture, x, y, entry, origin);
     this.dropArray.push(drop);
+    origin?.haul?.push(drop);
     if (drop.isFixedDrop) this.perfabDrop.push(drop);
   }
 
@@ -208,7 +211,8 @@ export class DropMgr implements Drops, Part {
       if (PILES.includes(kind)) this.add(entry, getRandomStartPos(from));
       else {
         for (let i = 0; i < Math.max(1, entry.num); i++) {
-          this.add(entry, kind === SpecialGachaType.Equip ? equipPosOf(from, ++slot) : getRandomPosByBoss(from));
+          const at = kind === SpecialGachaType.Equip ? equipPosOf(from, ++slot) : getRandomPosByBoss(from);
+          this.add(pieceOf(entry), at);
         }
       }
     }
@@ -231,27 +235,28 @@ export class DropMgr implements Drops, Part {
     for (const { cid, num } of items) this.dropEntry({ type: Em.Item, cid, num: isShow ? 0 : num }, { x, y });
   }
 
-  /** @param killer in a secret world the unit of the ship that has made the kill */
-  dropReward(reward: Reward | null, x: number, y: number, killer?: Unit) {
+  /** @param isMerged coins of one kind lie there as one */
+  dropReward(reward: Reward | null, x: number, y: number, origin: DropOrigin = {}, isMerged = true) {
     let equips = 0;
-    for (const entry of this.entriesOf(reward, !killer)) equips = this.dropEntry(entry, { x, y }, equips, killer);
+    for (const entry of this.entriesOf(reward, isMerged)) equips = this.dropEntry(entry, { x, y }, equips, origin);
   }
 
   /** Gives the number of pieces of equipment that lie there by now. */
-  private dropEntry(entry: IconEntry, at: XY, equips = 0, killer?: Unit): number {
+  private dropEntry(entry: IconEntry, at: XY, equips = 0, origin?: DropOrigin): number {
     const { kind } = this.getDropUrlAndType(entry);
     const isPile = kind !== undefined && PILES.includes(kind);
     const isExp = entry.cid === CurrencyType.HeroExp;
     const count = Math.max(1, isExp ? Math.ceil(entry.num / EXP_PER_DROP) : isPile ? 1 : entry.num);
     for (let i = 0; i < count; i++) {
       const place = kind === SpecialGachaType.Equip ? getEquipPos(at.x, at.y, ++equips) : at;
-      this.add(isExp && i > 0 ? { ...entry, num: 0 } : entry, place, { killer });
+      const share = isExp || isPile ? entry : pieceOf(entry);
+      this.add(isExp && i > 0 ? { ...entry, num: 0 } : share, place, origin);
     }
     return equips;
   }
 
   /** The first of what a box holds shoots out of it as a fountain. */
-  rewardBoxDropShow(reward: Reward | null, x: number, y: number) {
+  rewardBoxDropShow(reward: Reward | null, x: number, y: number, haul?: Drop[]) {
     const entries = this.entriesOf(reward);
     const [first] = entries;
     if (!first) return;
@@ -267,7 +272,7 @@ export class DropMgr implements Drops, Part {
       const count = Math.ceil(between(counts[wave - 1]));
       for (let i = 0; i < count; i++) {
         const entry = wave === 1 && i === 0 ? first : others;
-        this.fountain.add(seconds, () => this.add(entry, { x, y }, { wave }));
+        this.fountain.add(seconds, () => this.add(entry, { x, y }, { wave, haul }));
       }
       seconds += GG.Setting.DROP_REWARD_BOX_GOLD_WAVE_INTERVAL[wave - 1];
     }

@@ -183,6 +183,27 @@ test("a box pours gold for two seconds, tells its worth, and counts it once", as
   expect(counts.filter((num) => num > 0)).toEqual([3]);
 });
 
+test("an altar is empty once everything from its boxes is picked up", async () => {
+  const storyInstance = { rewardBoxFirstDrop: async () => reward([Coin, 40]) };
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ storyInstance } as never);
+  const remove = useRows({ mapItemAltar: [{ id: 8, replaceAltar: 9 }, { id: 9 }] });
+  const { rewardBoxMgr } = world;
+  const isEmpty = () => [8, 9, 10].map((id) => rewardBoxMgr.isPickedUp(id));
+  const point = { id: 4, x: 400, y: FLOOR, rewardAltarCid: 9, createPoints: new Map(), mapIndex: 0 };
+  await rewardBoxMgr.openOneRewardBox(1, 1, point);
+  await run(3);
+  expect(isEmpty()).toEqual([false, false, false]);
+  world.setFocusActor(stand(ActorType.Hero, 1, 60));
+  await run(3);
+  expect([lying(), isEmpty()]).toEqual([[], [true, true, false]]);
+  remove();
+});
+
+test("pieces that lie one by one are counted one by one", () => {
+  world.dropMgr.dropReward(reward([Sword, 3]), 400, FLOOR);
+  expect(world.dropMgr.dropArray.map(({ dropItemData }) => dropItemData.num)).toEqual([1, 1, 1]);
+});
+
 test("much loot of a boss comes in batches", () => {
   const entries = (length: number) => Array.from({ length }, (_, cid) => ({ type: 0, cid, num: 1 }));
   const times = (length: number) => spreadBossDrop(entries(length)).map(([, seconds]) => Math.round(seconds * 10));

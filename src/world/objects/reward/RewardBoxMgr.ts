@@ -10,6 +10,7 @@ import type { RewardAltarPoint } from "../../map/records.ts";
 import { services } from "../../services.ts";
 import type { World } from "../../World.ts";
 import { WorldType } from "../../WorldType.ts";
+import type { Drop } from "../drop/Drop.ts";
 import { MapObjects } from "../MapObjects.ts";
 import { placeOf, stageOf } from "../stage.ts";
 import { checkAltarFirstDrop, drawBoxes, isBoxPlace } from "./draws.ts";
@@ -18,6 +19,9 @@ import { RewardBox } from "./RewardBox.ts";
 
 /** The reward altars of a world and the chests that they bring. */
 export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
+  /** What the boxes of an altar have given, by the altar's row. */
+  private readonly dropDic = new Map<number, Drop[]>();
+
   constructor(private readonly world: World) {
     super(() => this.placeAltars());
   }
@@ -78,10 +82,20 @@ export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
     const [dx = 0, dy = 0] = this.altarRowOf(point)?.posOffset ?? [];
     const [x, y] = [point.x + dx, point.y + dy];
     const [first] = [...reward.items, ...reward.itemsTemp];
-    const fallsAsItIs = DB.ItemJson.get(first?.cid)?.type === ItemType.Equip || first?.cid === CurrencyType.Diamond;
-    if (fallsAsItIs) world.dropMgr.dropReward(reward, x, y);
-    else world.dropMgr.rewardBoxDropShow(reward, x, y);
+    const isDiamonds = first?.cid === CurrencyType.Diamond;
+    const haul = this.dropDic.get(point.rewardAltarCid) ?? [];
+    this.dropDic.set(point.rewardAltarCid, haul);
+    if (isDiamonds || DB.ItemJson.get(first?.cid)?.type === ItemType.Equip) {
+      world.dropMgr.dropReward(reward, x, y, { haul }, !isDiamonds);
+    } else world.dropMgr.rewardBoxDropShow(reward, x, y, haul);
     if (current.type === WorldType.Rezirevaro) stageOf(world)?.rules.stars.addOpenedBox();
+  }
+
+  /** Whether all is picked up that an altar has given, or the one in its place. */
+  isPickedUp(altar: number): boolean {
+    const given = [altar, DB.MapItemAltarJson.get(altar)?.replaceAltar ?? 0].map((id) => this.dropDic.get(id) ?? []);
+    const haul = given.find(({ length }) => length > 0);
+    return !!haul?.every(({ destroyed }) => destroyed);
   }
 
   /** Whether the player has opened a box of this point in this run. */
