@@ -67,7 +67,7 @@ export const item: Item[] = [
   thing(ItemId.DeerReins, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。", {
     access: [18, 49],
   }),
-  thing(ItemId.Magnifier, "鉴定放大镜", "key_gold", Blue, "看清装备里藏着的秘密。"),
+  thing(ItemId.Magnifier, "鉴定放大镜", "lens_gold", Blue, "看清装备里藏着的秘密。"),
   thing(ItemId.SignInTicket, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
 
   thing(ItemId.ExpBottle, "小瓶经验", "star_blue", Blue, "获得500点英雄经验。", {
@@ -202,7 +202,7 @@ export const item: Item[] = [
       stack: 1,
       sellPrice: 5000 * quality,
       description: flavour,
-      access: [12, 13],
+      access: [11, 12],
     }),
   ),
 ];

@@ -194,6 +194,15 @@ export const goods = {
       solid(pen, path("M-3 -6H3V16H12V22H3V30H-3Z"), color, { depth: 1.8 });
     });
   },
+  lens(pen, color) {
+    tilted(pen, -45, () => {
+      solid(pen, box(-4.5, 8, 9, 26, 4), wood, { depth: 2 });
+      const glass = oval(0, -9, 16);
+      fill(pen, glass, ["#f2fbfd", "#9fd3e0"]);
+      cord(pen, glass, [9, 5], [lighter(color, 0.5), color]);
+      line(pen, path("M-8 -13Q-5 -19 1 -19"), 3, "#ffffff");
+    });
+  },
   bag(pen, color) {
     solid(pen, path("M-17 -12C-30 2 -30 27 -15 28H15C30 27 30 2 17 -12Z"), color, { depth: 4 });
     solid(pen, path("M-17 -12C-22 -24 -12 -28 0 -24C12 -28 22 -24 17 -12Q0 -8 -17 -12Z"), mix(color, "#f3d9a8", 0.3), {

@@ -13,7 +13,7 @@ const { gold, red, cloud } = palette;
 // Pictures that several screens have in common.
 
 /** Colours of quality from plain to perfect. */
-export const qualities = ["#8fa3a8", "#5fb86a", "#4a9fd8", "#f2c440", "#f08a3c", "#e0503f", "#b06ae0"];
+export const qualities = ["#8fa3a8", "#4a9fd8", "#a06ad8", "#f2c440", "#f08a3c", "#e0503f", "#e878b8"];
 
 export const arrow = (width: number, height: number, color: string, turn: number): Picture =>
   picture(width, height, (pen) => {

@@ -35,10 +35,15 @@ function attributes(title: string, specs: readonly StatSpec[], next?: readonly S
   return block;
 }
 
-function skills(artifact: Artifacts, nextStar: number): TipDesc | undefined {
-  const { skill, vocation } = DBC.artifacts.need(artifact.cid);
+/** What its skills do, and what they would do with more stars. */
+export function skillTexts({ cid, star }: Artifacts, nextStar = 0): string[] {
+  const { skill, vocation } = DBC.artifacts.need(cid);
   const heroUid = ArtifactsMgr.getHeroUIDByArtifactsVoc(vocation);
-  const text = skill.map((id) => ArtifactsMgr.getSkillDesc(id, artifact.star, nextStar, heroUid) ?? "").join("");
+  return skill.flatMap((id) => ArtifactsMgr.getSkillDesc(id, star, nextStar, heroUid) || []);
+}
+
+function skills(artifact: Artifacts, nextStar: number): TipDesc | undefined {
+  const text = skillTexts(artifact, nextStar).join("");
   if (!text) return undefined;
   const block = new TipDesc();
   block.refreshView(Lang("skill_effect"), text);

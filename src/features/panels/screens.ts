@@ -2,6 +2,7 @@
 import "./artifactPanel.ts";
 import "./equipPanel.ts";
 import "./itemPanel.ts";
+import "./moreArtifactPanels.ts";
 import "./smallPanels.ts";
 import "./wingGemPanel.ts";
 

@@ -1,4 +1,5 @@
 import { GG } from "../../common/GameGlobal.ts";
+import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Lang } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
@@ -7,8 +8,11 @@ import type { HeroArtifacts } from "../../model/artifacts/HeroArtifacts.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { AttributeDialogTipUI } from "../../ui/resui/Common/Tip/objects.ts";
+import { EquipStrengthAttachTipUI } from "../../ui/resui/Interface/equip.ts";
 import { TipEm } from "../../ui/tip/TipEm.ts";
 import { getGainDesc } from "../hero/equipAdvice.ts";
+import { HeroMgr } from "../hero/HeroMgr.ts";
+import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
 import { inColor, rich } from "./blocks/lines.ts";
 import { TipDesc } from "./blocks/texts.ts";
 import type { SmallPanel } from "./panel.ts";
@@ -71,11 +75,48 @@ builders[TipEm.MasterTip] = ({ artifacts }: Hero, kind: UI.MasterTipsEm): SmallP
   return { title: `${Lang(name)}Lv.${level}`, params };
 };
 
-/** Where a kind of equipment comes from. */
-builders[TipEm.GainWayTip] = (way: number): SmallPanel => {
+const gainWay = (title: string, way: number): SmallPanel => {
   const text = getGainDesc(way);
-  if (!text) return { title: Lang("choose_equip") };
+  if (!text) return { title };
   const block = new TipDesc();
   block.refreshView(Lang("getWay"), text);
-  return { title: Lang("choose_equip"), params: [block] };
+  return { title, params: [block] };
+};
+
+/** Where a kind of equipment comes from. */
+builders[TipEm.GainWayTip] = (way: number) => gainWay(Lang("choose_equip"), way);
+builders[TipEm.WingGemGainWayTip] = (name: string, way = 1) => gainWay(name + Lang("getWay"), way);
+
+const LINE_HEIGHT = 25;
+const LINES_TOP = 40;
+
+class EquipStrengthAttachDesc extends EquipStrengthAttachTipUI {
+  refreshView(lines: readonly string[]) {
+    const { label_title, box_attr, box_bottom } = this;
+    label_title.innerHTML = Lang("strengthAttachTitle");
+    for (const [i, line] of lines.entries()) {
+      box_attr.addChild(rich(line, { fontSize: 20 })).pos(LINES_TOP, LINES_TOP + i * LINE_HEIGHT);
+    }
+    box_attr.height = LINES_TOP + lines.length * LINE_HEIGHT;
+    box_bottom.y = box_attr.y + box_attr.height;
+    this.height = box_bottom.y + box_bottom.height;
+  }
+}
+
+/** What strengthened gear gives a hero besides. Who has seen it needs no red dot. */
+builders[TipEm.EquipStrengthAttachTip] = (heroUid: number): SmallPanel => {
+  const specs = HeroMgr.getLevelupAttEx(heroUid);
+  const lines = specs.map(({ type, mod, value }) => {
+    const text = AttributeMgr.getAttrData(type, mod, value);
+    return `${text.name}+${text.value}`;
+  });
+  const block = new EquipStrengthAttachDesc();
+  block.refreshView(lines.length ? lines : [inColor(GG.Setting.COLOR_GRAY, Lang("notYet"))]);
+  RedRefreshMgr.inst.setRedByDataAndLocalStorage(
+    heroUid,
+    "strength_strengthEff",
+    LocalStorageKey.StrengthUI_StrengthEff,
+    specs,
+  );
+  return { title: Lang("addachAttr"), params: [block] };
 };

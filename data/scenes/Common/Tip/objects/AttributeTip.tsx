@@ -1,8 +1,9 @@
 import { scene } from "#scene";
+import { TIP_WIDTH, TipHeading } from "../../../../theme/tipBlocks.tsx";
 
 export default scene(
   "View",
-  { width: 328, height: 120 },
-  <label var="lab_title" look="headingLight" fontSize={20} x={4} width={320} text="攻击属性" />,
-  <box var="panel_con" x={4} y={32} width={320} height={88} />,
+  { width: TIP_WIDTH, height: 130 },
+  <TipHeading>攻击属性</TipHeading>,
+  <box var="panel_con" x={9} y={44} width={310} height={86} />,
 );
