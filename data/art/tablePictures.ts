@@ -1,6 +1,7 @@
 import type { TableKey } from "../../src/config/rows.ts";
-import type { Metal } from "../skeletons/humanoid/weapons.ts";
-import { drawHammer, drawSword, HAMMER, SWORD, steel } from "../skeletons/humanoid/weapons.ts";
+import { bamboo, bronze, brass as lamp } from "../skeletons/humanoid/staffs.ts";
+import type { Metal, WeaponKind } from "../skeletons/humanoid/weapons.ts";
+import { steel, weapons } from "../skeletons/humanoid/weapons.ts";
 import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
@@ -24,8 +25,8 @@ function names(table: TableKey, column: string): string[] {
 }
 
 const people: Record<string, SitterName> = {
-  hero_1: "keeper",
-  hero_2: "swordswoman",
+  hero_1: "lamplighter",
+  hero_2: "cloudFisher",
   hero_3: "bellListener",
   hero_5: "windKeeper",
   hero_6: "kiteFolder",
@@ -107,18 +108,21 @@ const posters: Record<string, string> = {
 };
 
 const metals: Metal[] = [
-  steel,
   { blade: "#8fd0e8", trim: "#c3d3da", gem: "#4a7fd8" },
   { blade: "#ffe08a", trim: "#d9573f", gem: "#b06ae0" },
 ];
 
+/** What the simplest of each kind is made of. */
+const plain: Record<WeaponKind, Metal> = { sword: steel, hammer: steel, lantern: lamp, rod: bamboo, bell: bronze };
+
 /** A weapon as it lies in the hand, by its kind and number. */
 function weapon(name: string): Picture {
-  const [kind, number] = name.split("_");
-  const [draw, [left, top, right, bottom]] = kind === "hammer" ? [drawHammer, HAMMER] : [drawSword, SWORD];
+  const [kind, number] = name.split("_") as [WeaponKind, string];
+  const { box, draw } = weapons[kind];
+  const [left, top, right, bottom] = box;
   return picture(right - left, bottom - top, (pen) => {
     pen.translate(-left, -top);
-    draw(pen, metals[(Number(number) - 1) % metals.length]);
+    draw(pen, number === "1" ? plain[kind] : metals[(Number(number) - 2) % metals.length]);
   });
 }
 

@@ -10,5 +10,6 @@ export const autoaddhero: HeroPreset[] = [
   { vocation: 8, artifacts: [1004001, 1085001, 1083002].map(fresh), equip },
   { vocation: 9, artifacts: [1004001, 1005002, 1003003].map(fresh), equip },
   { vocation: 1, artifacts: [1004001, 1015001].map(fresh), equip },
+  { vocation: 3, artifacts: [1004001, 1035001].map(fresh), equip },
   { vocation: 2, artifacts: [1004001, 1025001, 1003003].map(fresh), equip },
 ];

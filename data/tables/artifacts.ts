@@ -67,6 +67,11 @@ export const artifacts: SourceRow<"artifacts">[] = [
   old(1026004, "瓶中灯塔", "lantern_blue", 2, "瓶子里也有海。", active(6101)),
   old(1025001, "老渔夫的浮标", "drop_blue", 4, "它动了，可是没人相信。", passive(6002, 2)),
   old(1026002, "云鲸的耳语", "shield_blue", 5, "贴在耳边，能听见很远的雨。", passive(6001, 2)),
+
+  old(1035003, "没有指针的表", "hourglass_gold", 1, "它从不出错，因为它从不回答。", active(1020)),
+  old(1036004, "钟楼的猫", "lantern_gold", 2, "整点准时伸懒腰。", active(6101)),
+  old(1035001, "第十三下", "bell_wind", 4, "只有睡不着的人听见过。", passive(6002, 3)),
+  old(1036002, "磨亮的钟锤", "hammer_gold", 5, "三代人的手，磨出同一个凹痕。", passive(6001, 3)),
 ];
 
 const TOP_LEVEL = 20;
@@ -117,6 +122,9 @@ const parts: [id: number, name: string][] = [
   [211, "竿身"],
   [212, "线轮"],
   [213, "鱼钩"],
+  [311, "钟钮"],
+  [312, "钟身"],
+  [313, "钟舌"],
 ];
 export const artifactsParts: SourceRow<"artifactsParts">[] = parts.map(([id, name]) => ({
   id,

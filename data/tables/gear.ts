@@ -18,8 +18,19 @@ interface Gear {
   look?: string;
 }
 
-/** Slots of a weapon in the skeletons of the heroes. Each hero has one of them, and any weapon fits his hand. */
-const HANDS = ["C_wuqi_dao_right", "A_wuqi_chuizi"];
+/**
+ * Slots of a weapon in the skeletons of the heroes, each of whom has one of them. Swords and hammers look in it as they
+ * are. In hands that know neither they turn into what those hands can use.
+ */
+const HANDS = {
+  C_wuqi_dao_right: "",
+  A_wuqi_chuizi: "",
+  A_wuqi_chanzi: "lantern",
+  B_wuqi_chanzi: "rod",
+  C_wuqi_chuizi: "bell",
+};
+const slots = Object.keys(HANDS);
+const looksIn = (look: string) => Object.values(HANDS).map((kind) => (kind ? look.replace(/^[a-z]+/, kind) : look));
 
 const piece = (
   id: number,
@@ -96,8 +107,8 @@ export const equip: SourceRow<"equip">[] = gear.map(
       smeltPoint: quality * 10,
       highSuffix: "·极",
       commonSuffix: "·改",
-      slot: look ? HANDS : undefined,
-      slotSkin: look ? HANDS.map(() => look) : undefined,
+      slot: look ? slots : undefined,
+      slotSkin: look ? looksIn(look) : undefined,
       baseAtt: between(stats),
     };
   },

@@ -35,19 +35,32 @@ const learning = (id: number, unlockAt: number) =>
     cost: items({ Money: 10000 + level * level * 4000, StarSand: 5 + 5 * level }),
   }));
 
-/** What is seen where a blow of theirs lands, by the first digit of their skills. */
-const hits: Record<string, string> = { 8: "hit/cut.sk", 9: "hit/thump.sk", 1: "hit/flame.sk", 2: "hit/splash.sk" };
-const hitOf = (skill: number) => hits[`${skill}`[0]];
+/** What is seen where a blow lands, and how it sounds to swing and to use a skill, by the first digit of the skill. */
+const hands: Record<string, { hit: string; swing: number; art: number }> = {
+  8: { hit: "hit/cut.sk", swing: 1001, art: 1002 },
+  9: { hit: "hit/thump.sk", swing: 1011, art: 1011 },
+  1: { hit: "hit/flame.sk", swing: 1012, art: 1013 },
+  2: { hit: "hit/splash.sk", swing: 1014, art: 1002 },
+  3: { hit: "hit/ring.sk", swing: 1015, art: 1016 },
+};
+const handOf = (skill: number) => hands[`${skill}`[0]];
 /** What is seen of a great skill while it is cast. */
 const showing = (file: string): Move["looks"] => ({ activateVFX: [`cast/${file}.sk`] });
 
 /** A chain of normal attacks, each with an animation of its own. Later blows come with the skill's level. */
-function chain(first: number, name: string, icon: string, actions: string[], shares: number[]): Move[] {
+function chain(
+  first: number,
+  name: string,
+  icon: string,
+  actions: string[],
+  shares: number[],
+  more: Pick<Move, "desc" | "skill" | "looks"> = {},
+): Move[] {
   return actions.map((action, i) => ({
     id: first + i,
     name,
     icon,
-    desc: `连续挥击身前的敌人，每次造成攻击力${attackOf(first)}的伤害。`,
+    desc: more.desc ?? `连续挥击身前的敌人，每次造成攻击力${attackOf(first)}的伤害。`,
     action: [action],
     skill: {
       skillType: SkillTypeEm.NormalAtk,
@@ -55,8 +68,16 @@ function chain(first: number, name: string, icon: string, actions: string[], sha
       comboSkill: i + 1 < actions.length ? [first + i + 1, 1] : [],
       hitStopFrames: 3,
       targetRangeMax,
+      ...more.skill,
     },
-    looks: { shockScreenId: 1, hitShockId: 1, behitSoundId: [1101], castSoundId: [1001], behitEffect: [hitOf(first)] },
+    looks: {
+      shockScreenId: 1,
+      hitShockId: 1,
+      behitSoundId: [1101],
+      castSoundId: [handOf(first).swing],
+      behitEffect: [handOf(first).hit],
+      ...more.looks,
+    },
     effects: [strike(shares[i])],
     levels: i === 0 ? learning(first, 1) : [],
   }));
@@ -82,7 +103,13 @@ const art = ({ id, name, icon, desc, action, unlockAt, cd, effects, skill, looks
   desc,
   action: [action],
   skill: { cd, hitStopFrames: 4, targetRangeMax, ...skill },
-  looks: { shockScreenId: 2, behitSoundId: [1102], castSoundId: [1002], behitEffect: [hitOf(id)], ...looks },
+  looks: {
+    shockScreenId: 2,
+    behitSoundId: [1102],
+    castSoundId: [handOf(id).art],
+    behitEffect: [handOf(id).hit],
+    ...looks,
+  },
   effects,
   levels: learning(id, unlockAt),
 });
@@ -96,6 +123,21 @@ const resonance: Move["skill"] = {
   autoEvent: AutoSkillEventType.Hit,
   targetRangeMax: [],
 };
+
+const FASTEST = 2000;
+const ON_LAUNCH = 2;
+
+/** Sound that leaves the bell and strikes whom it reaches. It finds its way to the foe whom the hero has chosen. */
+const chime = (projectile: number, number = 1, spread = 0): Pick<Move, "skill" | "looks"> => ({
+  skill: {
+    projectile,
+    projectileNum: number,
+    projectileAngle: spread,
+    projectileParams: [760, 0, 0, 0, -FASTEST, FASTEST, -FASTEST, FASTEST],
+    targetRangeMax: ahead(420),
+  },
+  looks: { projectilePhase: ON_LAUNCH, bulletOffset: [46, -54] },
+});
 
 /** Acts by itself: for good on whoever knows it, and at once on whoever picks it up or sets it off. */
 const atOnce: Move["skill"] = { isPassive: true, isPositive: true, autoEvent: AutoSkillEventType.Hit };
@@ -309,11 +351,65 @@ export const heroMoves: Move[] = [
     skill: resonance,
   }),
 
+  // The bell-listener, who fights from afar
+  ...chain(3010, "报更", "bell_gold", ["attack_1", "attack_2", "attack_3"], [8500, 9000, 13000], {
+    desc: `摇响手中的钟，钟声会追上远处的敌人，每次造成攻击力${attackOf(3010)}的伤害。`,
+    ...chime(5),
+  }),
+  art({
+    id: 3020,
+    name: "回音",
+    icon: "wind_gold",
+    desc: `三道钟声穿过前方所有的敌人，每道造成攻击力${attackOf(3020)}的伤害并将其震退。冷却${secondsOf(3020)}秒。`,
+    action: "skill_1",
+    unlockAt: 1,
+    cd: 6000,
+    effects: [
+      strike(8500, 350),
+      { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 70, param2: 30, param3: 220, base: 10000 },
+    ],
+    ...chime(6, 3, 24),
+  }),
+  art({
+    id: 3030,
+    name: "定更",
+    icon: "shield_gold",
+    desc: `举钟齐鸣，对四周的敌人造成攻击力${attackOf(3030)}的伤害，使其眩晕1.5秒。冷却${secondsOf(3030)}秒。`,
+    action: "skill_2",
+    unlockAt: 4,
+    cd: 11000,
+    effects: [strike(13000, 550), putBuff(1090201, ENEMY_ALL)],
+    looks: showing("toll"),
+  }),
+  art({
+    id: 3040,
+    name: "夜半钟声",
+    icon: "bell_star",
+    desc: `一口巨钟自夜空落下，造成攻击力${attackOf(3040)}的伤害。怒气满时可施放。`,
+    action: "skill_2",
+    unlockAt: 6,
+    cd: 0,
+    effects: [strike(39000, 1500), putBuff(1090201, ENEMY_ALL)],
+    skill: ultimate,
+    looks: { ...showing("bell"), castSoundId: [1017] },
+  }),
+  art({
+    id: 3050,
+    name: "同声",
+    icon: "horn_gold",
+    desc: "众人的脚步合上同一个拍子，全队暴击提升一成五，持续8秒。",
+    action: "skill_2",
+    unlockAt: 10,
+    cd: 22000,
+    effects: [putBuff(1030501, ALLY_ALL)],
+    skill: resonance,
+  }),
+
   // What their traps do
   {
     id: 9041,
     name: "裂缝蒸汽",
-    looks: { castSoundId: [1003], behitSoundId: [1102], behitEffect: [hitOf(9)] },
+    looks: { castSoundId: [1003], behitSoundId: [1102], behitEffect: [handOf(9).hit] },
     effects: [
       strike(7000),
       { type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, param1: 10, param2: 70, param3: 260, base: 10000 },
@@ -322,7 +418,7 @@ export const heroMoves: Move[] = [
   {
     id: 2031,
     name: "云丝网",
-    looks: { behitEffect: [hitOf(2)] },
+    looks: { behitEffect: [handOf(2).hit] },
     effects: [strike(2000), putBuff(1020301, ENEMY_ALL)],
   },
 
@@ -464,7 +560,7 @@ const {
 /** The burning that "萤火" brings, for other skills to borrow. */
 const BURNING = 10200001;
 
-/** `param1` of a stat buff is the stat: 1 attack, 3 health, 33 damage taken, 57 speed. */
+/** `param1` of a stat buff is the stat: 1 attack, 3 health, 8 critical hits, 33 damage taken, 57 speed. */
 export const heroBoons: Boon[] = [
   {
     id: 1080501,
@@ -524,6 +620,14 @@ export const heroBoons: Boon[] = [
     buffIcon: "speed_up",
     buffVFX: "buff/gust.sk",
     effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, 3000] }],
+  },
+  {
+    id: 1030501,
+    isPositive: true,
+    buffTime: 8000,
+    buffIcon: "attack_up",
+    buffVFX: "buff/might.sk",
+    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 8, basePoint: [0, 1500] }],
   },
   { id: 1060001, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 3, basePoint: [300, 300] }] },
   { id: 1060002, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [300, 300] }] },

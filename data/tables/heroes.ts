@@ -102,7 +102,7 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     pic: "hero_1",
     namePic: "name_1",
     skin: 1001,
-    spine: "portrait_2",
+    spine: "portrait",
     skills: [1010, 1020, 1030, 1040, 1050],
     weaponId: 1,
     btId: 11,
@@ -122,7 +122,7 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     pic: "hero_2",
     namePic: "name_2",
     skin: 2001,
-    spine: "portrait_2",
+    spine: "portrait",
     skills: [2010, 2020, 2030, 2040, 2050],
     weaponId: 2,
     btId: 12,
@@ -131,7 +131,26 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
     features: [1, 2, 0.5],
     att: plus({ ATK: 112, DEF: 32, HEALTH_MAX: 1050, HIT_CHANCE: 1200, DODGE_CHANCE: 80, ...moving, ...rage }),
   }),
-  soon(3, "听钟人", "老钟", "听得见每一口旧钟的心跳。"),
+  hero({
+    id: 3,
+    name: "听钟人",
+    nickName: "老钟",
+    description: "听得见每一口旧钟的心跳，也听得见敌人的。",
+    appearDesc: "别催。时候到了，钟自己会响。",
+    canCreate: true,
+    icon: "hero_3",
+    pic: "hero_3",
+    namePic: "name_3",
+    skin: 3001,
+    spine: "portrait",
+    skills: [3010, 3020, 3030, 3040, 3050],
+    weaponId: 3,
+    btId: 13,
+    weaponIdTest: 21101,
+    atkBtn: "attack_bell",
+    features: [0.5, 2, 1],
+    att: plus({ ATK: 110, DEF: 30, HEALTH_MAX: 1000, HIT_CHANCE: 1200, ...moving, ...rage, MOVE_SPEED: 280 }),
+  }),
   soon(5, "养风人", "呼噜", "养了七只风，各有各的脾气。"),
   soon(6, "纸鸢客", "阿鸢", "把信折成纸鸢，风会送到。"),
 ];
@@ -169,8 +188,9 @@ export const heroAdvance: SourceRow<"heroAdvance">[] = [
 export const skin: SourceRow<"skin">[] = [
   { id: 8001, isHero: true, res: "swordsman", file: "swordsman" },
   { id: 9001, isHero: true, res: "hammersmith", file: "hammersmith" },
-  { id: 1001, isHero: true, res: "hammersmith", file: "hammersmith_2" },
-  { id: 2001, isHero: true, res: "swordsman", file: "swordsman_2" },
+  { id: 1001, isHero: true, res: "lamplighter", file: "lamplighter" },
+  { id: 2001, isHero: true, res: "cloudFisher", file: "cloudFisher" },
+  { id: 3001, isHero: true, res: "bellListener", file: "bellListener" },
   { id: 3059, res: "npc", file: "lanternKeeper" },
   /** Floats where whoever comes by is carried along. */
   { id: 3061, res: "sign", file: "way" },
@@ -205,6 +225,7 @@ export const weapon: SourceRow<"weapon">[] = [
   { id: 9, weaponType: "hammer", ArtifactParts: [901, 902, 903] },
   { id: 1, weaponType: "lantern", ArtifactParts: [111, 112, 113] },
   { id: 2, weaponType: "rod", ArtifactParts: [211, 212, 213] },
+  { id: 3, weaponType: "bell", ArtifactParts: [311, 312, 313] },
 ].map((row) => ({
   rankNeedLevel: [5, 10],
   rankNeedNumber: [2, 3],
@@ -218,6 +239,7 @@ export const weaponAction: SourceRow<"weaponAction">[] = [
   { id: "hammer" },
   { id: "lantern" },
   { id: "rod" },
+  { id: "bell" },
 ];
 
 export const image: SourceRow<"image">[] = [{ id: 1, icon: "hero_8", skinId: 8001 }];

@@ -222,17 +222,96 @@ const shot = (light: Ray["light"], color: string, size: number): Figure =>
     ],
   });
 
+/** Sound on its way. */
+const chime = (color: string, size: number): Figure =>
+  effect({
+    duration: 360,
+    loop: true,
+    rays: [
+      { light: "glow", color, size: [size, size * 1.2, size], alpha: [0.35, 0.5, 0.35] },
+      { light: "wave", color, size: [size, size * 1.15, size], alpha: [0.95, 0.95] },
+    ],
+  });
+
+/** A sound has met somebody, who hears nothing else for a moment. */
+const ringing = (color: string): Figure =>
+  effect({
+    duration: 320,
+    rays: [
+      { light: "ring", color, size: [0.2, 0.7, 1], alpha: [1, 0.7, 0] },
+      { light: "ring", color, size: [0.1, 0.4, 0.7], during: [0.2, 1], alpha: [0.9, 0.6, 0] },
+      ...scatter(4, 40, { light: "spark", color, size: [0.28, 0.2, 0.04], alpha: [1, 0.9, 0] }),
+    ],
+  });
+
+/** Rings of sound that go out over the ground, one after the other. */
+const toll = (color: string, from = 0.35, x = 0): Ray[] =>
+  [0, 1, 2].flatMap((i): Ray[] => {
+    const during: [number, number] = [from + i * 0.1, Math.min(1, from + 0.45 + i * 0.1)];
+    return [
+      { light: "circle", color, x: [x], during, size: [0.4, 3.4, 3.9], alpha: [1, 0.8, 0] },
+      { light: "ring", color, x: [x], y: [-70], during, size: [0.4, 2.6, 3.2], alpha: [0.6, 0.4, 0] },
+    ];
+  });
+
+/** A great bell comes down over everybody before the caster, when his skill strikes. */
+function fallingBell(color: string, strikeMs: number): Figure {
+  const duration = strikeMs + 800;
+  const strike = strikeMs / duration;
+  const x = 110;
+  return effect({
+    duration,
+    rays: [
+      {
+        light: "column",
+        color,
+        x: [x],
+        y: [-150],
+        size: [2, 3.2, 2],
+        stretch: [1.1],
+        during: [0, strike],
+        alpha: [0, 0.6],
+      },
+      {
+        light: "bell",
+        color: "#d99a3c",
+        solid: true,
+        x: [x],
+        y: [-620, -560, -90],
+        size: [2.1],
+        during: [strike * 0.35, strike],
+        alpha: [0.3, 1, 1],
+      },
+      {
+        light: "bell",
+        color: "#d99a3c",
+        solid: true,
+        x: [x],
+        y: [-90, -104, -90, -90],
+        size: [2.1],
+        turn: [0, 7, -5, 3, 0],
+        during: [strike, 1],
+        alpha: [1, 1, 0.9, 0],
+      },
+      ...toll(color, strike, x),
+    ],
+  });
+}
+
 /** Effects of skills and buffs by their file below "dynamic/datas/effect/skill". */
 const files = {
   "hit/cut": cut(mist),
   "hit/thump": thump(gold),
   "hit/flame": lick(ember),
   "hit/splash": cut("#58c8f0"),
+  "hit/ring": ringing(gold),
   "hit/claw": cut("#ff8a78"),
   "hit/blaze": blaze(ember),
   "shot/tea": shot("orb", "#ffb45c", 0.46),
   "shot/hour": shot("spark", "#8ff2ea", 0.9),
   "shot/rain": shot("orb", "#8fd8ff", 0.6),
+  "shot/chime": chime(gold, 0.5),
+  "shot/echo": chime(gold, 1),
   "cast/storm": storm(cloud),
   "cast/star": fallingStar(mist, 470),
   "cast/hammer": fallingStar(gold, 660),
@@ -240,6 +319,8 @@ const files = {
   "cast/lanterns": storm(gold, 1000),
   "cast/line": castLine("#bff0ff", 400),
   "cast/gale": gale(mist, 700),
+  "cast/toll": effect({ duration: 1100, rays: toll(gold, 0.4) }),
+  "cast/bell": fallingBell(gold, 500),
   "cast/whale": fallingStar("#58c8f0", 470),
   "buff/might": rising("chevron", gold),
   "buff/gust": rising("streak", mist, 0.4),

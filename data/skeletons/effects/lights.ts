@@ -133,6 +133,30 @@ export const lights = {
     );
     solid(pen, hand, color, { depth: 5, edge: 2.4 });
   },
+  /** A temple's bell, as tall as a person. */
+  bell(pen: Pen, color: string) {
+    line(pen, path("M-9 -42C-10 -56 10 -56 9 -42"), 5, mix(color, "#6b4315", 0.5));
+    const body = path("M-12 -42C-26 -34 -22 2 -40 36Q0 48 40 36C22 2 26 -34 12 -42Q0 -47 -12 -42Z");
+    solid(pen, body, color, { depth: 8, edge: 2.4, light: 0.6 });
+    for (const [y, half] of [
+      [-26, 20],
+      [12, 26],
+    ])
+      line(pen, path(`M${-half} ${y}Q0 ${y + 7} ${half} ${y}`), 2.4, mix(color, "#6b4315", 0.5));
+    solid(pen, path("M-41 33Q0 46 41 33L43 41Q0 54 -43 41Z"), mix(color, "#8a4a34", 0.45), { depth: 3, edge: 2 });
+  },
+  /** The front of a sound that goes to the right. */
+  wave(pen: Pen, color: string) {
+    for (const [x, size, alpha] of [
+      [-24, 18, 0.5],
+      [-12, 30, 0.75],
+      [0, 42, 1],
+    ]) {
+      const front = path(`M${x} ${-size}Q${x + size * 0.8} 0 ${x} ${size}`);
+      blurred(pen, 4, () => line(pen, front, 9, thin(color, 0.7 * alpha)));
+      line(pen, front, 3.4, thin("#ffffff", alpha));
+    }
+  },
 } satisfies Record<string, (pen: Pen, color: string) => void>;
 
 export type LightName = keyof typeof lights;

@@ -15,4 +15,6 @@ export interface Look {
   skirt?: boolean;
   goggles?: boolean;
   beard?: string;
+  /** Colour of a wide straw hat. */
+  hat?: string;
 }

@@ -38,6 +38,7 @@ export function drawFringe(pen: Pen, look: Look) {
   if (look.goggles) drawGoggles(pen, trim);
   if (hairCut === "cap") drawCap(pen, coat, trim);
   if (look.beard) drawBeard(pen, look.beard);
+  if (look.hat) drawHat(pen, look.hat, look.scarf);
 }
 
 function drawBeard(pen: Pen, color: string) {
@@ -79,6 +80,20 @@ function drawCap(pen: Pen, coat: string, trim: string) {
   const badge = oval(14, -47, 4.6);
   solid(pen, badge, trim, { depth: 1.4 });
   line(pen, path("M14 -50V-44M11.4 -46.4C12 -43.6 16 -43.6 16.6 -46.4"), 1.1, "#5b3410");
+}
+
+/** Woven of straw, and wide enough for rain. */
+function drawHat(pen: Pen, straw: string, ribbon: string) {
+  const brim = path("M-42 -38C-30 -48 34 -52 46 -42C40 -32 -28 -28 -42 -38Z");
+  solid(pen, brim, straw, { depth: 3 });
+  for (const y of [-41, -37]) line(pen, path(`M-34 ${y + 3}Q4 ${y - 4} 40 ${y}`), 1, thin("#7a4a2a", 0.45));
+  const crown = path("M-19 -43C-19 -60 -8 -70 5 -70C20 -70 28 -60 27 -46C14 -41 -8 -40 -19 -43Z");
+  solid(pen, crown, straw, { depth: 4 });
+  inside(pen, crown, () => {
+    line(pen, path("M-20 -47Q4 -41 29 -50"), 6, ribbon);
+    for (const x of [-8, 3, 14])
+      line(pen, path(`M${x} -70Q${x + (x - 4) * 0.3} -60 ${x + (x - 4) * 0.4} -50`), 1, thin("#7a4a2a", 0.4));
+  });
 }
 
 /** What lies behind the head. */

@@ -1,13 +1,20 @@
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
-import { hammerAttacks, swordAttacks } from "./attacks.ts";
+import { bellAttacks } from "./attacks/bell.ts";
+import { hammerAttacks } from "./attacks/hammer.ts";
+import { lanternAttacks } from "./attacks/lantern.ts";
+import { rodAttacks } from "./attacks/rod.ts";
+import { swordAttacks } from "./attacks/sword.ts";
 import type { Carry } from "./clips.ts";
 import { commonClips } from "./clips.ts";
 import type { Look } from "./Look.ts";
 import { ridingClips } from "./riding.ts";
 import { bones, personParts, springs } from "./rig.ts";
+import { bamboo, brass, bronze } from "./staffs.ts";
+import { lanternKeeper } from "./townsfolk.ts";
 import { trail } from "./trails.ts";
-import { drawHammer, drawSword, HAMMER, SWORD, steel } from "./weapons.ts";
+import type { Metal, WeaponKind } from "./weapons.ts";
+import { steel, weapons } from "./weapons.ts";
 
 const swordLook: Look = {
   skin: "#fcd9bd",
@@ -35,6 +42,32 @@ const hammerLook: Look = {
   goggles: true,
 };
 
+const fisherLook: Look = {
+  ...swordLook,
+  hair: "#4a3428",
+  hairCut: "ponytail",
+  eyes: "#3a8aa0",
+  coat: "#4f9a86",
+  trim: "#f3e2b4",
+  trousers: "#5a6a78",
+  boots: "#8a6a44",
+  gloves: "#d9c396",
+  scarf: "#f0a35c",
+  hat: "#e3c07a",
+};
+
+export const bellLook: Look = {
+  ...swordLook,
+  skin: "#f0c09a",
+  hair: "#b9b4ad",
+  hairCut: "spiky",
+  beard: "#cfcac2",
+  eyes: "#6a8a6a",
+  coat: "#6b5a7a",
+  scarf: "#c98d34",
+  trousers: "#4b3f52",
+};
+
 const swordCarry: Carry = {
   idle: { near: 16, nearElbow: 46, grip: -36, far: 26, farElbow: 52, lean: 7 },
   run: { near: -34, nearElbow: 20, grip: -160 },
@@ -47,6 +80,27 @@ const hammerCarry: Carry = {
   run: { near: 16, nearElbow: 100, grip: 66 },
   air: { near: 24, nearElbow: 96, grip: 60 },
   rest: { near: 14, nearElbow: 104, grip: 44 },
+};
+
+/** Upright in front, like whoever walks with a staff. */
+const staffCarry: Carry = {
+  idle: { near: 46, nearElbow: 46, grip: -18, far: 10, farElbow: 44, lean: 4 },
+  run: { near: 24, nearElbow: 50, grip: -6 },
+  air: { near: 44, nearElbow: 50, grip: -10 },
+  rest: { near: 48, nearElbow: 46, grip: -14 },
+};
+
+const rodCarry: Carry = {
+  ...staffCarry,
+  idle: { near: 40, nearElbow: 46, grip: -26, far: 10, farElbow: 46, lean: 5 },
+  rest: { near: 44, nearElbow: 46, grip: -22 },
+};
+
+const bellCarry: Carry = {
+  idle: { near: 48, nearElbow: 36, grip: 14, far: 12, farElbow: 50, lean: 8 },
+  run: { near: 28, nearElbow: 44, grip: 34 },
+  air: { near: 48, nearElbow: 40, grip: 10 },
+  rest: { near: 50, nearElbow: 40, grip: -2 },
 };
 
 const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: string): Figure => ({
@@ -64,8 +118,21 @@ const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: st
   clips: [...commonClips(carry), ...attacks, ...ridingClips(carry)],
 });
 
+/** The slot names are those by which equipment finds its place. */
+const held = (slot: string, kind: WeaponKind, metal: Metal) =>
+  part(slot, "weapon", weapons[kind].box, (pen) => weapons[kind].draw(pen, metal));
+
+const sword = held("C_wuqi_dao_right", "sword", steel);
+const hammer = held("A_wuqi_chuizi", "hammer", { ...steel, gem: "#ff8a3c" });
+const lantern = held("A_wuqi_chanzi", "lantern", brass);
+const rod = held("B_wuqi_chanzi", "rod", bamboo);
+const bell = held("C_wuqi_chuizi", "bell", bronze);
+
 const swordsman = (look: Look) => hero(look, swordCarry, sword, swordAttacks(swordCarry.idle), "#9be8ff");
 const hammersmith = (look: Look) => hero(look, hammerCarry, hammer, hammerAttacks(hammerCarry.idle), "#ffb25a");
+const lamplighter = hero(lanternKeeper, staffCarry, lantern, lanternAttacks(staffCarry.idle), "#ffc45a");
+const cloudFisher = hero(fisherLook, rodCarry, rod, rodAttacks(rodCarry.idle), "#8ff0e0");
+const bellListener = hero(bellLook, bellCarry, bell, bellAttacks(bellCarry.idle), "#ffd27a");
 
 const swordswoman: Look = { ...swordLook, hair: "#c9502f", hairCut: "ponytail", eyes: "#3fa08a", skirt: true };
 const hammerwoman: Look = {
@@ -76,9 +143,6 @@ const hammerwoman: Look = {
   eyes: "#8e6bc9",
   skirt: true,
 };
-
-const sword = part("C_wuqi_dao_right", "weapon", SWORD, (pen) => drawSword(pen, steel));
-const hammer = part("A_wuqi_chuizi", "weapon", HAMMER, (pen) => drawHammer(pen, { ...steel, gem: "#ff8a3c" }));
 
 /** The same figure large enough for a whole screen. */
 const enlarged = (figure: Figure, size = 3.2): Figure => ({
@@ -104,6 +168,12 @@ export const heroes: Record<string, Figure> = {
   "swordsman/portrait_2": leadPortraitFemale,
   "hammersmith/portrait_1": enlarged(hammersmith(hammerLook)),
   "hammersmith/portrait_2": enlarged(hammersmith(hammerwoman)),
+  "lamplighter/lamplighter": lamplighter,
+  "lamplighter/portrait": enlarged(lamplighter),
+  "cloudFisher/cloudFisher": cloudFisher,
+  "cloudFisher/portrait": enlarged(cloudFisher),
+  "bellListener/bellListener": bellListener,
+  "bellListener/portrait": enlarged(bellListener),
   "1008/nz_lihui": leadPortrait,
   "1008/nz_lihui_xuanjue_1": leadPortrait,
   "1008/nz_lihui_xuanjue_2": leadPortraitFemale,

@@ -1,7 +1,3 @@
-import type { Pen } from "../../art/paint/brush.ts";
-import { fill, spot, thin } from "../../art/paint/brush.ts";
-import { cord, solid } from "../../art/paint/figure.ts";
-import { box, join, oval, path } from "../../art/paint/shapes.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
 import { blink, stroll } from "./clips.ts";
@@ -9,6 +5,7 @@ import type { Look } from "./Look.ts";
 import type { Stance } from "./moves.ts";
 import { move } from "./moves.ts";
 import { bones, personParts, springs } from "./rig.ts";
+import { bamboo, brass, drawLantern, drawRod, LANTERN, ROD } from "./staffs.ts";
 
 const captain: Look = {
   skin: "#f0c09a",
@@ -25,7 +22,7 @@ const captain: Look = {
   scarf: "#fbf3df",
 };
 
-const lanternKeeper: Look = {
+export const lanternKeeper: Look = {
   skin: "#fcd9bd",
   hair: "#6b4a8c",
   hairCut: "buns",
@@ -55,27 +52,8 @@ const angler: Look = {
   scarf: "#d9c396",
 };
 
-/** A lantern on a staff, upright in the fist. */
-function drawStaff(pen: Pen) {
-  solid(pen, box(-2.6, -70, 5.2, 104, 2.4), "#8a5530", { depth: 1.4 });
-  cord(pen, path("M0 -68C4 -84 26 -82 26 -66"), [6.4, 3.6], ["#fff0bd", "#b3792a"]);
-  spot(pen, 26, -48, 30, thin("#ffc45a", 0.65));
-  solid(pen, path("M18 -58C12 -52 12 -42 18 -36H34C40 -42 40 -52 34 -58Z"), "#ffb84a", { depth: 3, light: 0.7 });
-  fill(pen, oval(26, -46, 6, 7.6), ["#ffffff", "#ffe08a"]);
-  for (const y of [-62, -37]) solid(pen, box(17, y, 18, 5, 2), "#b3792a", { depth: 1.2 });
-}
-
-/** A bamboo rod, upright in the fist. There is a very small cloud on the line. */
-function drawRod(pen: Pen) {
-  cord(pen, path("M-2 34C-2 -20 4 -70 34 -112"), [5.4, 3], ["#c9d68a", "#8f9a4c"]);
-  fill(pen, path("M34 -112L35 -113V-40H34Z"), thin("#ffffff", 0.9));
-  const catchOfTheDay = join(oval(34, -34, 12, 8), oval(27, -31, 8, 6), oval(42, -31, 8, 6), oval(36, -39, 7, 6));
-  solid(pen, catchOfTheDay.simplify(), "#e8f4f8", { depth: 2, light: 0.8 });
-  for (const x of [32, 38]) fill(pen, oval(x, -33, 1.2, 1.8), "#2b2233");
-}
-
-const rod = part("rod", "offhand", [-8, -118, 56, 40], drawRod);
-const staff = part("staff", "offhand", [-8, -88, 60, 40], drawStaff);
+const rod = part("rod", "offhand", ROD, (pen) => drawRod(pen, bamboo));
+const staff = part("staff", "offhand", LANTERN, (pen) => drawLantern(pen, brass));
 
 /** Stands, and now and then looks around, gives a wave or walks on. */
 const waiting = (hold: Partial<Stance>): Clip[] => [

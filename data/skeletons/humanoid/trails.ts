@@ -1,5 +1,5 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { blurred, clear, moved, spot, thin } from "../../art/paint/brush.ts";
+import { blurred, clear, mix, moved, spot, thin } from "../../art/paint/brush.ts";
 import type { Part } from "../Figure.ts";
 
 const REACH = 104;
@@ -62,6 +62,27 @@ function lance(pen: Pen, color: string) {
   }
 }
 
+/** Sound that has just left whatever rang. */
+function ring(pen: Pen, color: string) {
+  for (const [radius, width, alpha] of [
+    [18, 5, 0.95],
+    [32, 4, 0.7],
+    [46, 3, 0.4],
+  ]) {
+    pen.lineCap = "round";
+    for (const [wide, tint] of [
+      [width * 2.4, thin(color, alpha * 0.45)],
+      [width, thin(mix(color, "#ffffff", 0.6), alpha)],
+    ] as const) {
+      pen.lineWidth = wide;
+      pen.strokeStyle = tint;
+      pen.beginPath();
+      pen.arc(40, 4, radius, -0.95, 0.95);
+      pen.stroke();
+    }
+  }
+}
+
 export const trail = (color: string): Part => ({
   name: "trail",
   bone: "effect",
@@ -73,6 +94,7 @@ export const trail = (color: string): Part => ({
     up: (pen) => crescent(pen, 118, -66, color),
     round: (pen) => crescent(pen, -190, 130, color, 96, 40),
     lance: (pen) => lance(pen, color),
+    ring: (pen) => ring(pen, color),
     burst: (pen) => burst(pen, color),
   },
 });

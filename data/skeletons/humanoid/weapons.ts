@@ -3,6 +3,7 @@ import { fill, inside, line, mix, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { box, oval, path, polygon } from "../../art/paint/shapes.ts";
 import type { Part } from "../Figure.ts";
+import { BELL, drawBell, drawLantern, drawRod, LANTERN, ROD } from "./staffs.ts";
 
 // A weapon points to the right out of the fist, which is the zero point.
 
@@ -14,11 +15,7 @@ export interface Metal {
 
 export const steel: Metal = { blade: "#cfe0e6", trim: "#e9b44c", gem: "#58c3d6" };
 
-/** All swords have one size, and all hammers, so that any of them fits into the hand. */
-export const SWORD: Part["box"] = [-22, -20, 82, 20];
-export const HAMMER: Part["box"] = [-34, -36, 86, 36];
-
-export function drawSword(pen: Pen, { blade, trim, gem }: Metal) {
+function drawSword(pen: Pen, { blade, trim, gem }: Metal) {
   const edge = path("M10 -5.6C34 -9 58 -9 78 -1C62 5.6 34 7.4 10 5.4Z");
   solid(pen, edge, blade, { depth: 2.4, shadow: 0.34 });
   inside(pen, edge, () => {
@@ -32,7 +29,7 @@ export function drawSword(pen: Pen, { blade, trim, gem }: Metal) {
   solid(pen, oval(10.4, 0, 2.8), gem, { depth: 1, edge: 1 });
 }
 
-export function drawHammer(pen: Pen, { blade, trim, gem }: Metal) {
+function drawHammer(pen: Pen, { blade, trim, gem }: Metal) {
   solid(pen, box(-28, -3.4, 82, 6.8, 3), "#8a5530", { depth: 1.6 });
   for (const x of [-8, -2, 4]) line(pen, path(`M${x} -3.2L${x + 3} 3.2`), 1.3, thin("#2a1116", 0.55));
   solid(pen, oval(-29, 0, 5), trim, { depth: 1.6 });
@@ -46,3 +43,28 @@ export function drawHammer(pen: Pen, { blade, trim, gem }: Metal) {
   solid(pen, ember, gem, { depth: 1.6, edge: 1 });
   fill(pen, polygon([55, -3], [57.4, -4.4], [57, -1.4]), "#ffffff");
 }
+
+interface Weapon {
+  box: Part["box"];
+  draw(pen: Pen, metal: Metal): void;
+}
+
+/** What stands upright elsewhere points forwards here. */
+const laid = ([left, top, right, bottom]: Part["box"], draw: Weapon["draw"]): Weapon => ({
+  box: [-bottom, left, -top, right],
+  draw(pen, metal) {
+    pen.rotate(Math.PI / 2);
+    draw(pen, metal);
+  },
+});
+
+/** All weapons of a kind have one size, so that any of them fits into the hand. */
+export const weapons = {
+  sword: { box: [-22, -20, 82, 20], draw: drawSword },
+  hammer: { box: [-34, -36, 86, 36], draw: drawHammer },
+  lantern: laid(LANTERN, drawLantern),
+  rod: laid(ROD, drawRod),
+  bell: laid(BELL, drawBell),
+} satisfies Record<string, Weapon>;
+
+export type WeaponKind = keyof typeof weapons;
