@@ -10,8 +10,10 @@ import { stage } from "../../../engine/Stage.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { Facing } from "../../../world/Consts.ts";
+import type { Mode } from "../../../world/Mode.ts";
 import { Port, SpawnPoint, TrapPoint } from "../../../world/map/records.ts";
 import { leaveWorld, openWorld } from "../../../world/testing/world.ts";
+import type { World } from "../../../world/World.ts";
 import { BattleSharedComp } from "../../link/BattleSharedComp.ts";
 
 const VOCATION = 8;
@@ -28,11 +30,15 @@ const FLAT = `
   ........................................
   ########################################`;
 
-/** A real fight on a drawn map, with the rows that a test names. Each monster id is a seed group of one, too. */
-export function openFight(
+/**
+ * A real fight on a drawn map, with the rows that a test names. Each monster id is a seed group of one, too.
+ * @param makeMode has the fight run by the rules of a mode
+ */
+export function openFight<M extends Mode & { battleShared: BattleSharedComp } = { battleShared: BattleSharedComp }>(
   { monster = [], trap = [], ...tables }: TestTables,
   rows: Parameters<typeof useRows>[0] = {},
   plan = FLAT,
+  makeMode?: (world: World) => M,
 ) {
   const traps = trap.map((row) => ({
     ...{
@@ -62,12 +68,14 @@ export function openFight(
   const world = openWorld(plan);
   // All of it is near the view.
   stage.size(2 * world.level.width, 2 * world.level.height);
-  const fight = new BattleSharedComp(world);
-  world.mode = { battleShared: fight };
+  const mode = makeMode?.(world) ?? ({ battleShared: new BattleSharedComp(world) } as M);
+  const fight = mode.battleShared;
+  world.mode = mode;
   let heroes = 0;
 
   return {
     world,
+    mode,
     fight,
 
     hero(x: number, y = FLOOR): Unit {
@@ -98,7 +106,7 @@ export function openFight(
     run(seconds: number) {
       for (let frame = 0; frame < seconds * 60; frame++) {
         clock.step(1000 / 60);
-        fight.tickBattle(1 / 60);
+        if (!mode.update) fight.tickBattle(1 / 60);
         world.update(1 / 60);
       }
     },

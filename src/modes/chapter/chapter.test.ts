@@ -1,0 +1,169 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { PowerType } from "../../battle/unit/PowerType.ts";
+import type { Unit } from "../../battle/unit/Unit.ts";
+import { Evt } from "../../common/Evt.ts";
+import { Listening } from "../../common/Listening.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import type { Row } from "../../config/rows.ts";
+import { clock } from "../../engine/Clock.ts";
+import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import "../../engine/controls/kinds.ts";
+import { ChapterWinType, LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
+import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { current } from "../../world/current.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { LevelDirectorComp } from "../../world/LevelDirectorComp.ts";
+import { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import { openFight } from "../scripts/testing/openFight.ts";
+import { InstanceBattleComp } from "./InstanceBattleComp.ts";
+
+const { ChapterLose } = Rezirevaro;
+const { BattleLoseCtrl, BattleResurgenceCtrl } = UI.UICtrlEnum;
+const { KillAllMonster, KillAssignMonster } = ChapterWinType;
+const { RoleGoDie, TimeUp } = ChapterLose;
+const [CRAB, KING, MEADOW] = [100, 101, 5];
+
+type Rules = Partial<Row<"storyInstanceEasyChapter">>;
+
+const server = { fight: vi.fn(), changeInstance: vi.fn(), monsterDie: vi.fn() };
+const screens = { open: vi.fn(), getClassByName: () => Object };
+const goHome = vi.fn();
+const told = vi.fn();
+let revival: [ok: boolean, code: string];
+let ears: Listening<object>;
+
+let place: ReturnType<typeof enter>;
+let heroes: Unit[];
+let crab: Unit;
+let king: Unit;
+
+beforeAll(() => loadScenePack());
+beforeEach(() => {
+  for (const call of Object.values(server)) call.mockResolvedValue([]);
+  vi.spyOn(console, "error").mockReturnValue();
+  vi.spyOn(WorldMgr, "inst", "get").mockReturnValue({ switchToMainCity: goHome } as never);
+  revival = [true, ""];
+  const storyInstance = { getStar: () => 1, canResurrection: () => revival };
+  setGlobalPlayer({ storyInstance, hero: { heros: {}, getHero() {} } } as never);
+  ears = new Listening({}).on(Evt.TIP_NOTICE, told);
+});
+afterEach(() => {
+  ears.end();
+  setGlobalPlayer(undefined);
+  place.close();
+  vi.restoreAllMocks();
+  vi.clearAllMocks();
+});
+
+/** Two heroes against a crab and the king of crabs. */
+function enter(rules: Rules) {
+  const blank = { storyWin: [], storyLose: [], storyWinParam: "", storyLoseParam: "", storyStar: [], starParams: [] };
+  const chapter = { id: MEADOW, subType: "", type: StageType.trunk, storyTime: 60, ...blank, ...rules };
+  const request = new SwitchWorldEvent();
+  const opened = openFight(
+    { monster: [{ id: CRAB }, { id: KING }] },
+    {
+      legacyLibrary: [],
+      storyInstance: [{ id: MEADOW, trap: [], seedGroup: [], gate: [] }],
+      storyInstanceEasyChapter: [chapter],
+    },
+    undefined,
+    (world) => {
+      Object.assign(NetMgr.inst, { _rpc: { storyInstance: server } });
+      Object.assign(RV.UI, screens);
+      const levelDirector = new LevelDirectorComp(MEADOW, LevelDifficulty.Easy);
+      Object.assign(request, { type: WorldType.Rezirevaro, instanceID: MEADOW, levelDirector });
+      Object.assign(current, { request, type: WorldType.Rezirevaro });
+      return new InstanceBattleComp(world, request);
+    },
+  );
+  opened.mode.rules.createGameOverTrigger();
+  heroes = [opened.hero(100), opened.hero(150)];
+  opened.fight.battleHeroUids.push(1, 2);
+  [crab, king] = [opened.monster(CRAB, 1800), opened.monster(KING, 2000)];
+  return opened;
+}
+
+function beat(...units: Unit[]) {
+  for (const unit of units) unit.kill();
+}
+
+async function play(seconds: number) {
+  place.run(seconds);
+  for (let i = 0; i < 9; i++) await Promise.resolve();
+}
+
+test.each<[string, Rules, act: () => void, seconds: number, won: 0 | 1]>([
+  ["everybody beaten", { storyWin: [KillAllMonster] }, () => beat(crab, king), 1.5, 1],
+  ["the king beaten", { storyWin: [KillAssignMonster], storyWinParam: `${KING},1` }, () => beat(king), 1.5, 1],
+  ["time is up", { storyLose: [TimeUp], storyTime: 3 }, () => {}, 4.5, 0],
+  [
+    "no hero left, and no revival",
+    { storyLose: [RoleGoDie] },
+    () => {
+      revival = [false, "times_max"];
+      beat(...heroes);
+    },
+    1.5,
+    0,
+  ],
+])("%s: the fight ends once", async (_what, rules, act, seconds, won) => {
+  place = enter(rules);
+  await play(0.5);
+  expect(place.mode.Fighting).toBe(true);
+  act();
+  await play(seconds);
+  await play(3);
+  expect(server.fight.mock.calls.map(([, chapter, star]) => [chapter, star])).toEqual([[MEADOW, won]]);
+  expect([goHome.mock.calls.length, screens.open.mock.calls.map(([screen]) => screen)]).toEqual(
+    won ? [1, []] : [0, [BattleLoseCtrl]],
+  );
+});
+
+test("the fight waits for the player's answer when his last hero has fallen", async () => {
+  place = enter({ storyLose: [RoleGoDie] });
+  await play(0.5);
+  beat(...heroes);
+  await play(0.5);
+  expect(screens.open.mock.calls.map(([screen]) => screen)).toEqual([BattleResurgenceCtrl]);
+  const [goOn, giveUp] = screens.open.mock.calls[0][2];
+  for (const hero of heroes) hero.resurgenceUnit();
+  goOn();
+  await play(2);
+  expect([place.mode.Fighting, server.fight.mock.calls]).toEqual([true, []]);
+  beat(...heroes);
+  await play(0.5);
+  giveUp();
+  await play(2);
+  expect([place.mode.Fighting, server.fight.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("a report that fails is sent once more, then the player is told and goes home", async () => {
+  place = enter({ storyWin: [KillAllMonster] });
+  server.fight.mockRejectedValue("server_busy");
+  await play(0.5);
+  beat(crab, king);
+  await play(1.5);
+  clock.run(2000);
+  await play(1);
+  expect([server.fight.mock.calls.length, told.mock.calls.length, goHome.mock.calls.length]).toEqual([2, 1, 1]);
+});
+
+test.each<[string, Rules, fallen: number, stars: number[]]>([
+  ["all stand", { storyStar: [1, 2, 3], starParams: ["", "", "1"] }, 0, [1, 2, 3]],
+  ["one has fallen", { storyStar: [1, 2, 3], starParams: ["", "", "1"] }, 1, [1, 3]],
+  ["within the time", { storyStar: [1, 5], starParams: ["", "9"] }, 0, [1, 5]],
+  ["too slow", { storyStar: [1, 5], starParams: ["", "0"] }, 0, [1]],
+  ["a branch has no stars", { type: StageType.branch, storyStar: [1, 2], starParams: ["", ""] }, 0, []],
+])("stars: %s", async (_what, rules, fallen, stars) => {
+  place = enter({ storyWin: [KillAllMonster], ...rules });
+  await play(0.5);
+  for (const hero of heroes.slice(0, fallen)) hero.power.set(PowerType.HEALTH, 0);
+  beat(crab, king);
+  await play(2);
+  expect(server.fight.mock.calls[0][3]).toEqual(stars);
+});
