@@ -165,29 +165,14 @@ export class Projectile {
     return x < rect.x - OUTSIDE || x > rect.right + OUTSIDE || y < rect.y - OUTSIDE || y > rect.bottom + OUTSIDE;
   }
 
-  private find(flags: number): Body[] | undefined {
-    if (!flags) return undefined;
-    const { world, others, shot } = this;
-    const { camp } = shot.cast.caster;
-    const except = () => others.except(this);
-    const around = {
-      level: world.level,
-      actors: world.actors,
-      // Few look for others of their kind.
-      get projectiles() {
-        return except();
-      },
-      getMainHeroActor: () => world.getMainHeroActor(),
-    };
-    return GameTools.queryColliders(around, this.body, flags, camp);
-  }
-
   private testContacts() {
-    if (this.find(this.endTags)) {
+    const { others, endTags, tags } = this;
+    const { camp } = this.shot.cast.caster;
+    if (others.find(this, endTags, camp)) {
       this.isFinished = true;
       return;
     }
-    const bodies = this.find(this.tags);
+    const bodies = others.find(this, tags, camp);
     if (bodies) this.touch(bodies);
     else this.touched.clear();
   }

@@ -1,11 +1,15 @@
+import type { Body } from "../../world/collision/Body.ts";
+import type { CollisionWorld } from "../../world/kinematics/GameTools.ts";
+import { GameTools } from "../../world/kinematics/GameTools.ts";
 import type { Part } from "../../world/Mode.ts";
 import type { World } from "../../world/World.ts";
 import type { Shot } from "./Projectile.ts";
 import { Projectile } from "./Projectile.ts";
 
 /** Everything that flies in a world. */
-export class Projectiles implements Part {
+export class Projectiles implements Part, CollisionWorld {
   private flying: Projectile[] = [];
+  private asker?: Projectile = undefined;
 
   constructor(private readonly world: World) {}
 
@@ -15,8 +19,24 @@ export class Projectiles implements Part {
     return projectile;
   }
 
-  except(one: Projectile): readonly Projectile[] {
-    return this.flying.filter((each) => each !== one);
+  /** What a projectile touches, itself left out. */
+  find(asker: Projectile, flags: number, camp: number): Body[] | undefined {
+    if (!flags) return undefined;
+    this.asker = asker;
+    return GameTools.queryColliders(this, asker.body, flags, camp);
+  }
+
+  get level() {
+    return this.world.level;
+  }
+  get actors() {
+    return this.world.actors;
+  }
+  get projectiles(): readonly Projectile[] {
+    return this.flying.filter((each) => each !== this.asker);
+  }
+  getMainHeroActor() {
+    return this.world.getMainHeroActor();
   }
 
   /** What is fired during a frame moves from the next one on. */
