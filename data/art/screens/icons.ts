@@ -1,4 +1,4 @@
-import { each, icon, inFolder, layers, light, like, numbered, plain } from "../make.ts";
+import { each, icon, inFolder, layers, light, like, numbered, plain, word } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { fill, innerHalo, inside, mix, spot, thin } from "../paint/brush.ts";
@@ -110,6 +110,9 @@ export const icons: Pictures = {
     "dynamic/datas/number",
     numbered("#", 1, 3, (n) => icon("medal", [gold, "#c3d3da", "#d08a55"][n - 1], 64)),
   ),
-  ...inFolder("dynamic/datas/skinPart", { emptySlot: plain(1, 1, "#00000000") }),
+  ...inFolder("dynamic/datas/skinPart", {
+    emptySlot: plain(1, 1, "#00000000"),
+    ...numbered("skill/jxzzhg_skill3_text_#", 0, 3, (n) => word("吉福旺喜"[n], 96, "gold")),
+  }),
   ...inFolder("dynamic/datas/effect/scene", { player_light: light(640, 640, "#fff0cf") }),
 };

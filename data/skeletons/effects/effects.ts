@@ -1,5 +1,5 @@
 import { palette } from "../../art/palette.ts";
-import type { Figure } from "../Figure.ts";
+import type { Clip, Figure } from "../Figure.ts";
 import type { Ray } from "./effect.ts";
 import { effect } from "./effect.ts";
 import { scatter } from "./scatter.ts";
@@ -181,6 +181,51 @@ const idleGlow = (color: string, name = "idle", bright = 1) => ({
   rays: portalRays(color, bright),
 });
 
+/** Light gathers over somebody's head until a sign stands there. The game hangs its picture into the slot. */
+const DRAWN_AFTER = 3300;
+const drawnSign: Figure = (() => {
+  const y = -215;
+  const drawing = DRAWN_AFTER / 4800;
+  const lights = effect({
+    duration: 4800,
+    rays: [
+      {
+        light: "swirl",
+        color: violet,
+        y: [y],
+        size: [0.2, 1.1, 0.9],
+        turn: [0, 540],
+        during: [0, drawing],
+        alpha: [0, 1],
+      },
+      { light: "ring", color: violet, y: [y], size: [0.5, 1.8], during: [drawing, drawing + 0.14], alpha: [1, 0] },
+      {
+        light: "rays",
+        color: gold,
+        y: [y],
+        size: [1.2, 1.5],
+        turn: [0, 50],
+        during: [drawing, 1],
+        alpha: [0.9, 0.7, 0],
+      },
+    ],
+  });
+  const [play] = lights.clips;
+  const alphas: Clip["alphas"] = {
+    ...play.alphas,
+    5: [
+      [4400, 1],
+      [4800, 0],
+    ],
+  };
+  return {
+    ...lights,
+    bones: [...lights.bones, { name: "sign", y }],
+    marks: [{ name: "5", bone: "sign" }],
+    clips: [{ ...play, alphas }],
+  };
+})();
+
 /** By their file below "dynamic/datas/effect". */
 export const effects: Record<string, Figure> = {
   // On the ground
@@ -227,7 +272,7 @@ export const effects: Record<string, Figure> = {
   "skill/qiehuanjuese": blessing(cloud, 700),
   "skill/dash_ready": burst(mist, 0.5, 500),
   "skill/equip/jianding/jiandingchenggong": burst(gold, 1.6, 900),
-  "skill/tx_jxzzhg_skill_3": burst(violet, 1.2, 800),
+  "skill/tx_jxzzhg_skill_3": drawnSign,
   "skill/monster/B_dahuilang/tx_boss_dahuilang_skill_3_zhaohuan": blessing(violet),
   "skill/monster/B_dahuilang/tx_boss_dahuilang_ren_die": burst(red, 1.2),
   "skill/monster/B_anheiqishi/tx_anhei_BOSS_skill_3_hit": effect({
