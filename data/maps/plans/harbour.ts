@@ -64,6 +64,6 @@ export default map({
     p: "pine",
     g: "bush",
   },
-  // On the planks beside the clock tower
-  places: [board("NewsCtrl", 28.7, 13.7)],
+  // Where whoever arrives reads it, clear of the buttons at the edge
+  places: [board("NewsCtrl", 25.6, 13.2)],
 });
