@@ -1,3 +1,4 @@
+import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -9,6 +10,7 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
 import { current } from "../../world/current.ts";
+import { canEnter, conditionOf } from "../bigworld/BigWorldItemView.ts";
 import { walkToNpc } from "../guide/approach.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
 import { jumbIsFirstTask } from "../guide/seen.ts";
@@ -16,6 +18,8 @@ import { GuideorTaskType, NPCHeadListView } from "../npc/NPCHeadListView.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
 
 const { UICtrlEnum } = UI;
+
+const FIRST_WORLD = 1;
 
 export class IndexLeftBarView extends LeftBarUI {}
 
@@ -34,6 +38,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     super.create();
     const view = this.view!;
     view.img_mainExperContainer.on("click", this.pursueQuest, this);
+    view.btn_bigWorld.on("click", this.openSecretWorlds, this);
   }
 
   override onViewAdd() {
@@ -68,6 +73,11 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     const heads = box.addChild(new NPCHeadListView());
     heads.height = box.height;
     heads.control.setData(GuideorTaskType.NpcGuide_currScene);
+  }
+
+  private openSecretWorlds() {
+    if (canEnter(FIRST_WORLD)) openScreen(UICtrlEnum.BigWorldCtrl, null, this.view!.btn_bigWorld);
+    else E.event(Evt.TIP_NOTICE, this, [conditionOf(FIRST_WORLD)]);
   }
 
   /** Whoever gives the quest first says what it is about, if he is here and hasn't yet. */

@@ -71,16 +71,17 @@ export default scene(
       <label fontSize={12} color={color.mist} x={140} y={12} visible={false} text="MAIN TASK" />
       <Sound click="23" />
     </button>
-    <label var="lab_mainExperName" look="light" fontSize={19} x={16} y={42} width={278} overflow="hidden">
+    <label var="lab_mainExperName" look="light" x={16} y={42} width={278} overflow="hidden">
       打怪去
     </label>
     <label
       var="lab_mainExperContent"
       look="smallLight"
+      fontSize={18}
       x={16}
       y={67}
       width={278}
-      height={48}
+      height={50}
       leading={3}
       wordWrap
       overflow="hidden"

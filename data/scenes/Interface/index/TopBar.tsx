@@ -51,14 +51,14 @@ export default scene(
       <Currency box="gold" amount="lab_gold" sample="6.8万" x={186} />
       <Currency box="diamond" amount="lab_diamond" sample="6.8万" x={372} />
     </box>
-    <box var="box_funcOpen" left={400} top={12} width={290} height={90} mouseEnabled>
-      <Skin of="panelDark" width={290} height={90} alpha={0.85} />
+    <box var="box_funcOpen" left={372} top={12} width={318} height={90} mouseEnabled>
+      <Skin of="panelDark" width={318} height={90} alpha={0.85} />
       <image var="img_icon" skin="res/index/icon_guild.png" x={12} y={15} width={60} height={60} />
-      <label var="lab_funOpenName" fontSize={18} bold color={color.gold} x={80} y={9} width={200} text="公会商城" />
-      <label var="lab_funOpenDesc" look="smallLight" fontSize={16} x={80} y={34} width={200} overflow="hidden">
+      <label var="lab_funOpenName" fontSize={20} bold color={color.gold} x={80} y={7} width={230} text="公会商城" />
+      <label var="lab_funOpenDesc" look="smallLight" fontSize={18} x={80} y={33} width={230} overflow="hidden">
         修炼心法，领悟神技
       </label>
-      <label var="lab_openCondition" fontSize={16} color={color.rose} x={80} y={57} width={200} overflow="hidden">
+      <label var="lab_openCondition" fontSize={18} color={color.rose} x={80} y={57} width={230} overflow="hidden">
         宗门4级且5角色2转10级
       </label>
     </box>

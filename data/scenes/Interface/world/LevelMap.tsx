@@ -4,8 +4,8 @@ import { skin } from "../../../theme/kit.ts";
 import { FeatureButton, IconButton, TopBar } from "../../../theme/parts.tsx";
 
 const ENTRIES = [
-  { id: "btn_bag", icon: "img_bagIcon", caption: "背包", click: "14", red: "byCode" },
-  { id: "btn_skill", icon: "img_skillIcon", caption: "技能", click: "37", red: "byCode" },
+  { id: "btn_bag", icon: "img_bagIcon", caption: "背包", click: "14", red: "main_bag" },
+  { id: "btn_skill", icon: "img_skillIcon", caption: "技能", click: "37", red: "main_skill" },
   { id: "btn_pet", icon: "img_petIcon2", caption: "精灵", click: "5", red: "main_pets" },
 ] as const;
 
@@ -31,9 +31,34 @@ export default scene(
     <image var="img_bagMax" {...skin("tip")} right={112} top={56} width={130} height={52} visible={false}>
       <label look="light" fontSize={18} width={130} y={14} align="center" text="背包已满" />
     </image>
-    <FeatureButton var="btn_carrier" icon="res/index/icon_ship.png" click="24" size={96} right={16} bottom={20} />
-    <FeatureButton var="btn_daily" icon="res/index/icon_daily.png" click="24" size={96} right={130} bottom={20} />
-    <FeatureButton var="btn_world" icon="res/EnterMap/btn_3.png" click="25" size={96} left={20} bottom={20} />
+    <FeatureButton
+      var="btn_carrier"
+      icon="res/index/icon_ship.png"
+      caption="飞船"
+      click="24"
+      size={96}
+      right={16}
+      bottom={20}
+    />
+    <FeatureButton
+      var="btn_daily"
+      icon="res/index/icon_daily.png"
+      caption="日常"
+      click="24"
+      red="main_dailyLeveMap"
+      size={96}
+      right={130}
+      bottom={20}
+    />
+    <FeatureButton
+      var="btn_world"
+      icon="res/EnterMap/btn_3.png"
+      caption="章节"
+      click="25"
+      size={96}
+      left={20}
+      bottom={20}
+    />
     <IconButton var="btn_loc" of="round" left={136} bottom={30}>
       <image skin="res/EnterMap/btn_4.png" x={8} y={8} width={48} height={48} />
     </IconButton>
