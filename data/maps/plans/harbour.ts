@@ -65,5 +65,5 @@ export default map({
     g: "bush",
   },
   // Where whoever arrives reads it, clear of the buttons at the edge
-  places: [board("NewsCtrl", 25.6, 13.2)],
+  places: [board("NewsCtrl", 22.3, 13.5)],
 });
