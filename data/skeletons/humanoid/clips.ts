@@ -9,6 +9,8 @@ export interface Carry {
   air: Partial<Stance>;
   /** At ease, for portraits. */
   rest: Partial<Stance>;
+  /** Where nobody fights. */
+  safe: Partial<Stance>;
 }
 
 type Foot = [time: number, x: number, y: number, toe: number];
@@ -74,7 +76,8 @@ export const blink = (duration: number): Clip["pictures"] => ({
 
 export const wearing = (face: string): Clip["pictures"] => ({ face: [[0, face]] });
 
-export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
+export function commonClips({ idle, run, air, rest, safe }: Carry): Clip[] {
+  const { near: held = 0 } = safe;
   const breathe = (from: Partial<Stance>, depth: number): Keys => {
     const { crouch = 2, lean = 2, near = -6, far = 12, nod = 0, nearElbow = 22 } = from;
     return {
@@ -285,10 +288,10 @@ export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
       "safe_idle",
       2600,
       {
-        0: { crouch: 1, lean: 1, near: -8, far: 10, nod: 0 },
-        1300: { crouch: 2.6, lean: 2.4, near: -4, far: 7, nod: 3 },
+        0: { crouch: 1, lean: 1, near: held - 2, far: 10, nod: 0 },
+        1300: { crouch: 2.6, lean: 2.4, near: held + 2, far: 7, nod: 3 },
       },
-      { loop: true, pictures: blink(2600) },
+      { loop: true, from: safe, pictures: blink(2600) },
     ),
     move(
       "victory",
@@ -303,15 +306,15 @@ export function commonClips({ idle, run, air, rest }: Carry): Clip[] {
         640,
         RUN.map(([at, x, y, toe]): Foot => [at, x * 0.82, y * 0.8, toe * 0.8]),
         {
-          0: { crouch: 3, lean: 10, far: -34, near: 44 },
+          0: { crouch: 3, lean: 10, far: -34, near: held + 4 },
           0.12: { crouch: 6.5 },
           0.32: { crouch: 0.5 },
-          0.5: { crouch: 3, far: 44, near: -34 },
+          0.5: { crouch: 3, far: 44, near: held - 4 },
           0.62: { crouch: 6.5 },
           0.82: { crouch: 0.5 },
         },
       ),
-      { loop: true, from: { nearElbow: 66, farElbow: 66 }, wind: 150 },
+      { loop: true, from: { farElbow: 66, ...safe }, wind: 150 },
     ),
   ];
 }

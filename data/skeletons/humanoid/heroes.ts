@@ -73,6 +73,7 @@ const swordCarry: Carry = {
   run: { near: -34, nearElbow: 20, grip: -160 },
   air: { near: -40, nearElbow: 24, grip: -150 },
   rest: { near: 22, nearElbow: 112, grip: 16 },
+  safe: { near: -14, nearElbow: 30, grip: -174 },
 };
 
 const hammerCarry: Carry = {
@@ -80,6 +81,7 @@ const hammerCarry: Carry = {
   run: { near: 16, nearElbow: 100, grip: 66 },
   air: { near: 24, nearElbow: 96, grip: 60 },
   rest: { near: 14, nearElbow: 104, grip: 44 },
+  safe: { near: 14, nearElbow: 100, grip: 56 },
 };
 
 /** Upright in front, like whoever walks with a staff. */
@@ -87,13 +89,14 @@ const staffCarry: Carry = {
   idle: { near: 46, nearElbow: 46, grip: -18, far: 10, farElbow: 44, lean: 4 },
   run: { near: 24, nearElbow: 50, grip: -6 },
   air: { near: 44, nearElbow: 50, grip: -10 },
-  rest: { near: 48, nearElbow: 46, grip: -14 },
+  rest: { near: 48, nearElbow: 46, grip: -28 },
+  safe: { near: 44, nearElbow: 48, grip: -20 },
 };
 
 const rodCarry: Carry = {
   ...staffCarry,
   idle: { near: 40, nearElbow: 46, grip: -26, far: 10, farElbow: 46, lean: 5 },
-  rest: { near: 44, nearElbow: 46, grip: -22 },
+  rest: { near: 44, nearElbow: 46, grip: -8 },
 };
 
 const bellCarry: Carry = {
@@ -101,6 +104,7 @@ const bellCarry: Carry = {
   run: { near: 28, nearElbow: 44, grip: 34 },
   air: { near: 48, nearElbow: 40, grip: 10 },
   rest: { near: 50, nearElbow: 40, grip: -2 },
+  safe: { near: 20, nearElbow: 40, grip: 34 },
 };
 
 const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: string): Figure => ({
