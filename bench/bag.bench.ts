@@ -1,3 +1,4 @@
+import { coLoad } from "../src/common/loadRes.ts";
 import { loadSetting } from "../src/common/loadSetting.ts";
 import { UI } from "../src/common/names/UI.ts";
 import { RV } from "../src/common/RV.ts";
@@ -5,6 +6,8 @@ import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DBC } from "../src/config/DBC.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
 import { clock } from "../src/engine/Clock.ts";
+import { loader } from "../src/engine/Loader.ts";
+import "../src/engine/pictures.ts";
 import { stage } from "../src/engine/Stage.ts";
 import { loadScenePack } from "../src/engine/scene/scenePack.ts";
 import "../src/start/sceneScripts.ts";
@@ -48,6 +51,7 @@ async function open(): Promise<number> {
 
 export default async function bag() {
   console.debug = console.log = console.warn = () => {};
+  loader.atlases = (await coLoad("fileconfig.json")) ?? {};
   await Promise.all([loadScenePack(), loadSetting(), ConfigJsonCtrl.asyncLoadJson()]);
   DBCConfig.readTables();
   const player = collector();
@@ -55,7 +59,7 @@ export default async function bag() {
   Object.defineProperty(NetMgr.inst, "rpc", { value: createRpcClient({ callRpc: async () => null }) });
   RV.UI = UiCtrl;
 
-  // The first time its pictures are looked for.
+  // The first time its pictures are loaded.
   const openings: number[] = [];
   for (let run = 0; run <= RUNS; run++) {
     UiCtrl.close(BagCtrl);

@@ -65,23 +65,15 @@ export const Pedestal = () => [
 ];
 
 /** Vocation, name and fighting power. */
-export const HeroHeader = ({ name, force = "战力" }: { name: string; force?: string }) => (
+export const HeroHeader = ({ name }: { name: string }) => (
   <box var="box_msg" y={488} width={500} height={50} mouseThrough>
     <Skin of="strip" var="img_nameBg" x={20} width={460} height={50} />
     <Skin of="disc" var="img_vocationBg" x={24} y={-3} width={56} height={56} />
     <image var="img_vocation" skin="dynamic/datas/icon/vocation/vocation_1_1.png" x={30} y={3} width={44} height={44} />
     <label var="label_heroName" look="title" fontSize={24} x={92} y={10} width={160} text={name} />
     <box var="box_fightForce" x={262} y={6} width={220} height={38} mouseThrough>
-      <label look="over" color={color.gold} y={8} text={force} />
-      <clip
-        var="fontClip_fight"
-        {...digits}
-        value="156300"
-        x={force.length * 18 + 12}
-        y={4}
-        scaleX={0.8}
-        scaleY={0.8}
-      />
+      <label look="over" color={color.gold} y={8} text="战力" />
+      <clip var="fontClip_fight" {...digits} value="156300" x={48} y={4} scaleX={0.8} scaleY={0.8} />
     </box>
   </box>
 );
@@ -91,7 +83,7 @@ export const LevelUp = () => (
   <box var="box_lvUp" y={552} width={500} height={68} mouseThrough>
     <label var="lab_lv" look="headingLight" x={36} y={18} width={90} text="156级" />
     <box var="box_cost" x={130} y={14} width={170} height={40} mouseThrough>
-      <image var="img_icon" skin="dynamic/datas/icon/item/exp.png" width={40} height={40} />
+      <image var="img_icon" skin="dynamic/datas/icon/item/star_gold.png" width={40} height={40} />
       <label var="lab_costNum" look="gain" x={48} y={8} text="2.3万" />
       <label var="lab_needNum" look="light" x={102} y={8} text="/1.6万" />
     </box>

@@ -79,7 +79,7 @@ export const common2: Pictures = inFolder("res/common2", {
   bg_icon_left: like("slot", 96, 96),
   bg_tiao: like("card", 420, 96),
   bg_tiao_select: layers(420, 96, [like("card", 420, 96)], [like("cardOn", 420, 96)]),
-  bg_tiao_unlock: like("cardLight", 420, 96),
+  bg_tiao_unlock: like("card", 420, 96),
   btn_bluelast: like("teal", 168, 64),
   btn_last: like("gold", 168, 64),
   fightScore: icon("crossed", gold, 48),

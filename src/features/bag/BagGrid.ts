@@ -9,8 +9,8 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { isBetterFor } from "./sortGear.ts";
 
-/** Where there are fewer things, empty cells show the room that is left. */
-const CELLS_SEEN = 20;
+const COLUMNS = 5;
+const ROW_HEIGHT = 118;
 
 /** The things of a tab, each with what a hero wants to know about it. */
 export class BagGrid {
@@ -31,7 +31,9 @@ export class BagGrid {
 
   show(items: readonly Item[], hero: Hero, selected?: Item) {
     Object.assign(this, { items, hero, selected });
-    this.list.array = [...items, ...Array(Math.max(0, CELLS_SEEN - items.length))];
+    // Where there are fewer things, empty cells show the room that is left.
+    const seen = Math.ceil(this.list.height / ROW_HEIGHT) * COLUMNS;
+    this.list.array = [...items, ...Array(Math.max(0, seen - items.length))];
   }
 
   scrollTo(item?: Item) {

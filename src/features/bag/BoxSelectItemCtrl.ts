@@ -12,6 +12,10 @@ import type { IconView } from "../../ui/icon/IconView.ts";
 import { BoxSelectItemUI } from "../../ui/resui/Interface/bag.ts";
 import type { BoxEntry } from "./BagMgr.ts";
 
+const COLUMNS = 5;
+const COLUMN_WIDTH = 122;
+const GAP = 26;
+
 export class BoxSelectItemView extends BoxSelectItemUI {}
 
 /** Lets the player take one thing out of a box. Opened with what is in it, the box, how many of it, and who asks. */
@@ -40,7 +44,10 @@ export class BoxSelectItemCtrl extends BaseUiCtrl<BoxSelectItemView> {
   override onViewReady() {
     super.onViewReady();
     this.selected = -1;
-    this.view!.list_item.array = this.params?.[0] ?? [];
+    const entries: BoxEntry[] = this.params?.[0] ?? [];
+    const { list_item } = this.view!;
+    list_item.width = Math.min(entries.length, COLUMNS) * COLUMN_WIDTH - GAP;
+    list_item.array = entries;
   }
 
   private drawEntry({ control: cell }: IconView, i: number) {

@@ -3,6 +3,7 @@ import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { numFormat } from "../../common/StringUtil.ts";
 import { Lang } from "../../config/DB.ts";
+import type { Tween } from "../../engine/Tween.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
@@ -10,6 +11,7 @@ import { HoldRepeat } from "../../ui/HoldRepeat.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import type { BagUI } from "../../ui/resui/Interface/bag.ts";
+import { rollNumber } from "../../ui/rollNumber.ts";
 import { levelUpHero } from "./growth.ts";
 
 type Parts = Pick<
@@ -28,6 +30,7 @@ type Parts = Pick<
 >;
 
 const GAP = 8;
+const ROLL_MS = 400;
 
 /** Picture of a hero's vocation at his rank. */
 export function vocationIcon(hero: Hero): string {
@@ -40,6 +43,8 @@ export class LevelUpPanel {
   private readonly hold: HoldRepeat;
   private hero?: Hero;
   private isAsking = false;
+  private score = 0;
+  private rolling?: Tween;
 
   /** @param onLevelUp runs when the hero has risen and everybody knows */
   constructor(
@@ -51,12 +56,13 @@ export class LevelUpPanel {
   }
 
   show(hero: Hero) {
-    if (hero.uid !== this.hero?.uid) this.hold.stop();
+    const isOther = hero.uid !== this.hero?.uid;
+    if (isOther) this.hold.stop();
     this.hero = hero;
     const { parts } = this;
+    this.showScore(hero.getFightScore(), !isOther);
     parts.label_heroName.text = hero.name;
     parts.lab_lv.text = hero.level + Lang("level");
-    parts.fontClip_fight.value = String(hero.getFightScore());
     parts.img_vocation.skin = vocationIcon(hero);
 
     const next = hero.getNextLevelCfg();
@@ -67,6 +73,19 @@ export class LevelUpPanel {
     showDot(parts.btn_lvUp, `hero_lvUp${hero.uid}`);
     showDot(parts.btn_advanced, `hero_rank${hero.uid}`);
     this.showCost(hero.getLevelCfg()?.exp ?? 0);
+  }
+
+  /** What a hero gains is counted up before the player's eyes. */
+  private showScore(score: number, rolls: boolean) {
+    const { fontClip_fight } = this.parts;
+    if (score === this.score) return;
+    this.rolling?.stop();
+    const show = (value: number) => {
+      fontClip_fight.value = value;
+    };
+    if (rolls) this.rolling = rollNumber(this.score, score, ROLL_MS, show);
+    else show(score);
+    this.score = score;
   }
 
   private showCost(needed: number) {
@@ -80,9 +99,10 @@ export class LevelUpPanel {
     box_cost.width = lab_needNum.x + lab_needNum.textWidth;
   }
 
-  /** Ends a hold when the page is left. */
+  /** When the page is left. */
   stop() {
     this.hold.stop();
+    this.rolling?.stop();
   }
 
   private async levelUp() {

@@ -54,7 +54,7 @@ class ArtifactsGainWay extends ArtifactsGainWayUI {
     super();
     this.label_name.text = Lang("getWay");
     for (const way of WAYS) {
-      const icon = this.node<IconView>(`iconView${way}`)!;
+      const icon = this.childByName<IconView>(`iconView${way}`)!;
       icon.control.isShowTip = false;
       icon.control.setName(Lang(`artifacts_gainway${way}`));
       icon.on("click", () => E.event(Evt.TIP_NOTICE, this, [Lang("unOpen")]));

@@ -34,11 +34,11 @@ export default scene(
       {[1, 9].map((position, index) => (
         <IconBig var={`equip_${position}`} name={`equip_${position}`} scale={0.7} x={168 + index * 87} />
       ))}
-      <HeroHeader name="岚" force="装备战力" />
+      <HeroHeader name="岚" />
       <IconButton var="btn_heroInfo" of="help" x={360} y={30} />
       <LevelUp />
     </HeroSpace>
-    <Sheet var="img_bag">
+    <Sheet var="img_bag" centerY={undefined} top={84} bottom={12}>
       {KINDS.map(([kind, caption], index) => {
         const place = { x: 18 + index * 142, y: 18, width: 136, height: 58 };
         return [
@@ -68,9 +68,9 @@ export default scene(
       <list
         var="list_bag"
         x={25}
-        y={84}
+        top={84}
+        bottom={76}
         width={570}
-        height={464}
         repeatX={5}
         spaceX={5}
         spaceY={8}
@@ -81,7 +81,7 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <TextButton var="btn_breakDown" look="gold" x={220} y={556} width={180} click="13" label="一键分解" />
+      <TextButton var="btn_breakDown" look="gold" x={220} bottom={4} width={180} click="13" label="一键分解" />
     </Sheet>
     <box var="box_heroInfo" right={SHEET.right} centerY={36} width={SHEET.width} height={SHEET.height} mouseThrough />
     <Skin of="panelDark" var="img_equipTip" centerX={-337} centerY={-150} width={500} height={160} visible={false}>

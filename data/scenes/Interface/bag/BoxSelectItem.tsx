@@ -7,7 +7,7 @@ export default scene(
   <Popup dark size={[680, 420]} title="请选择" titleVar="lab_title">
     <list
       var="list_item"
-      x={48}
+      centerX={0}
       y={56}
       width={584}
       height={260}

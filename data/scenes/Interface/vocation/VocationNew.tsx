@@ -29,7 +29,7 @@ export default scene(
     <Skin of="disc" x={120} y={366} width={160} height={60} alpha={0.4} />
     <image var="img_container" x={200} y={398} width={2} height={2} />
   </image>,
-  <box var="box_left" left={36} centerY={0} width={130} height={600} mouseThrough>
+  <box var="box_left" left={36} centerY={12} width={130} height={600} mouseThrough>
     <tab var="tab_vocation" width={130} height={600}>
       {times(5, (index) => (
         <button name={`item${index}`} {...skin("card")} y={index * 120} width={112} height={112}>

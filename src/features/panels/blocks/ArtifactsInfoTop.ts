@@ -11,6 +11,7 @@ import { getArtifactOwnwerUID } from "../../artifacts/worn.ts";
 export class ArtifactsInfoTop extends ArtifactsInfoTopUI {
   refreshView(artifact?: Artifacts) {
     this.lab_equiped.visible = !!artifact && getArtifactOwnwerUID(artifact.uid) !== undefined;
+    this.ringItem.visible = !!artifact;
     this.label_name.text = Lang("artifacts");
     this.label_name.color = GG.Setting.COLOR_WHITE;
     this.tell(artifact ? this.factsOf(artifact) : []);
