@@ -2,12 +2,19 @@
 // list begins the fight anew; the same seed gives the same fight. The hero is steered by the keys that hands.ts names.
 import { DBC } from "../src/config/DBC.ts";
 import { clock } from "../src/engine/Clock.ts";
+import { loader } from "../src/engine/Loader.ts";
 import { Player } from "../src/model/player/Player.ts";
 import { Picker } from "./Picker.ts";
 import { heroOf, prepareWorlds } from "./prepare.ts";
 import { Trial, vocationOf } from "./trial.ts";
 
 await prepareWorlds();
+// No time passes while a file is on its way, or a fight would depend on how soon its pictures come.
+const { step } = clock;
+clock.step = (ms) => {
+  if (!loader.isBusy) step.call(clock, ms);
+};
+
 const asked = new URLSearchParams(location.search);
 const player = new Player();
 

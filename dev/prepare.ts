@@ -5,6 +5,7 @@ import { SkillConfig } from "../src/battle/rows/SkillConfig.ts";
 import { GG } from "../src/common/GameGlobal.ts";
 import { coLoad } from "../src/common/loadRes.ts";
 import { RV } from "../src/common/RV.ts";
+import { seededRandom, setRandomSource } from "../src/common/random.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DBC } from "../src/config/DBC.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
@@ -36,5 +37,8 @@ export async function prepareWorlds() {
 export function heroOf(player: Player, vocation: number): number {
   setGlobalPlayer(player);
   const own = Object.values(player.hero.heros).find(({ cid }) => cid === vocation);
-  return own?.uid ?? player.hero.addHero(vocation, 1, Number(DBC.heroVocation.need(vocation).sex));
+  if (own) return own.uid;
+  // What he brings along is chosen by chance.
+  setRandomSource(seededRandom(vocation));
+  return player.hero.addHero(vocation, 1, Number(DBC.heroVocation.need(vocation).sex));
 }

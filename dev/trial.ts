@@ -12,6 +12,7 @@ import { DBC } from "../src/config/DBC.ts";
 import type { Row } from "../src/config/rows.ts";
 import { BattleSharedComp } from "../src/modes/link/BattleSharedComp.ts";
 import { readParams } from "../src/modes/projectiles/ProjectileParams.ts";
+import { adopt } from "../src/modes/scripts/summons.ts";
 import type { Actor } from "../src/world/actor/Actor.ts";
 import { BattleUnitSlot, BrainSlot } from "../src/world/actor/slots.ts";
 import { CameraType } from "../src/world/CameraType.ts";
@@ -35,6 +36,14 @@ const HEALTH = 1_000_000;
 const TILE = 60;
 /** How high over the ground some traps hang, in tiles. */
 const TRAP_ROWS: Record<number, number> = { 94: 2, 117: 2, 119: 3, 120: 3, 121: 3, 173: 2 };
+
+/** Markers of walls, and where bosses who climb them find them beside the hero. */
+const WALLS = { 40138: -420, 40139: 330 };
+const CLIMBS = [186, 196, 197, 199, 200];
+/** Who gets a buff that asks for somebody else than the stand-in: it stomps on whom it falls. */
+const HOLDERS: Record<number, number> = { 1000307: 20601 };
+/** Does something to whoever has called its holder. */
+const FOR_SUMMONERS = 1000303;
 
 const unitOf = (actor: Actor): Unit => actor.getComp(BattleUnitSlot)!.unit;
 
@@ -136,6 +145,7 @@ export class Trial {
     });
     const isOurs = !owner && vocationOf(id) === hero.vocation;
     const monster = this.monster(owner ?? (isOurs ? DUMMY : STAND_IN), false);
+    if (CLIMBS.includes(id)) for (const [marker, dx] of Object.entries(WALLS)) this.mark(Number(marker), dx);
     if (isOurs) this.harden(monster);
     const [caster, target] = isOurs ? [hero, monster] : [monster, hero];
     this.soon(() => {
@@ -145,9 +155,17 @@ export class Trial {
     });
   }
 
+  private mark(marker: number, dx: number) {
+    const { hero, fight } = this;
+    const [x, y] = [hero.x + dx, hero.y - 4 * TILE];
+    const platform = hero.level.getLandPlatform(x, y);
+    fight.spawnMonsters(new SpawnPoint(0, x, y, platform, 0, Facing.Left, 0), marker);
+  }
+
   /** Given to a monster that fights. */
   buff(id: number) {
-    const unit = this.monster(STAND_IN);
+    const unit = this.monster(HOLDERS[id] ?? STAND_IN);
+    if (id === FOR_SUMMONERS) adopt(unit.data as Actor, this.hero);
     this.soon(() =>
       unit.buff.addBuff(Object.assign(BuffParam.create(), { buffID: id, caster: unit, level: 1, cantDispel: true })),
     );

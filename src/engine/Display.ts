@@ -113,12 +113,17 @@ export class Display {
     drawAgain();
   }
 
+  /** Each step has a turn of its own: what it asks for and is there already has come before the next one. */
   private run() {
     const pace = new Pace();
+    const later = new MessageChannel();
+    later.port1.onmessage = () => clock.step(STEP_MS);
     let last = performance.now();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
-      for (let steps = pace.steps(now - last); steps > 0; steps--) clock.step(STEP_MS);
+      const steps = pace.steps(now - last);
+      if (steps > 0) clock.step(STEP_MS);
+      for (let i = 1; i < steps; i++) later.port2.postMessage(i);
       last = now;
       this.fit();
       this.renderer.render(this.root);

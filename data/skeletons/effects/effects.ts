@@ -184,7 +184,7 @@ const idleGlow = (color: string, name = "idle", bright = 1) => ({
 /** Light gathers over somebody's head until a sign stands there. The game hangs its picture into the slot. */
 const DRAWN_AFTER = 3300;
 const drawnSign: Figure = (() => {
-  const y = -215;
+  const y = -130;
   const drawing = DRAWN_AFTER / 4800;
   const lights = effect({
     duration: 4800,
