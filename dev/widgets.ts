@@ -215,11 +215,11 @@ const timed = DB.BuffJson.keys()
   .map(Number)
   .filter((id) => DB.BuffJson.get(id)!.buffTime > 0);
 for (const [i, { uid }] of Object.values(player.hero.heros).entries()) {
-  const { control } = put(party, HeroBuffItemView, { x: 16 + [0, 640, 920][i], y: 24 });
+  const { control } = put(party, HeroBuffItemView, { x: 130 + [0, 640, 920][i], y: 24 });
   control.initUI(i === 0 ? BuffItemStyle.main : BuffItemStyle.other);
   const buffIds = new Map(timed.slice(0, 7 - 2 * i).map((id) => [id, DB.BuffJson.get(id)!.buffTime]));
-  control.setHeroHpPro(100 - 40 * i, 100);
-  control.setData({ uid, curHp: 100 - 40 * i, buffIds });
+  control.setHeroHpPro(100 - 50 * i, 100);
+  control.setData({ uid, curHp: 100 - 50 * i, buffIds });
 }
 
 // ---- effects
