@@ -71,6 +71,7 @@ export class BattleWinCtrl extends HoldingCtrl<BattleWinView> {
     view.img_separate.visible = view.box_left.visible;
     view.box_right.visible = isMainLine && !!won;
     view.box_chapterNum.visible = isMainLine;
+    view.lab_victory.visible = !isMainLine;
     view.fontClip_chapterNum.value = NUMERALS[(row?.chapterId ?? 0) - 1] ?? "";
     const stars = [view.img_starLight1, view.img_starLight2, view.img_starLight3];
     const places = [view.img_starGray1, view.img_starGray2, view.img_starGray3];

@@ -8,6 +8,7 @@ import { clock } from "../../engine/Clock.ts";
 import type { Check } from "../../model/util/Check.ts";
 import type { BossRanking, FightResult } from "../../net/answers.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { services } from "../../world/services.ts";
@@ -74,6 +75,7 @@ export abstract class BossFight extends InstanceBattleComp {
   private async end(win: boolean) {
     this.Fighting = false;
     RV.UI.close(PauseCtrl);
+    E.eventParam(Evt.WORLD_BOSS_UI_TIP, this, ActorType.Hero, false);
     if (win) this.world.getWorldBossActor()?.getComp(BattleUnitSlot)?.unit?.kill();
     await new Promise<void>((done) => clock.once(FALL_MS, this, done));
     const { running } = this.world;

@@ -1,5 +1,6 @@
 import { scene, timeline } from "#scene";
 import { full, middle, times } from "../../../theme/arrange.tsx";
+import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn, spin } from "../../../theme/motions.ts";
 import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
@@ -31,6 +32,10 @@ export default scene(
         lit={{ var: `img_starLight${index + 1}` }}
       />
     ))}
+    {/* Bosses are beaten without stars. */}
+    <label var="lab_victory" look="title" fontSize={72} color={color.gold} centerX={0} centerY={-250} {...middle}>
+      讨伐成功
+    </label>
   </ResultGround>,
   <ChapterTitle skin="res/kit/numerals.png" sheet="一二三四五六七八九十" value="一" />,
   <Loot title="通关奖励" centerX={0} centerY={0} width={880} />,
@@ -62,7 +67,8 @@ export default scene(
   timeline(
     "ani3",
     fadeIn("band", 0, 6),
-    popIn("title", 2),
+    popIn("lab_victory"),
+    popIn("title", 4),
     STARS.flatMap((_, index) => popIn(`img_starLight${index + 1}`, 6 + index * 5)),
     popIn("btn_exit", 24),
   ),
