@@ -48,7 +48,7 @@ const FOR_SUMMONERS = 1000303;
 const unitOf = (actor: Actor): Unit => actor.getComp(BattleUnitSlot)!.unit;
 
 /** Lets any monster be called alone, as a group of its own number. */
-function letMonstersComeAlone() {
+export function letMonstersComeAlone() {
   const groups = DB.SeedGroupJson;
   const first = DBC.seedGroup.need(DBC.seedGroup.keys()[0]);
   const alone = (id: number) => ({ ...first, id, typeids: [id], type: Names.Type.MONSTER }) as Row<"seedGroup">;
