@@ -1,5 +1,4 @@
 import { BattleCamp, BattleNeutral, GroupPosType, UnitType } from "../src/battle/battleTypes.ts";
-import { Unit as Names } from "../src/common/names/Unit.ts";
 import { DB } from "../src/config/DB.ts";
 import { DBC } from "../src/config/DBC.ts";
 import { clientPlayer } from "../src/model/player/rootPlayer.ts";
@@ -60,7 +59,7 @@ function fightingTownsman({ fight, x, y }: Stand) {
     tid: context.index,
     width: row.width,
     height: row.height,
-    propertys: getMonsterPropertiesForBattle(DBC.attribute.need(row.attribute)),
+    propertys: getMonsterPropertiesForBattle(DB.AttributeJson.get(row.attribute)!),
     skills: {},
   });
 }
@@ -92,10 +91,8 @@ export const presets: Record<string, (stand: Stand) => unknown> = {
   trapDefault: ({ fight, x, y }) => fight.spawnTrap(SPIKES, new TrapPoint(SPIKES, x, y)),
   battleHeroDefault: ({ fight, heroUid, x, y }) => fight.spawnPlayerHero(heroUid, new Port(1, x, y)),
   battleRobotHero: (stand) => {
-    const group = DBC.seedGroup.rows().find(({ type }) => type === Names.Type.RobotHero);
-    const row = DBC.robot.rows()[0];
-    const id = group?.id ?? DBC.seedGroup.keys()[0];
-    stand.fight.spawnRobotHero(spawnAt(stand), id, () => OtherHeroMgr.inst.getOneHeroRobotDateByCFG(row));
+    const id = DBC.robot.keys()[0];
+    stand.fight.spawnRobotHero(spawnAt(stand), -id, (row) => OtherHeroMgr.inst.getOneHeroRobotDateByCFG(row));
   },
   battleOtherHeroDefault: ({ fight, x, y }) => {
     const player = clientPlayer()!;

@@ -47,12 +47,16 @@ const FOR_SUMMONERS = 1000303;
 
 const unitOf = (actor: Actor): Unit => actor.getComp(BattleUnitSlot)!.unit;
 
-/** Lets any monster be called alone, as a group of its own number. */
+/** Lets any monster be called alone, as a group of its own number, and any robot as that number below zero. */
 export function letMonstersComeAlone() {
   const groups = DB.SeedGroupJson;
   const first = DBC.seedGroup.need(DBC.seedGroup.keys()[0]);
-  const alone = (id: number) => ({ ...first, id, typeids: [id], type: Names.Type.MONSTER }) as Row<"seedGroup">;
-  const get = (id: number) => groups.get(id) ?? (DB.MonsterJson.get(id) && alone(id));
+  const alone = (who: number, type: Names.Type) => ({ ...first, typeids: [who], type }) as Row<"seedGroup">;
+  const get = (id: number) => {
+    if (groups.get(id)) return groups.get(id);
+    if (DB.MonsterJson.get(id)) return alone(id, Names.Type.MONSTER);
+    return DB.RobotJson.get(-id) && alone(-id, Names.Type.RobotHero);
+  };
   Object.assign(DB, { SeedGroupJson: Object.assign(Object.create(groups), { get }) });
 }
 
