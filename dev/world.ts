@@ -98,6 +98,7 @@ async function begin() {
   world.lightActor = hero;
   Object.assign(world.debugView, shown);
 
+  for (const point of world.records.trapPoints) mode.battleShared.spawnTrap(point.id, point);
   if (kind === "preset") presets[id]({ fight: mode.battleShared, hero, heroUid: heroes[1], ...at });
   else if (kind === "effect") await show(world, id, at.x, at.y);
   else if (kind === "expression") world.expressionMgr.show(Number(id), hero.pos, hero.height);

@@ -100,10 +100,20 @@ export const light = (column: number, row: number, width = 6, color = "#ffd9a0")
   properties: { url: "scene/player_light.png", color, scaleX: width / 6, scaleY: width / 6 },
 });
 
-/** A trap, and the line along which it goes, if it does, in tiles from where it stands. */
+/** From where the thing stands, in tiles. */
+const along = (line: [number, number][]) => ({
+  polyline: [[0, 0] as const, ...line].map(([x, y]) => ({ x: x * 60, y: y * 60 })),
+});
+
+/** A trap, and the line along which it goes, if it does. */
 export const trap = (trapId: number, ...line: [number, number][]): Thing => ({
   ...point("Trap")({ trapId }),
-  ...(line.length > 0 && { polyline: [[0, 0] as const, ...line].map(([x, y]) => ({ x: x * 60, y: y * 60 })) }),
+  ...(line.length > 0 && along(line)),
+});
+/** Carries the leading hero along a line, so many pixels a second. */
+export const updraught = (speed: number, ...line: [number, number][]): Thing => ({
+  ...point("ForceMove")({ forceMoveId: 1, speed }),
+  ...along(line),
 });
 
 const region =

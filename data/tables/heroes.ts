@@ -296,7 +296,7 @@ export const robot: SourceRow<"robot">[] = [
       [9020, 1],
       [9030, 1],
     ],
-    skin: 9001,
+    skin: 4203,
     scale: 1,
     width: 56,
     height: 128,

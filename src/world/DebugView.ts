@@ -26,7 +26,7 @@ function outlineOf(body: Body): number[] {
 }
 
 const drawOutline = (pen: Drawing, corners: number[], color: string) =>
-  corners.length > 2 && pen.lines(0, 0, corners, color);
+  corners.length > 2 && pen.lines(0, 0, corners, color, 2);
 
 /** Draws ground, bodies, blows and ways over the world, once the key 0 has switched it on. */
 export class DebugView implements Part {
@@ -61,6 +61,9 @@ export class DebugView implements Part {
   }
 
   private drawBodies(pen: Drawing) {
+    for (const { rect } of this.world.level.dynamicPlatforms) {
+      pen.rect(rect.x, rect.y, rect.width, rect.height, "#00ff007f");
+    }
     for (const { body, data: trap } of this.world.actors) {
       for (const each of [body, trap?.body, trap?.triggerBody]) {
         if (each) drawOutline(pen, outlineOf(each), each === body ? "#00ff00" : "#ff00ff");

@@ -1,9 +1,11 @@
 import { assert } from "../../common/assert.ts";
 import { E } from "../../common/E.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { SmallMap } from "../../common/names/SmallMap.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Unit } from "../../common/names/Unit.ts";
 import { RV } from "../../common/RV.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { Node } from "../../engine/Node.ts";
 import { ActorFactory } from "../actor/ActorFactory.ts";
@@ -15,6 +17,8 @@ import { WorldLayerType } from "../WorldType.ts";
 import { addLight } from "./light.ts";
 
 const { NPC, Building } = Unit.MonsterType;
+
+const MARK_Z = 2;
 
 const monsterRow = (id: number) => assert(DB.MonsterJson.get(id), `no monster ${id}`);
 
@@ -60,6 +64,15 @@ const makers: Record<string, (world: World, object: MapObject, x: number, y: num
     void level.addDynamicPlatform(propertyFlag(object, "block"), x, y, object.width, object.height),
 };
 
+/** Somebody floats where the leading hero is carried along. */
+async function markWay({ topSFXSKPool }: World, x: number, y: number) {
+  const { res, file } = DB.SkinJson.get(GG.Setting.FORCE_MOVE_SKINID) ?? {};
+  const mark = res && (await topSFXSKPool.alloc(`${resPaths.RES_SKIN_PATH}${res}/${file}.sk`));
+  if (!mark) return;
+  mark.zIndex = MARK_Z;
+  mark.pos(x, y).play(0, true);
+}
+
 /** Fills a new world with everything that its maps tell of. */
 export function spawnMapObjects(world: World) {
   const { level, records } = world;
@@ -69,4 +82,5 @@ export function spawnMapObjects(world: World) {
     const { x, y } = level.getMapObjectWorldPos(at, object);
     makers[object.type](world, object, x, y);
   }
+  for (const { x, y } of records.forceMovePoints) void markWay(world, x, y);
 }
