@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { mkdirSync, mkdtempSync, rmSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
@@ -79,9 +79,16 @@ export class Visitor {
     // Screens slide in.
     for (let before = Number.NaN; before !== place.x + place.y; place = await this.see(screen, member)) {
       before = place.x + place.y;
-      await this.page.waitForTimeout(60);
+      await this.nextPicture();
     }
     await this.press(place);
+  }
+
+  /** A busy machine draws seldom, and what it hasn't drawn hasn't moved. */
+  private nextPicture() {
+    return this.page.evaluate(async () => {
+      for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+    });
   }
 
   private press({ x, y }: { x: number; y: number }) {
@@ -208,13 +215,26 @@ interface Visit {
   hasOpening?: boolean;
 }
 
+/** Lets a process run ahead of this machine's clock, by as many milliseconds as the file says. */
+const aheadBy = (file: string) =>
+  `--import data:text/javascript,${encodeURIComponent(`
+    import { readFileSync } from "node:fs";
+    const { now } = Date;
+    let ahead = 0;
+    const read = () => (ahead = Number(readFileSync(${JSON.stringify(file)}, "utf8")));
+    read();
+    setInterval(read, 50).unref();
+    Date.now = () => now() + ahead;`)}`;
+
 /** Starts client and server as `npm start` does, with players of their own, and a browser. */
 export async function openGame({ width = 1440, height = 720, isPhone, hasOpening }: Visit = {}) {
   const folder = mkdtempSync(join(tmpdir(), "journeys-"));
+  const clock = join(folder, "ahead");
+  writeFileSync(clock, "0");
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
   if (!hasOpening) options.push("--skip-opening");
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
-    env: { ...process.env, PORT: "0" },
+    env: { ...process.env, PORT: "0", NODE_OPTIONS: aheadBy(clock) },
   });
   const address = await new Promise<string>((resolve, reject) => {
     let said = "";
@@ -236,6 +256,8 @@ export async function openGame({ width = 1440, height = 720, isPhone, hasOpening
   context.setDefaultTimeout(90_000);
   return {
     visitor: new Visitor(await context.newPage(), address, isPhone),
+    /** The game goes on with the same time of the next day. */
+    sleepOneDay: () => writeFileSync(clock, `${24 * 60 * 60 * 1000}`),
     close: async () => {
       await browser.close();
       const gone = once(game.removeAllListeners("exit"), "exit");

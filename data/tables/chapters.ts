@@ -99,7 +99,16 @@ export const storyInstanceEasyChapter: Stage[] = [
     storyStar: [],
   }),
   stage({ id: 99901, name: "醒来的草甸", prefixName: "序章2", stroyIds: [99901], gateId: 1106, rewardFirst: 1001 }),
-  stage({ id: 99900, name: "新的伙伴", prefixName: "相遇", stroyIds: [99900], gateId: 1102, storyWin: [5] }),
+  // Whoever joins shows what he can do
+  stage({
+    id: 99900,
+    name: "新的伙伴",
+    prefixName: "相遇",
+    stroyIds: [99900],
+    gateId: 1102,
+    storyStar: [],
+    starParams: [],
+  }),
 
   stage({
     id: 1,
@@ -327,7 +336,16 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     ],
     trigger: [99902, 99903],
   },
-  { id: 99900, mapName: "新的伙伴", mapId: 1102 },
+  {
+    id: 99900,
+    mapName: "新的伙伴",
+    mapId: 1102,
+    seedGroup: [
+      [1, 111],
+      [2, 112],
+    ],
+    trigger: [99904, 99905],
+  },
   {
     id: 1,
     mapName: "初风草甸",

@@ -11,6 +11,8 @@ const { MapCoord, EnterMap, ActorGroupDead, TriggerFinish, Other } = TriggerPlay
 
 /** The one who was found on the night of the crash. */
 const Hero = 8;
+/** Who may join him. */
+const [Shipwright, Lampkeeper, Angler] = [9, 1, 2];
 const [Cloud, Thunder, Crab, GreatCrab, Imp, Finder] = [20101, 20102, 20201, 20202, 20301, 20302];
 const [Whale, Lamp] = [20901, 20303];
 const [Guard, GateGuard, Teapot, Frog, Echo, Bell, Clock] = [20401, 20402, 20501, 20601, 20701, 20702, 20801];
@@ -103,6 +105,17 @@ const talks: Record<number, [speaker: number, words: string][]> = {
   4201: [
     [Lamp, "守塔人……回来了？"],
     [Hero, "他托我们来，请你歇一歇。"],
+  ],
+  // Whoever is new says his own line
+  5101: [
+    [Shipwright, "这片坡归我锤了！都站稳！"],
+    [Lampkeeper, "别怕别怕，我带着灯呢。"],
+    [Angler, "有鱼。……不对，是云。一样钓。"],
+  ],
+  5111: [
+    [Shipwright, "好使！走，回港修船！"],
+    [Lampkeeper, "都睡着啦……我们轻一点走。"],
+    [Angler, "收竿，回港。"],
   ],
   3101: [[Thunder, "院子里，不许，打喷嚏！"]],
 
@@ -217,6 +230,9 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   ...lastStand(603, 801, ClockWakes, 2321),
 
   // Bosses whom all hunt together
+  { id: 99904, type: EnterMap, npcChat: 5101 },
+  { id: 99905, type: ActorGroupDead, seedType: [111, 112], npcChat: 5111 },
+
   { id: 901, type: EnterMap, npcChat: 4101 },
   { id: 902, type: EnterMap, npcChat: 4201 },
 

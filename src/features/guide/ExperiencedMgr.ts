@@ -6,7 +6,7 @@ import { clock } from "../../engine/Clock.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
-import { GuideFinishType } from "../../model/quest/questTypes.ts";
+import { GuideFinishType, GuideType } from "../../model/quest/questTypes.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { current, isInCity } from "../../world/current.ts";
@@ -60,6 +60,10 @@ export class ExperiencedMgr {
     };
     redSources.dailyTasks = lists.getExperiencedDailyData;
     redSources.achievements = lists.getExperiencedAchievesData;
+    redSources.novices = () => lists.questsOfType([GuideType.noviceTask]);
+    redSources.heroTasks = () => lists.questsOfType([GuideType.EveryDay]);
+    redSources.adventures = () => lists.questsOfType([GuideType.Experience]);
+    redSources.hasGift = track.checkExperPointCanDraw;
   }
 
   readonly getExperDataById = records.getExperDataById;

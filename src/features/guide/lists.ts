@@ -12,7 +12,7 @@ const doneFirst = (records: readonly GuideDatas[]): GuideDatas[] => [
   ...records.filter((record) => !isDone(record)),
 ];
 
-const questsOfType = (types: readonly GuideType[]): GuideDatas[] =>
+export const questsOfType = (types: readonly GuideType[]): GuideDatas[] =>
   acceptedQuests()
     .filter(({ row }) => types.includes(row.type))
     .map(({ record }) => record);

@@ -53,6 +53,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     // The world may have been quicker than the bar.
     if (current.world) this.showHeads();
     RedRefreshMgr.inst.dailyMap();
+    void RedRefreshMgr.inst.task();
   }
 
   private showQuest() {

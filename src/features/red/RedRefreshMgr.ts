@@ -174,6 +174,10 @@ export class RedRefreshMgr {
     );
     const achievements = (await redSources.achievements?.()) ?? [];
     this.setRedState(RedEm.task_Achieve, achievements.some(isDone));
+    const isWaiting = (quests?: () => readonly GuideDatas[]) => quests?.().some(isDone) ?? false;
+    this.setRedState(RedEm.task_Novice, isWaiting(redSources.novices));
+    this.setRedState(RedEm.task_Hero, isWaiting(redSources.heroTasks));
+    this.setRedState(RedEm.task_Adventure, isWaiting(redSources.adventures) || (redSources.hasGift?.() ?? false));
   }
 
   mainOnlineRewards(on: boolean) {

@@ -25,6 +25,12 @@ export const redSources: {
   signBoxes?: () => readonly Sign.BoxState[];
   dailyTasks?: () => Promise<readonly GuideDatas[]>;
   achievements?: () => Promise<readonly GuideDatas[]>;
+  /** Errands of the novices' stage, and the stage itself. */
+  novices?: () => readonly GuideDatas[];
+  heroTasks?: () => readonly GuideDatas[];
+  /** Quests for points, and whether these bring a gift that waits. */
+  adventures?: () => readonly GuideDatas[];
+  hasGift?: () => boolean;
   /** The maps of a daily kind, the weakest first. */
   dailyMaps?: (kind: number) => readonly DailyMap[];
 } = {};

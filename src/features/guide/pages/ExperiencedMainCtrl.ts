@@ -22,6 +22,8 @@ const DOTS: Partial<Record<ExperiencedTabEm, number>> = {
   [ExperiencedTabEm.DailyTask]: RedEm.task_Daily,
   [ExperiencedTabEm.AchieveTask]: RedEm.task_Achieve,
   [ExperiencedTabEm.NoviceTask]: RedEm.task_Novice,
+  [ExperiencedTabEm.HeroTask]: RedEm.task_Hero,
+  [ExperiencedTabEm.AdventureTask]: RedEm.task_Adventure,
 };
 
 export class ExperiencedMainView extends ExperiencedUI {}
