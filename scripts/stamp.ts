@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync } from "node:fs";
-import { join } from "node:path";
+import { join, relative } from "node:path";
 import { fileURLToPath } from "node:url";
 
 export const ROOT = fileURLToPath(new URL("..", import.meta.url));
@@ -11,10 +11,10 @@ export function* filesIn(path: string): Generator<string> {
   for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-/** Changes with every source, but not with the time of a fresh checkout. */
+/** Changes with every source, but not with the time or the place of a checkout. */
 export function stampOf(sources: string[]): string {
   const hash = createHash("sha1");
   for (const source of sources)
-    for (const file of filesIn(join(ROOT, source))) hash.update(file).update(readFileSync(file));
+    for (const file of filesIn(join(ROOT, source))) hash.update(relative(ROOT, file)).update(readFileSync(file));
   return hash.digest("hex");
 }
