@@ -13,7 +13,7 @@ export class ArtifactsAddStarPopView extends ArtifactsAddStarPopUI {}
 
 /**
  * Lets the player choose which artifacts he gives for a star. Opened with the kind of choice, the group of costs, what is
- * chosen already, which changes with every tap, and the group's place.
+ * chosen already, which changes with every tap, the group's place, and what is given for other groups.
  */
 @BaseUiCtrl.bindView(ArtifactsAddStarPopView, UI.UICtrlEnum.ArtifactsAddStarPopCtrl)
 export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView> {
@@ -38,8 +38,15 @@ export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView>
 
   override onViewReady() {
     super.onViewReady();
-    [, this.group, this.chosen, this.place] = this.params as [unknown, AddStarCostGroup, Artifacts[], number];
-    this.offer = filterArtifactsByAddStarData(this.group);
+    const [, group, chosen, place, given] = this.params as [
+      unknown,
+      AddStarCostGroup,
+      Artifacts[],
+      number,
+      Artifacts[],
+    ];
+    Object.assign(this, { group, chosen, place });
+    this.offer = filterArtifactsByAddStarData(group).filter((artifact) => !given.includes(artifact));
     this.refresh();
   }
 

@@ -141,7 +141,8 @@ export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
 
   private pick(place: number) {
     const { group, chosen } = this.materials[place];
-    const params = [Artifact.ArtifactAddStarType.Material, group, chosen, place + 1];
+    const given = this.materials.flatMap((other) => (other.chosen === chosen ? [] : other.chosen));
+    const params = [Artifact.ArtifactAddStarType.Material, group, chosen, place + 1, given];
     RV.UI.open(UI.UICtrlEnum.ArtifactsAddStarPopCtrl, null, params);
   }
 

@@ -5,6 +5,7 @@ import { StatType } from "../../model/stat/StatType.ts";
 import { base, heroTables, newPlayer, Ore } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
 import { ArtifactsMgr } from "./ArtifactsMgr.ts";
+import { costGroups, filterArtifactsByAddStarData } from "./stock.ts";
 
 const [Active, Passive, Common] = [1, 2, 3];
 let player: Player;
@@ -63,4 +64,12 @@ test("a star seems to be had once items and artifacts of exactly its stars are t
   add(Common, 3);
   expect(ArtifactsMgr.canAddStar(artifact)).toBe(true);
   expect(ArtifactsMgr.getRecommendList(artifact).map(({ id }) => id)).toEqual([Passive]);
+});
+
+test("only what the rule takes is offered as material", () => {
+  const [artifact, twin, other] = [add(Active, 3), add(Active, 3), add(Passive, 3)];
+  const [ofItsKind] = costGroups(artifact);
+  expect(filterArtifactsByAddStarData(ofItsKind)).toEqual([artifact, twin]);
+  expect(artifact.checkSameIDArtifactsCost([twin.uid], 3)[0]).toBe(true);
+  expect(artifact.checkSameIDArtifactsCost([other.uid], 3)[0]).toBe(false);
 });

@@ -14,6 +14,8 @@ export interface AddStarCostGroup {
   num: number;
   /** 0 for artifacts that everybody may wear. */
   vocation: number;
+  /** Of artifacts that have to be of one kind. */
+  cid?: number;
 }
 
 /** Below it the next star costs nothing that the bag must hold. */
@@ -38,8 +40,11 @@ export const sortArtifactsBest = (artifacts: readonly Artifacts[]): Artifacts[] 
 export const getCostList = (costs: readonly ItemSpec[]): ItemSpec[] => costs.filter(({ count }) => count > 0);
 
 /** Material that fits a group of costs. More stars than it asks for are too good. */
-export const filterArtifactsByAddStarData = ({ star, vocation }: Omit<AddStarCostGroup, "num">): Artifacts[] =>
-  getArtifactsBag().filter((artifact) => artifact.star === star && artifact.getCfg()?.vocation === vocation);
+export const filterArtifactsByAddStarData = ({ star, vocation, cid }: Omit<AddStarCostGroup, "num">): Artifacts[] =>
+  getArtifactsBag().filter(
+    (artifact) =>
+      artifact.star === star && artifact.getCfg()?.vocation === vocation && (cid === undefined || artifact.cid === cid),
+  );
 
 /** What the artifact's next star costs in others: of its kind, of its vocation, and of any. */
 export function costGroups(artifact: Artifacts): AddStarCostGroup[] {
@@ -47,7 +52,7 @@ export function costGroups(artifact: Artifacts): AddStarCostGroup[] {
   const vocation = artifact.getCfg()?.vocation;
   if (!row || vocation === undefined) return [];
   const groups = [
-    { star: row.costSameIdStar, num: row.costSameIdNum, vocation },
+    { star: row.costSameIdStar, num: row.costSameIdNum, vocation, cid: artifact.cid },
     ...row.costSameVocationStar.map(({ cid, count }) => ({ star: cid, num: count, vocation })),
     { star: row.costAnyTypeStar, num: row.costAnyTypeNum, vocation: 0 },
   ];
