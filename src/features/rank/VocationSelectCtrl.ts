@@ -71,7 +71,10 @@ export class VocationSelectCtrl extends BaseUiCtrl<VocationSelectView> {
 
   private show() {
     const view = this.view!;
-    for (const [i, tab] of view.tab_vocation.items.entries()) tab.alpha = i === this.chosen ? 1 : 0.6;
+    for (const [i, tab] of view.tab_vocation.items.entries()) {
+      tab.alpha = i === this.chosen ? 1 : 0.6;
+      tab.gray = i >= this.offered.length;
+    }
     const row = DBC.heroVocation.get(this.offered[this.chosen] ?? 0);
     if (!row) return;
     view.In.play();
