@@ -1,13 +1,16 @@
+import { E } from "../common/E.ts";
 import { Evt } from "../common/Evt.ts";
 import { FunOpen } from "../common/names/FunOpen.ts";
 import { UI } from "../common/names/UI.ts";
 import { ResourceMgr } from "../common/ResourceMgr.ts";
 import { numFormat } from "../common/StringUtil.ts";
 import { DBC } from "../config/DBC.ts";
+import type { Touch } from "../engine/Touch.ts";
 import { CurrencyType } from "../model/item/CurrencyType.ts";
 import { clientPlayer } from "../model/player/rootPlayer.ts";
 import { CellCtrl } from "./CellCtrl.ts";
 import { CurrencyBarUI } from "./resui/Common.ts";
+import { TipEm } from "./tip/TipEm.ts";
 
 const { physicalStrength, Money, Diamond, HeroExp } = CurrencyType;
 
@@ -33,12 +36,18 @@ export class CurrencyBarCtrl extends CellCtrl<CurrencyBarView> {
   ) {
     super(view);
     for (const event of CHANGES) this.hear(event, this.refreshValues);
+    for (const [i, slot] of SLOTS.entries()) view[`btn_${slot}`].on("click", (touch: Touch) => this.explain(i, touch));
     this.refreshValues();
   }
 
   onChangeBar(items?: readonly number[]) {
     this.items = items;
     this.refreshValues();
+  }
+
+  private explain(slot: number, touch: Touch) {
+    touch.stop();
+    E.event(Evt.UI_TIP_SHOW, this, [TipEm.ItemTip, [[{ cid: this.items?.[slot] }]]]);
   }
 
   refreshValues() {

@@ -60,7 +60,8 @@ export class GainRewardCtrl extends BaseUiCtrl<GainRewardView> {
     list_reward.itemRender = GainRewardItemView;
     list_reward.renderHandler = (cell: GainRewardItemView, i) => cell.setData(list_reward.array[i]);
     btn_sure.on("click", this.onClickClose, this);
-    box_close.on("click", this.onClickClose, this);
+    // A tap beside the panel that explains a reward is meant for that one.
+    box_close.on("click", () => RV.UI.get(UI.UICtrlEnum.TipCtrl)?.isOpen || this.onClickClose());
     ani1.on("complete", this.sendNoviceGuideMsg, this);
   }
 
