@@ -5,6 +5,7 @@ import { SkillEffectType } from "../../battle/skill/SkillEffectType.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
+import type { Actor } from "../../world/actor/Actor.ts";
 import { Errand } from "./Errand.ts";
 import { giveBuff } from "./giveBuff.ts";
 import { FLOOR, openFight } from "./testing/openFight.ts";
@@ -88,6 +89,18 @@ describe("a boss with six arms", () => {
     expect([living(), isGuarded()]).toEqual([6, false]);
     fight.run(1);
     expect([living(), isGuarded()]).toEqual([6, true]);
+  });
+
+  test("isn't guarded by others whom he has called", () => {
+    const point = fight.spawnPoint(1, 900);
+    const others = ids.map(() => fight.fight.spawnSingleMonster(point, CRAB, boss.data as Actor));
+    for (const other of others) other.kill();
+    expect([living(), isGuarded()]).toEqual([6, true]);
+    for (const arm of arms) arm.kill();
+    for (const other of fight.fight.spawnMonsters(point, CRAB, { summoner: boss.data as Actor })) other.kill();
+    boss.kill();
+    fight.run(32);
+    expect(living()).toBe(0);
   });
 });
 

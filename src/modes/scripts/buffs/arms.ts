@@ -11,7 +11,7 @@ import { ActorEvents } from "../../../world/actor/ActorEvents.ts";
 import { ActorSpawnType } from "../../../world/actor/ActorSpawnType.ts";
 import { ActorType } from "../../../world/actor/ActorType.ts";
 import { ActorZOrder } from "../../../world/actor/drawOrder.ts";
-import { BattleUnitSlot, SummonerSlot } from "../../../world/actor/slots.ts";
+import { BattleUnitSlot } from "../../../world/actor/slots.ts";
 import { actorOf } from "../actorOf.ts";
 import { Errand } from "../Errand.ts";
 import { fightOf } from "../fightOf.ts";
@@ -94,10 +94,10 @@ export class Buff_1000297 extends BuffScript {
     if (this.monsterCount >= ArmsID.length) E.event(LOWER_SUCCESS_ACTOR_BOSSHPUI, this);
   }
 
+  /** Others whom the boss has called don't guard him. */
   private onActorDead(actor: Actor) {
-    const boss = actorOf(this.caster);
-    if (actor === boss) this.onBossDead();
-    else if (actor.isCompEnable(SummonerSlot) && actor.getComp(SummonerSlot)?.summoner === boss) this.onArmDead(actor);
+    if (actor === actorOf(this.caster)) this.onBossDead();
+    else if (this.armsActor.includes(actor)) this.onArmDead(actor);
   }
 
   private onArmDead(arm: Actor) {
