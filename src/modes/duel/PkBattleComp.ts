@@ -117,7 +117,7 @@ export class PkBattleComp implements Mode {
     this.isOver = true;
     const { outcome } = this;
     Object.assign(outcome, { text: Lang(isWon ? "win" : "lose"), fontSize: 50, color: GG.Setting.COLOR_WHITE });
-    Object.assign(outcome, { centerX: 0, centerY: -200 });
+    Object.assign(outcome, { centerX: 0, centerY: -200, bold: true, stroke: 8, strokeColor: "#10303a" });
     stage.addChild(outcome);
     clock.once(HOME_MS, this, this.leave, isWon);
   }
