@@ -19,6 +19,11 @@ export class Touch {
     readonly delta = 0,
   ) {}
 
+  /** How much nearer the player wants to see things: he rolls the wheel away from himself, or spreads his fingers. */
+  get nearer(): number {
+    return this.type === "wheel" ? -this.delta : this.delta;
+  }
+
   stop() {
     this.stopped = true;
   }

@@ -36,9 +36,9 @@ const NEAREST = 1;
 const ZOOM_STEP = 0.05;
 /** By wheel and fingers. */
 const ZOOM_PER_UNIT = 1.05;
-const GROUND = { air: "#4f8296aa", platform: "#d9b25fcc" };
+const GROUND = { air: "#5b93a8bb", platform: "#f2cb70ee" };
 /** What the player hasn't seen shows through. */
-const FOG_ALPHA = 0.6;
+const FOG_ALPHA = 0.45;
 
 const MAIN: Look = { picture: "main_hero", zIndex: 3 };
 const MATE: Look = { picture: "teammate", zIndex: 2 };
@@ -194,9 +194,9 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
   }
 
   /** What lies under the pointer, or between the fingers, stays there. */
-  private zoomAt({ stageX, stageY, delta }: Touch) {
+  private zoomAt({ stageX, stageY, nearer }: Touch) {
     const before = this.zoom;
-    this.zoomBy(before * (ZOOM_PER_UNIT ** delta - 1));
+    this.zoomBy(before * (ZOOM_PER_UNIT ** nearer - 1));
     const shift = 1 / before - 1 / this.zoom;
     this.middle.x += (stageX - stage.width / 2) * shift;
     this.middle.y += (stageY - stage.height / 2) * shift;

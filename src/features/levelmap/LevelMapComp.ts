@@ -11,6 +11,8 @@ import { StageMarkers } from "./StageMarkers.ts";
 
 /** Within so many pixels on both axes the ship is there. */
 const NEAR = 60;
+/** The sheet that tells of a stage covers the right of the view: the stage itself is shown left of it. */
+const BESIDE_SHEET = 350;
 
 /** The sky of a chapter, on which the player's ship sails from stage to stage. */
 export class LevelMapComp extends SkyComp {
@@ -69,7 +71,7 @@ export class LevelMapComp extends SkyComp {
     this.isFree = true;
     RV.UI.closeAll();
     showStage(stage);
-    this.lookAt(marker);
+    this.lookAt({ x: marker.x + BESIDE_SHEET, y: marker.y });
   }
 
   protected pass() {

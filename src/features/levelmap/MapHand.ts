@@ -101,7 +101,7 @@ export class MapHand {
     if (!world) return;
     const { width, height } = world.level;
     const farthest = Math.min(NEAREST, Math.max(stage.width / width, stage.height / height));
-    this.zoom = clamp(this.zoom + touch.delta * ZOOM_PER_STEP, farthest, NEAREST);
+    this.zoom = clamp(this.zoom + touch.nearer * ZOOM_PER_STEP, farthest, NEAREST);
     world.scale = world.cameraMgr.specialScale = this.zoom;
   }
 }

@@ -7,7 +7,7 @@ export default scene(
   "Scene",
   full,
   <image var="bg" skin="res/index/map_bg.jpg" {...full} covers mouseEnabled />,
-  <Dim alpha={0.97} mouseEnabled={false} />,
+  <Dim alpha={0.85} mouseEnabled={false} />,
   <panel var="panel_map" left={0} right={0} top={72} bottom={0} mouseEnabled>
     <image var="img_mapContainer">
       <image var="img_mapLayer" />
