@@ -94,8 +94,7 @@ const opens = (id: number, name: string, icon: string, description: string, more
 });
 
 export const functionOpen: SourceRow<"functionOpen">[] = [
-  opens(40, "经验池", "star", "把冒险的记忆分给同伴。", { heroNum: 2 }),
-  opens(45, "风船家园", "ship", "修好的船，就是你的家。", { storyInstance: [0, 2], reward: items({ Diamond: 50 }) }),
+  opens(40, "经验池", "star", "把冒险的记忆分给同伴。", { heroNum: 2, reward: items({ Diamond: 50 }) }),
   opens(46, "快捷使用", "bag", "有更好的东西时会提醒你。"),
   opens(47, "一键分解", "flame", "把用不上的装备熔成材料。", { heroNum: 1, heroLevel: 5 }),
   opens(48, "装备鉴定", "key", "看清装备里的秘密。", { heroNum: 1, heroLevel: 5 }),

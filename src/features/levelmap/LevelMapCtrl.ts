@@ -28,7 +28,7 @@ const QUICK_USE = 46;
 const DAILY_STAGES = 51;
 const BAG_TAB = 0;
 const SKILL_TAB = 1;
-/** The stage that the home ship lies at. */
+/** The ship goes home. */
 const PIER = 999;
 const FIRST_HERO = 1;
 

@@ -127,6 +127,8 @@ export class WorldMgr {
     heroInitParams?: Map<number, HeroInitParams>,
   ) {
     const row = chapterRow(chapterID, difficulty);
+    // A city is for living in.
+    if (row?.storyType === Rezirevaro.ChapterPlayType.MainCity) return this.switchToMainCity();
     const stars = row?.VisibleId ? clientPlayer()?.storyInstance.getStar(difficulty, row.VisibleId) : 0;
     const chapter = stars ? row!.VisibleId : chapterID;
     const isSide = chapterRow(chapter, difficulty)?.type === Rezirevaro.ChapterType.BranchLine;
