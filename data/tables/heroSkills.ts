@@ -47,6 +47,12 @@ const handOf = (skill: number) => hands[`${skill}`[0]];
 /** What is seen of a great skill while it is cast. */
 const showing = (file: string): Move["looks"] => ({ activateVFX: [`cast/${file}.sk`] });
 
+/** Drives whoever is struck back by some pixels. */
+const push = (distance: number): Move["effects"][number] => ({
+  ...{ type: SkillEffectType.KNOCK_FLY, target: ENEMY_ALL, base: 10000 },
+  ...{ param1: distance, param2: 0, param3: 80 + distance * 2 },
+});
+
 /** A chain of normal attacks, each with an animation of its own. Later blows come with the skill's level. */
 function chain(
   first: number,
@@ -78,7 +84,7 @@ function chain(
       behitEffect: [handOf(first).hit],
       ...more.looks,
     },
-    effects: [strike(shares[i])],
+    effects: [strike(shares[i]), push(i + 1 < actions.length ? 18 : 60)],
     levels: i === 0 ? learning(first, 1) : [],
   }));
 }

@@ -22,6 +22,7 @@ import { RedHits } from "./red/RedHits.ts";
 import { RedHitsMgr } from "./red/RedHitsMgr.ts";
 import { QuicklyUI } from "./resui/Common/QuicklyPop.ts";
 import { MainUI } from "./resui/root.ts";
+import { FontType } from "./tip/FontType.ts";
 import { TipMgr } from "./tip/TipMgr.ts";
 import { UITweenEffect } from "./UITweenEffect.ts";
 import { UiCtrl } from "./UiCtrl.ts";
@@ -339,4 +340,17 @@ test("notices come one after another and leave nothing behind", async () => {
     await new Promise((resolve) => setTimeout(resolve, 2));
   }
   expect(shown()).toBe(0);
+});
+
+test("numbers over neighbours who are struck together can be told apart", async () => {
+  const layer = stage.addChild(new Node());
+  const struck = [400, 460, 800].map((x) => ({ x, y: 600 }));
+  for (const [i, place] of struck.entries()) {
+    TipMgr.showUnitTopTip(`-${150 + i}`, FontType.Normal, layer, place, 1, [0, 0], i + 1);
+  }
+  await vi.waitFor(() => expect(layer.children.length).toBe(3));
+  const [first, second, third] = layer.children.map(({ y }) => y);
+  expect(Math.abs(first - second)).toBeGreaterThan(30);
+  expect(third).toBe(first);
+  layer.destroy();
 });

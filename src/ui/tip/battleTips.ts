@@ -1,5 +1,6 @@
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { clock } from "../../engine/Clock.ts";
 import type { FontClip } from "../../engine/controls/FontClip.ts";
 import type { View } from "../../engine/controls/View.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
@@ -21,6 +22,24 @@ const TO_THE_LEFT = -1;
 /** The scenes let the next tip come at this label. */
 const POP_NEXT = "popNext";
 
+/** Numbers that begin so near each other, and so soon after each other, would read as one. */
+const NEAR = { width: 120, height: 34, ms: 400 };
+const MOST_LINES = 6;
+
+const begun: { x: number; y: number; at: number }[] = [];
+
+/** A free line for a tip that begins at (x, y), or one above it. */
+function freeLine(x: number, y: number): number {
+  const { time } = clock;
+  while (begun.length > 0 && Math.abs(time - begun[0].at) > NEAR.ms) begun.shift();
+  const isTaken = (line: number) =>
+    begun.some((other) => Math.abs(other.x - x) < NEAR.width && Math.abs(other.y - line) < NEAR.height);
+  let free = y;
+  for (let i = 0; i < MOST_LINES && isTaken(free); i++) free -= NEAR.height;
+  begun.push({ x, y: free, at: time });
+  return free;
+}
+
 /** A number or badge over a unit. Its flight is a timeline of its scene. */
 abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
   /** `paths` are the names of the timelines for a hit from the left and from the right. Numbers fly on with the blow. */
@@ -39,7 +58,8 @@ abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
   protected tweenEff() {
     const view = this.view!;
     const [position, towards, offset] = this.param!;
-    view.pos(position.x - offset[0], position.y - offset[1]);
+    const x = position.x - offset[0];
+    view.pos(x, freeLine(x, position.y - offset[1]));
     const path = view.node<Timeline>(this.paths[towards === TO_THE_LEFT ? 0 : 1]);
     if (!path) {
       this.popNextTip();

@@ -23,7 +23,7 @@ export class ExpressionEntry {
     root: Node,
     row: Row<"expression">,
     /** Goes on moving. */
-    private readonly followed: Readonly<Point>,
+    readonly followed: Readonly<Point>,
     private readonly offsetY: number,
   ) {
     this.left = row.time;
@@ -61,6 +61,10 @@ export class ExpressionEntry {
 
   private place() {
     this.node?.pos(this.followed.x, this.followed.y - this.offsetY);
+  }
+
+  end() {
+    this.left = 0;
   }
 
   tick(dt: number) {

@@ -20,6 +20,11 @@ export class ExpressionMgrComp implements Part {
     this.entries.push(new ExpressionEntry(this.world.templetCache, root, row, pos, offsetY));
   }
 
+  /** Ends what is felt at this place, which a fallen one doesn't need any more. */
+  end(pos: Readonly<Point>) {
+    for (const entry of this.entries) if (entry.followed === pos) entry.end();
+  }
+
   update(dt: number) {
     const { entries } = this;
     for (let i = 0; i < entries.length; ) {
