@@ -5,10 +5,12 @@ import type { Measurement } from "./run.ts";
 const PAGE = "/bench/world/page.ts";
 const { Rezirevaro: Stage, RezirevaroMainCity: Harbour } = WorldType;
 const SWITCHES = 20;
+/** So that a computer without a graphics card doesn't measure its own painting. */
+const SMALL = { width: 480, height: 240 };
 
 /** The running game: a crowded fight, and the way between the harbour and a stage, there and back. */
 export default async function measure(): Promise<Measurement[]> {
-  const { visitor, close } = await openGame();
+  const { visitor, close } = await openGame(SMALL);
   const { page } = visitor;
   const run = <T>(name: string, ...args: unknown[]) =>
     page.evaluate(

@@ -19,6 +19,10 @@ const HEROES = 5;
 const MONSTERS = 30;
 const GROUPS = [101, 201, 301];
 const HEALTH = 1e9;
+/** A switch that takes longer has failed. */
+const MOST_FRAMES = 3000;
+const ROUNDS = 12;
+const FRAMES = 20;
 
 /** To let files arrive. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 0));
@@ -40,12 +44,13 @@ export async function go(type: WorldType.Rezirevaro | WorldType.RezirevaroMainCi
   if (type === WorldType.RezirevaroMainCity) WorldMgr.inst.switchToMainCity();
   else WorldMgr.inst.switchToRezirevaroChapter(1, 0, true, [clientPlayer()!.hero.main!.uid]);
   let work = 0;
-  do {
+  for (let frame = 0; frame === 0 || !isThere(type); frame++) {
+    if (frame > MOST_FRAMES) throw new Error(`no way into a world of kind ${type}`);
     const start = performance.now();
     clock.step(FRAME_MS);
     work += performance.now() - start;
     await pause();
-  } while (!isThere(type));
+  }
   return work;
 }
 
@@ -112,14 +117,20 @@ const copyOf = ({ view }: Shown) => {
   return new Sprite({ texture: texture!, anchor: view.anchor.x, tint, blendMode });
 };
 
-function timeOf(frames: number, work: (frame: number) => void): number {
-  const start = performance.now();
-  for (let i = 0; i < frames; i++) work(i);
-  return (performance.now() - start) / frames;
+/** Milliseconds of `work` alone, in the middle of so many frames. */
+function timeOf(frames: number, prepare: () => void, work: (frame: number) => void): number {
+  let sum = 0;
+  for (let i = 0; i < frames; i++) {
+    prepare();
+    const start = performance.now();
+    work(i);
+    sum += performance.now() - start;
+  }
+  return sum / frames;
 }
 
 /** Milliseconds of a drawn frame of the world, and of the same picture in plain PixiJS. */
-export function drawing(): { engine: number; pixi: number } {
+export async function drawing(): Promise<{ engine: number; pixi: number }> {
   const { lightRoot } = current.world!;
   const screen = new Container();
   const { parent } = lightRoot;
@@ -130,18 +141,16 @@ export function drawing(): { engine: number; pixi: number } {
   const copies = shown.map((each) => plain.addChild(copyOf(each)));
   const moved = new Matrix();
   const rounds: [number[], number[]] = [[], []];
-  for (let round = 0; round < 12; round++) {
-    const engine = timeOf(10, () => {
-      clock.step(FRAME_MS);
-      renderer!.render(screen);
-    });
-    const steps = timeOf(10, () => clock.step(FRAME_MS));
-    rounds[0].push(engine - steps);
-    const pixi = timeOf(10, (frame) => {
+  const step = () => clock.step(FRAME_MS);
+  for (let round = 0; round < ROUNDS; round++) {
+    const engine = timeOf(FRAMES, step, () => renderer!.render(screen));
+    const pixi = timeOf(FRAMES, step, (frame) => {
       for (const [i, copy] of copies.entries()) copy.setFromMatrix(moved.copyFrom(shown[i].matrix).translate(frame, 0));
       renderer!.render(plain);
     });
+    rounds[0].push(engine);
     rounds[1].push(pixi);
+    await pause();
   }
   parent!.addChild(lightRoot);
   plain.destroy({ children: true });

@@ -3,6 +3,7 @@ import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { getHeroHpSkinPath, HpImageColourType, onGetHPImageResource } from "../../../common/hpImages.ts";
+import { resPaths } from "../../../common/resPaths.ts";
 import { ease } from "../../../engine/ease.ts";
 import { tween } from "../../../engine/Tween.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
@@ -21,6 +22,7 @@ const LEFT = 40;
 /** Share of health below which a bar blinks. */
 const DANGER = 0.1;
 const MELT_MS = 500;
+const GLOW_SIZE = [0.6, 1] as const;
 /** Who is there and what he suffers from is looked at as often as this, in frames. */
 const LOOK_EVERY = 5;
 
@@ -42,6 +44,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
   private health = Number.NaN;
   private mostHealth = 0;
   private rage = Number.NaN;
+  private isFullOfRage = false;
   private frames = 0;
   /** Seconds that the health still shows. */
   private healthTime = 0;
@@ -132,8 +135,22 @@ export class ActorTopBarEntry extends NewTopBarUI {
     const rage = power.get(PowerType.RAGE);
     if (this.hasRage && rage !== this.rage) {
       this.rage = rage;
-      this.img_rage.scaleX = Math.min(1, rage / Math.max(1, power.max(PowerType.RAGE)));
+      const share = Math.min(1, rage / Math.max(1, power.max(PowerType.RAGE)));
+      this.img_rage.scaleX = share;
+      void this.glow(share === 1);
     }
+  }
+
+  private async glow(isFull: boolean) {
+    if (isFull === this.isFullOfRage) return;
+    this.isFullOfRage = isFull;
+    const box = this.img_rage.childByName("btn_effBox");
+    box?.destroyChildren();
+    const template = isFull && (await this.actor.world.templetCache.load(resPaths.RES_TOPBAR_RAGR_EFF));
+    if (!box || !template || !this.isFullOfRage || box.destroyed) return;
+    const light = box.addChild(template.build());
+    light.scale.set(...GLOW_SIZE);
+    light.play(0, true);
   }
 
   private setHealth(health: number, most: number) {
