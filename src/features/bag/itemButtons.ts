@@ -24,10 +24,11 @@ function canUse(item: Item, hero: Hero): boolean {
 export function bagButtons(item: Item, hero: Hero): PanelButton[] {
   const sell = { name: "sell", evt: TipBtnEm.SELL, item };
   if (item.isExpired()) return [{ name: "renew", evt: TipBtnEm.RENEW, item }, sell];
-  const buttons = item.getCfg()!.sellPrice ? [sell] : [];
-  if (canUse(item, hero)) buttons.push({ name: "use", evt: TipBtnEm.USE, item });
+  const buttons: PanelButton[] = item.getCfg()!.sellPrice ? [sell] : [];
+  if (canUse(item, hero)) buttons.push({ name: "use", evt: TipBtnEm.USE, item, isMain: true });
   if (clientPlayer()?.item.canPutOnEquip(hero.uid, item.uid)[0]) {
-    buttons.push({ name: "wear", evt: TipBtnEm.PUTON, item });
+    const isMain = !item.equip || compareEquipByHeroData(hero, slotOf(item), item);
+    buttons.push({ name: "wear", evt: TipBtnEm.PUTON, item, isMain });
   }
   return buttons;
 }
@@ -40,12 +41,13 @@ export function wornButtons(item: Item, hero: Hero): PanelButton[] {
   const others = getEquipBagDatas(place, hero.uid).filter(canWear);
   if (others.length > 0) {
     const isShowRed = others.some((other) => compareEquipByHeroData(hero, place, other));
-    buttons.push({ name: "replace", evt: Equip.Evt.EQUIP_EQUIPBAG_VIEW, item, isShowRed });
+    buttons.push({ name: "replace", evt: Equip.Evt.EQUIP_EQUIPBAG_VIEW, item, isShowRed, isMain: isShowRed });
   }
   if (item.equip) {
     const dot = redNamed(`hero_equip_pos_${hero.uid}_${place}`);
     const isShowRed = E.get(Evt.UI_RED_GET_STATE, wornButtons, [dot]) === true;
-    buttons.push({ name: "strength", evt: Equip.Evt.EQUIP_STRENGTH_VIEW, item, isShowRed });
+    const isMain = !buttons.some((button) => button.isMain);
+    buttons.push({ name: "strength", evt: Equip.Evt.EQUIP_STRENGTH_VIEW, item, isShowRed, isMain });
   }
   return buttons;
 }

@@ -5,6 +5,8 @@ import { CellCtrl } from "../../ui/CellCtrl.ts";
 import { TipBtnUI } from "../../ui/resui/Interface/tip.ts";
 import type { PanelButton } from "./panel.ts";
 
+const GOLD = { skin: "res/kit/gold.png", labelColors: "#5a3413" };
+
 /** A button in the column beside a panel. */
 export class TipBtnCtrl extends CellCtrl<TipBtnView> {
   private entry?: PanelButton;
@@ -18,6 +20,7 @@ export class TipBtnCtrl extends CellCtrl<TipBtnView> {
     this.entry = entry;
     const { btn_common: button } = this.view!;
     button.label = Lang(entry.name);
+    if (entry.isMain) Object.assign(button, GOLD);
     const dot = button.childByName<Node>("sp_redPoint");
     if (dot) dot.visible = entry.isShowRed ?? false;
   }

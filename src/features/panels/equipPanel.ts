@@ -68,7 +68,7 @@ function equipPanel({ item, cid, btns }: ItemEntry, steps: number | undefined, w
 function ownButtons(item?: Item): PanelButton[] {
   const buttons: PanelButton[] = [];
   if (item?.equip?.identify === EquipIdentify.HaveNot && isOpen(IDENTIFY_FUNCTION))
-    buttons.push({ name: "鉴定", evt: Bag.TipBtnEm.IDENTIFY, item });
+    buttons.push({ name: "鉴定", evt: Bag.TipBtnEm.IDENTIFY, item, isMain: true });
   if (item?.equip?.holesCount && isOpen(MOSAIC_FUNCTION))
     buttons.push({ name: "镶嵌", evt: Bag.TipBtnEm.MOSAIC, item });
   return buttons;

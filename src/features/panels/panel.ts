@@ -13,6 +13,8 @@ export interface PanelButton {
   artifact?: Artifacts;
   wingGem?: WingGem;
   isShowRed?: boolean;
+  /** What the player most likely wants. */
+  isMain?: boolean;
 }
 
 /** A sheet that explains one thing: its parts from top to bottom, each a stack of views by their heights. */
