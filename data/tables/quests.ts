@@ -170,6 +170,7 @@ export const guide: Quest[] = [
     firstChatId: 431,
     finishChatId: 531,
     storyInstanceId: 211001,
+    preNoviceId: 120,
     open: after(10005),
     complete: done(GuideFinishType.FinishStory, 1, 211001),
     reward: 2005,
@@ -193,6 +194,7 @@ export const guide: Quest[] = [
     firstChatId: 451,
     finishChatId: 541,
     storyInstanceId: 211002,
+    preNoviceId: 121,
     open: after(10007),
     complete: done(GuideFinishType.FinishStory, 1, 211002),
     reward: 2006,
@@ -451,6 +453,10 @@ export const noviceGuide: Step[] = [
 
   // The first level-up
   pointAt(110, "SkillMainCtrl", ["btn_lvUp"], "冒险的经验能让你变强，升一级吧。"),
+
+  // Each place in the line-up, when it has opened
+  pointAt(120, "FormationMainCtrl", ["list_hero", "2"], "又空出一个位置，带上同伴一起去！"),
+  pointAt(121, "FormationMainCtrl", ["list_hero", "3"], "第三个位置也空出来了，人越多越热闹。"),
 
   say(13, "CombatCtrl", "受伤了也别慌，躲开红色的区域再出手。"),
   say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),

@@ -16,7 +16,7 @@ import { WorldType } from "../../world/WorldType.ts";
 import { services as heroServices } from "../hero/services.ts";
 import type { NoviceGuideCtrl } from "./NoviceGuideCtrl.ts";
 import type { GuideStep, Place } from "./target.ts";
-import { findTarget, multiLayerComp } from "./target.ts";
+import { findTarget, isPlaceTaken, multiLayerComp } from "./target.ts";
 
 const { NONE, Force, NoForce } = Guide.NoviceGuideType;
 const { NoviceGuideCtrl: OVERLAY, NoviceGuidePanelCtrl: PANEL } = UI.UICtrlEnum;
@@ -155,6 +155,7 @@ export class NoviceGuideMgr {
     const { row } = this;
     if (!row || RV.UI.get(PANEL)?.isOpen || RV.UI.get<NoviceGuideCtrl>(OVERLAY)?.isDone) return;
     if (!row.ctrl || this.isNeedless) return this.end();
+    if (isPlaceTaken(row)) return this.nextStep();
     const place = findTarget(row);
     const isAtRest = isSame(place, this.seen);
     this.seen = place;

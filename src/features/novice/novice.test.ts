@@ -39,11 +39,23 @@ class PlainCtrl extends BaseUiCtrl<PlainView> {
   override uienum = UI.MainEm.NONE;
 }
 
+const FORMATION = UI.UICtrlEnum.FormationMainCtrl;
+class FormationView extends View {
+  list_hero = this.addChild(new Button().size(100, 50));
+}
+@BaseUiCtrl.bindView(FormationView, FORMATION)
+class FormationCtrl extends BaseUiCtrl<FormationView> {
+  override uienum = UI.MainEm.NONE;
+  _battleHeroUids = [1, 2, -1];
+}
+
 const forced = { ctrl: SCREEN, triggerType: Click, isForce: true };
 const steps = [
   { id: 1, ...forced, compName: ["btn_go"], smallTipDesc: "按这里", smallTipOffset: [0, -400], nextStep: 2 },
   { id: 2, ctrl: SCREEN, triggerType: Click, type: [FullScreenClick], bigTipDesc: "好", bigTipOffset: [0, 0] },
   { id: 3, ctrl: SCREEN, triggerType: Click, type: [FullScreenClick], repeatGuide: true },
+  { id: 4, ...forced, ctrl: FORMATION, compName: ["list_hero", "2"], nextStep: 5 },
+  { id: 5, ...forced, ctrl: FORMATION, compName: ["list_hero", "3"] },
 ];
 
 const calls: unknown[][] = [];
@@ -155,6 +167,16 @@ test("a press counts though what it opens covers its target at once", async () =
 });
 const cover = new Node().size(1440, 720);
 cover.mouseEnabled = true;
+
+test("places of the line-up that are taken already need no step", async () => {
+  const formation = UiCtrl.open(FormationCtrl);
+  await begin(4);
+  expect(calls).toEqual([["acceptGuide", 4]]);
+  formation._battleHeroUids = [1, 2, 3];
+  frames();
+  expect(calls.at(-1)).toEqual(["completeGuide", 4]);
+  UiCtrl.close(FormationCtrl);
+});
 
 test("a chain ends when the player has done by himself what it helps with", async () => {
   const progress = newProgress(7, DBC.guide.need(7).complete);

@@ -9,6 +9,7 @@ import { View } from "../../engine/controls/View.ts";
 import { input } from "../../engine/Input.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
+import type { FormationMainCtrl } from "../formation/FormationMainCtrl.ts";
 
 export type GuideStep = ExtRow<"noviceGuide">;
 
@@ -53,6 +54,13 @@ function canBePressed(node: Node, { x, y, width, height }: Place): boolean {
   if (node.destroyed || !node.isSeen || (node instanceof Button && node.disabled)) return false;
   const hit = input.nodeAt(x + width / 2, y + height / 2);
   return node.contains(hit);
+}
+
+/** A step that fills a place of the line-up is needless once somebody stands there. */
+export function isPlaceTaken({ ctrl, compName: [list, place] }: GuideStep): boolean {
+  if (ctrl !== UI.UICtrlEnum.FormationMainCtrl || list !== "list_hero") return false;
+  const uids = RV.UI.get<FormationMainCtrl>(ctrl)?._battleHeroUids;
+  return (uids?.[Number(place) - 1] ?? 0) > 0;
 }
 
 /**

@@ -14,7 +14,7 @@ export function loadAhead(request: SwitchWorldEvent) {
   const row = isRandom ? undefined : DB.MapJson.get(id);
   if (!row) return;
   const pictures = [row.bg, ...row.middle].filter(Boolean).map((name) => resPaths.RES_MAP_IMAGE_PATH + name);
-  const heroes = request.heroUids.map(getHeroSkinSpineUrlByUid).filter(Boolean);
+  const heroes = request.heroUids.filter((uid) => uid > 0).map(getHeroSkinSpineUrlByUid);
   const files = [mapFile(row), ...pictures, ...heroes];
   loader.loadAll(files, () => loader.releaseGroup(AHEAD), { group: AHEAD });
 }
