@@ -73,6 +73,8 @@ export const adventure = {
   hand_content_2: "按下冲刺键穿过机关",
 
   guide_main_guide: "主线引导",
+  road_goes_on: "风还在吹",
+  road_goes_on_desc: "翻翻航海日志，还有不少事可做",
   guide_recommend: "推荐",
   guide_daily: "日常",
   guide_stronger: "变强",

@@ -1,9 +1,9 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { Guide } from "../../common/names/Guide.ts";
+import { ExperiencedTabEm, Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
-import { DB } from "../../config/DB.ts";
+import { DB, Lang } from "../../config/DB.ts";
 import { stage } from "../../engine/Stage.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
@@ -57,14 +57,21 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   }
 
   private showQuest() {
-    const { img_mainExperContainer, lab_mainExperName, lab_mainExperContent } = this.view!;
+    const { lab_mainExperName, lab_mainExperContent } = this.view!;
     const quest = ExperiencedMgr.inst.getMainExperData();
-    img_mainExperContainer.visible = quest !== undefined;
     const row = quest && DB.GuideJson.get(quest.guideId);
-    if (!row) return;
+    if (!row) return this.showRoad();
     const { count = 0, total = 0 } = quest.guideComplete[0]?.guideCompleteData[0] ?? {};
     lab_mainExperName.text = row.name;
     lab_mainExperContent.text = `${row.desc} (${Math.min(count, total)}/${total})`;
+  }
+
+  /** When the story rests, there is still the next gift of the experience track, and much else to do. */
+  private showRoad() {
+    const { lab_mainExperName, lab_mainExperContent } = this.view!;
+    const gift = DB.ExperiencePointsJson.get(ExperiencedMgr.inst.getCurExperPointLv());
+    lab_mainExperName.text = Lang("road_goes_on");
+    lab_mainExperContent.text = gift ? `${Lang("unlock")}${gift.name}` : Lang("road_goes_on_desc");
   }
 
   /** The people around, as far as they have quests for the player. */
@@ -84,7 +91,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   /** Whoever gives the quest first says what it is about, if he is here and hasn't yet. */
   private pursueQuest() {
     const quest = ExperiencedMgr.inst.getMainExperData();
-    if (!quest) return openScreen(UICtrlEnum.ExperiencedMainCtrl);
+    if (!quest) return openScreen(UICtrlEnum.ExperiencedMainCtrl, [ExperiencedTabEm.AdventureTask]);
     const { id, npcId, firstChatId } = DB.GuideJson.get(quest.guideId)!;
     const isNews = firstChatId > 0 && !isDone(quest) && jumbIsFirstTask(id);
     const listen = () =>

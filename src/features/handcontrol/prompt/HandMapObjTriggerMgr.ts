@@ -4,6 +4,7 @@ import { HandCtrlTriggerType, InteractiveTypeEm, Rezirevaro } from "../../../com
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { clock } from "../../../engine/Clock.ts";
+import { stage } from "../../../engine/Stage.ts";
 import { InstanceBattleTypeMgr } from "../../../modes/chapter/InstanceBattleTypeMgr.ts";
 import type { LanternInteraction } from "../../../world/objects/places/LanternInteraction.ts";
 import type { TeleportAltar } from "../../../world/objects/places/TeleportAltar.ts";
@@ -118,7 +119,7 @@ export class HandMapObjTriggerMgr {
     const { NpcTaskChatCtrl } = UI.UICtrlEnum;
     if (RV.UI.get(NpcTaskChatCtrl)?.isOpen) return;
     const hasQuests = !!getNPCTaskInfos(true, this.npc)?.length && !!RV.UI.getClassByName(NpcTaskChatCtrl);
-    if (hasQuests) RV.UI.open(NpcTaskChatCtrl, undefined, [this.npc]);
+    if (hasQuests) RV.UI.open(NpcTaskChatCtrl, stage, [this.npc]);
     else this.hand.triggerNPCChat();
   }
 
