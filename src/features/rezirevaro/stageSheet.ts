@@ -89,13 +89,14 @@ export interface Goal {
   isDone: boolean;
 }
 
-/** The stars of a stage of the story, or the quests of a side stage. */
+/** The stars of a stage of the story, or the quests of a side stage that has some. */
 export function goalsOf(row: Stage): Goal[] {
-  if (row.type === ChapterType.MainLine) {
+  const isSide = row.type === ChapterType.BranchLine;
+  if (row.type === ChapterType.MainLine || (isSide && row.guideIds.length === 0)) {
     const won = starsOf(row);
     return row.storyStar.map((star, i) => ({ text: goalText(star, row.starParams[i]), isDone: won[i] === true }));
   }
-  if (row.type !== ChapterType.BranchLine) return [];
+  if (!isSide) return [];
   return row.guideIds.flatMap((id) => {
     const quest = DBC.guide.get(id);
     return quest ? [{ text: quest.name, isDone: services.quests?.onCheckExperComplete(id) ?? false }] : [];
