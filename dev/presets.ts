@@ -49,7 +49,7 @@ const monster = (stand: Stand, id: number) => stand.fight.spawnMonsters(spawnAt(
 function fightingTownsman({ fight, x, y }: Stand) {
   const row = { ...DBC.monster.need(CLOUD), ...DBC.monster.need(TOWNSMAN), attribute: 101 };
   const context = fight.allocCreateContext();
-  context.NPC({ id: 0, x, y }, row);
+  context.NPC({ x, y, facing: Facing.Right }, row);
   fight.bf.addUnit({
     type: UnitType.Creature,
     neutral: BattleNeutral.UNneutral,

@@ -43,7 +43,8 @@ export class UnitCreateContext {
   petCFG?: Row<"pet">;
   /** The pet's owner. */
   player?: Player;
-  NPCPoint?: MapPoint;
+  /** Where one of the townsfolk stands, and which way he looks. */
+  NPCPoint?: Pick<Actor, "x" | "y" | "facing">;
 
   constructor(
     /** Place in the list of its fight, and the unit's `tid`. */
@@ -87,7 +88,7 @@ export class UnitCreateContext {
   Pet(petCFG: Row<"pet">, player: Player, port: Port) {
     this.fill(UnitCreateType.Pet, { petCFG, player, port });
   }
-  NPC(NPCPoint: MapPoint, monsterCFG: Row<"monster">) {
+  NPC(NPCPoint: NonNullable<UnitCreateContext["NPCPoint"]>, monsterCFG: Row<"monster">) {
     this.fill(UnitCreateType.NPC, { NPCPoint, monsterCFG });
   }
   SingleMosnter(spawner: SpawnPoint, monsterCFG: Row<"monster">, summoner?: Actor) {

@@ -195,6 +195,15 @@ export abstract class UnitSpawner {
     this.add(context, monster, { neutral, camp, propertys, skills: {} });
   }
 
+  /** One of the townsfolk takes up arms for the heroes, where he stands. */
+  spawnBattleNPC({ typeID, x, y, facing }: Actor): Unit {
+    const monster = assert(DB.MonsterJson.get(typeID), `monster ${typeID} has no row`);
+    const context = this.allocCreateContext();
+    context.NPC({ x, y, facing }, monster);
+    const propertys = getMonsterPropertiesForBattle(attributes(monster.attribute));
+    return this.add(context, monster, { propertys, skills: getMonsterSkills(monster) });
+  }
+
   spawnTrap(trapId: number, trapPoint: TrapPoint, summoner?: Actor, attrChange?: readonly string[]): Unit {
     const trap = assert(DB.TrapJson.get(trapId), `trap ${trapId} has no row`);
     const context = this.allocCreateContext();

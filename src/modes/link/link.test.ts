@@ -4,6 +4,9 @@ import { Unit as Names } from "../../common/names/Unit.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { SkillType } from "../../model/hero/SkillType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorFactory } from "../../world/actor/ActorFactory.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
+import { Facing } from "../../world/Consts.ts";
 import { openFight } from "../scripts/testing/openFight.ts";
 import { getHeroSkillData } from "./unitSkills.ts";
 import { getMonsterPropertiesForBattle, getStatDatasFromCFG } from "./unitStats.ts";
@@ -72,4 +75,16 @@ test("who is called takes side and strength from whoever calls", () => {
   const half = [`${StatType.ATK}:5000`];
   const called = fight.spawnSingleMonster(point, CRAB, hero.data as Actor, half);
   expect([called.camp, called.stat.get(StatType.ATK), called.x]).toEqual([hero.camp, 50, 400]);
+});
+
+test("one of the townsfolk fights for the heroes where he stands", () => {
+  const { fight, world } = place;
+  const { actor } = new ActorFactory(world, ActorType.NPC, CRAB, 60, 120);
+  actor.setPosition(500, 300);
+  actor.setFacing(Facing.Left);
+  const unit = fight.spawnBattleNPC(actor);
+  expect([unit.camp, unit.x, unit.data!.type, unit.data!.facing]).toEqual([1, 500, ActorType.NPC, Facing.Left]);
+  unit.kill();
+  place.run(0.2);
+  expect(fight.bf.getUnit(unit.id)).toBe(unit);
 });

@@ -248,7 +248,7 @@ export class UnitActors {
     const { actor } = this.factory(ActorType.NPC, row.id, row).battleNPCDefault(unit, row.sightArea);
     actor.mass = row.mass || 1;
     unit.state.set(StateType.NO_DEAD, true);
-    return { actor, at: NPCPoint!, skin: row.skin };
+    return { actor, at: NPCPoint!, skin: row.skin, facing: NPCPoint!.facing };
   }
 }
 
