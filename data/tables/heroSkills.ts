@@ -84,7 +84,7 @@ function chain(
       behitEffect: [handOf(first).hit],
       ...more.looks,
     },
-    effects: [strike(shares[i]), push(i + 1 < actions.length ? 18 : 60)],
+    effects: [strike(shares[i]), push(i + 1 < actions.length ? 28 : 70)],
     levels: i === 0 ? learning(first, 1) : [],
   }));
 }

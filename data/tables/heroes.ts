@@ -34,7 +34,7 @@ const hero = (row: SourceRow<"heroVocation">): SourceRow<"heroVocation"> => ({
   pursueSightY: 800,
   btId: 1,
   expressions: [0, 1, 2, 3, 4],
-  popInfoPos: [0, -20],
+  popInfoPos: [0, 80],
   chatterId: talksOf(row.id),
   ...row,
 });

@@ -226,6 +226,9 @@ export const monsterBoons: Boon[] = [
   },
 ];
 
+/** Numbers rise from this height over the ground. */
+const breastOf = ({ height = 0, scale = 1 }: SourceRow<"monster">) => Math.round(height * scale * 0.6);
+
 const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
   type: Kind.Monster,
   scale: 1,
@@ -239,7 +242,7 @@ const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
   pursueSightY: 600,
   btOpen: true,
   btId: 2,
-  popInfoPos: [0, -20],
+  popInfoPos: [0, breastOf(row)],
   dropOffset: LOOT_FROM,
   behitSound: 1101,
   wakeupSound: 1201,

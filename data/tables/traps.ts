@@ -46,7 +46,7 @@ const mine: Cells = {
   ...{ triggerMode: Trigger.Contact, interval: [1], isSetTarget: true, natkSkillID: BURST },
   ...{ skin: Look.lantern, collisionWidth: 60, collisionHeight: 90 },
 };
-const brittle: Cells = { canBeAttacked: true, popInfoPos: [0, -100] };
+const brittle: Cells = { canBeAttacked: true, popInfoPos: [0, 50] };
 /** Three tiles long. */
 const plank: Cells = {
   triggerMode: Trigger.Script,

@@ -216,7 +216,7 @@ export class BattleSharedComp extends UnitSpawner implements BattleLink {
   onUnitDead(unit: Unit, murder?: Unit) {
     const actor = this.findActorByUID(unit.id)!;
     actor.setLiveAndBrainState(false);
-    actor.world.expressionMgr.end(actor.pos);
+    actor.world.expressionMgr.end(actor);
     this.dieEvents.push(actor);
     if (actor.isWood) {
       actor.enableComp(DynamicPlatformSlot, false);

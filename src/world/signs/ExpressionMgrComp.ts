@@ -1,6 +1,7 @@
 import { assert } from "../../common/assert.ts";
 import type { Point } from "../../common/MathUtil.ts";
 import { DB } from "../../config/DB.ts";
+import type { Actor } from "../actor/Actor.ts";
 import type { Part } from "../Mode.ts";
 import type { World } from "../World.ts";
 import { WorldLayerType } from "../WorldType.ts";
@@ -20,9 +21,11 @@ export class ExpressionMgrComp implements Part {
     this.entries.push(new ExpressionEntry(this.world.templetCache, root, row, pos, offsetY));
   }
 
-  /** Ends what is felt at this place, which a fallen one doesn't need any more. */
-  end(pos: Readonly<Point>) {
-    for (const entry of this.entries) if (entry.followed === pos) entry.end();
+  /** Somebody has fallen, and feels nothing any more. */
+  end(actor: Actor) {
+    for (const entry of this.entries) {
+      if (entry.followed === actor || entry.followed === actor.pos) entry.end();
+    }
   }
 
   update(dt: number) {
