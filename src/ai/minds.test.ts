@@ -100,7 +100,7 @@ describe("In the sample game", () => {
 
   test("every tree that code or tables name is there", () => {
     const ids = [25, 26, 29, 99, 100, 101];
-    DB.MonsterJson.foreach(({ btId }) => ids.push(btId) > 0);
+    DB.MonsterJson.foreach(({ btId }) => !btId || ids.push(btId) > 0);
     for (const id of ids) expect(DB.BehaviorTreeJson.get(id), `${id}`).toBeDefined();
   });
 });
