@@ -2,7 +2,6 @@ import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
-import { RV } from "../../common/RV.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ArtifactsGetUI } from "../../ui/resui/Interface/artifacts.ts";
 import { MomentCtrl } from "./MomentCtrl.ts";
@@ -18,7 +17,7 @@ export class ArtifactsGetCtrl extends MomentCtrl<ArtifactsGetView> {
 
   override create() {
     super.create();
-    this.view!.on("click", () => RV.UI.close(ArtifactsGetCtrl));
+    this.view!.on("click", this.leave, this);
   }
 
   override onViewReady() {

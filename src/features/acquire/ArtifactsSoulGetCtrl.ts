@@ -1,7 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
-import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { Label } from "../../engine/controls/Label.ts";
 import type { Touch } from "../../engine/Touch.ts";
@@ -25,7 +24,7 @@ export class ArtifactsSoulGetCtrl extends MomentCtrl<ArtifactsSoulGetView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.on("click", ({ target }: Touch) => !view.img_main.contains(target) && RV.UI.close(ArtifactsSoulGetCtrl));
+    view.on("click", ({ target }: Touch) => !view.img_main.contains(target) && this.leave());
   }
 
   override onViewReady() {

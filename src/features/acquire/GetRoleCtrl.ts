@@ -1,5 +1,4 @@
 import { UI } from "../../common/names/UI.ts";
-import { RV } from "../../common/RV.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { GetRolesUI } from "../../ui/resui/Interface/hero.ts";
 import { MomentCtrl } from "./MomentCtrl.ts";
@@ -15,7 +14,7 @@ export class GetRoleCtrl extends MomentCtrl<GetRoleView> {
 
   override create() {
     super.create();
-    this.view!.on("click", () => RV.UI.close(GetRoleCtrl));
+    this.view!.on("click", this.leave, this);
   }
 
   override onViewReady() {

@@ -85,9 +85,10 @@ export class StatTips {
 function showGains(gains: readonly number[], actor: HeroActor | undefined, ...isLevelUp: [true?]) {
   const world = services.world?.();
   if (!world?.isChapter || !actor) return;
-  const { x, y, width, height } = actor;
-  const text = gainText(gains);
-  E.eventParam(Evt.TIP_SHOW_HERO_BASE_ATTR, undefined, text, world.textLayer, { x, y }, width, height, ...isLevelUp);
+  const { width, height } = actor;
+  // Their place is his: they go where he goes.
+  const args = [gainText(gains), world.textLayer, actor, width, height, ...isLevelUp];
+  E.event(Evt.TIP_SHOW_HERO_BASE_ATTR, undefined, args);
 }
 
 /** What the session can't read it has reported already; here it counts as an answer without changes. */

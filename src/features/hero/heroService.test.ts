@@ -109,7 +109,16 @@ describe("answers of the server", () => {
     hear(Evt.TIP_SHOW_HERO_BASE_ATTR);
     player.hero.main.level = 2;
     tips.readAnswer(answer("Equip.puton", "fightScore"));
-    expect(heard).toEqual([[Evt.TIP_SHOW_HERO_BASE_ATTR, "10|||", expect.any(Node), { x: 5, y: 6 }, 10, 20]]);
+    expect(heard).toEqual([
+      [
+        Evt.TIP_SHOW_HERO_BASE_ATTR,
+        "10|||",
+        expect.any(Node),
+        expect.objectContaining({ x: 5, y: 6, typeID: 1 }),
+        10,
+        20,
+      ],
+    ]);
   });
 
   test("add up for level-ups until their effect ends", () => {

@@ -10,12 +10,11 @@ import { ItemType } from "../../model/item/ItemType.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { IconEntry } from "../../ui/icon/Icon.ts";
 import { GainRewardUI } from "../../ui/resui/Common/gain.ts";
+import { wasSeen } from "../../ui/wasSeen.ts";
 import { services } from "../../world/services.ts";
 import { RedRefreshMgr } from "../red/RedRefreshMgr.ts";
 import { GainRewardItemView } from "./GainRewardItemView.ts";
 
-/** So long taps that were meant for something else don't close the panel. Real time, since the game's may stand still. */
-const DEAF_MS = 500;
 const BETWEEN_CELLS_MS = 60;
 const CELL_MS = 260;
 /** From where cells fall into their places. */
@@ -102,7 +101,7 @@ export class GainRewardCtrl extends BaseUiCtrl<GainRewardView> {
   }
 
   private onClickClose() {
-    if (clock.realTime - this.shownAt < DEAF_MS) return;
+    if (!wasSeen(this.shownAt)) return;
     if (this.waiting.length > 0) return this.showNext();
     for (const { followUp, argument } of this.shown) if (followUp) E.event(followUp, this, [argument]);
     E.event(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, this);

@@ -1,12 +1,14 @@
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { DBC } from "../../config/DBC.ts";
+import { clock } from "../../engine/Clock.ts";
 import type { Pet } from "../../model/companions/Pet.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { Routine } from "../../ui/Routines.ts";
 import { GetPetUI } from "../../ui/resui/Interface/pet.ts";
+import { wasSeen } from "../../ui/wasSeen.ts";
 import { getHeroSkinSpineUrlBySkinId } from "../../world/look/skinUrls.ts";
 import { services } from "../../world/services.ts";
 
@@ -17,6 +19,8 @@ export class GetPetView extends GetPetUI {}
 /** Presents a pet that has just come: the newest, or the one whose uid is the first parameter. */
 @BaseUiCtrl.bindView(GetPetView, UI.UICtrlEnum.GetPetCtrl)
 export class GetPetCtrl extends BaseUiCtrl<GetPetView> {
+  private shownAt = 0;
+
   constructor() {
     super();
     this.UIOpenAniEm = UI.OpenAniEm.SCALEBYPIVOT;
@@ -25,11 +29,12 @@ export class GetPetCtrl extends BaseUiCtrl<GetPetView> {
 
   override create() {
     super.create();
-    this.view!.box_close.on("click", this.playUICloseAni, this);
+    this.view!.box_close.on("click", () => wasSeen(this.shownAt) && this.playUICloseAni());
   }
 
   override onViewReady() {
     super.onViewReady();
+    this.shownAt = clock.realTime;
     const pets = clientPlayer()?.pet;
     const pet = pets?.pets[this.params?.[0] || pets.idNext - 1];
     if (pet) this.present(pet);

@@ -5,9 +5,11 @@ import { Skill } from "../../common/names/Skill.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
+import { clock } from "../../engine/Clock.ts";
 import { SkillType } from "../../model/hero/SkillType.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { GetSkillUI } from "../../ui/resui/Interface/hero.ts";
+import { wasSeen } from "../../ui/wasSeen.ts";
 import { getSkillDesc } from "../hero/skillDesc.ts";
 
 const { SkillShowType, HandCtrlShowBtn } = Skill;
@@ -17,6 +19,8 @@ export class GetSkillView extends GetSkillUI {}
 /** Presents a skill, or a way to move, that has just been learnt. Opened with `SkillShowType` and what it is. */
 @BaseUiCtrl.bindView(GetSkillView, UI.UICtrlEnum.GetSkillCtrl)
 export class GetSkillCtrl extends BaseUiCtrl<GetSkillView> {
+  private shownAt = 0;
+
   constructor() {
     super();
     this.addUrl("resui/Interface/hero/GetSkill.json");
@@ -31,6 +35,7 @@ export class GetSkillCtrl extends BaseUiCtrl<GetSkillView> {
 
   override onViewReady() {
     super.onViewReady();
+    this.shownAt = clock.realTime;
     const [kind, value] = this.params as [Skill.SkillShowType, number];
     const view = this.view!;
     view.img_skillTypeBg.visible = false;
@@ -61,6 +66,7 @@ export class GetSkillCtrl extends BaseUiCtrl<GetSkillView> {
 
   /** The icon flies on to its button, where there is one. */
   private leave() {
+    if (!wasSeen(this.shownAt)) return;
     const [kind, value] = this.params as [Skill.SkillShowType, number];
     const { icon } = this.view!;
     const point = icon.toStage(0, 0);
