@@ -2,6 +2,7 @@ import { E } from "../common/E.ts";
 import { EventHandler } from "../common/EventHandler.ts";
 import { Evt } from "../common/Evt.ts";
 import { GG } from "../common/GameGlobal.ts";
+import { UI } from "../common/names/UI.ts";
 import { RV } from "../common/RV.ts";
 import type { PlayerVolumes } from "../common/SoundMgr.ts";
 import { SoundMgr } from "../common/SoundMgr.ts";
@@ -12,6 +13,7 @@ import type { HeroMgr } from "../features/hero/HeroMgr.ts";
 import { SetType } from "../model/player/SetComp.ts";
 import { NetMgr } from "../net/NetMgr.ts";
 import { services } from "../ui/services.ts";
+import { current } from "../world/current.ts";
 import { showFailure } from "./FailureNotice.ts";
 import { loadAhead, prepare, wakeAll } from "./prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "./steps.ts";
@@ -89,6 +91,9 @@ export const GameInit = {
 
   /** The server gives a code of the language table when it has a reason. */
   onSocketClosed(reason = "") {
+    // Nobody is beaten behind the question, which needs the time that a pause has stopped.
+    current.world?.hold();
+    RV.UI.close(UI.UICtrlEnum.PauseCtrl);
     const again = () => EventHandler.create(GameInit, GameInit.reLoadGame, true);
     const why = Lang(reason) === reason ? "已断开连接" : Lang(reason);
     const message = `${why}，点击下方任意按钮重新连接`;
