@@ -107,9 +107,10 @@ export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView> {
   }
 
   private refreshShow() {
-    const { fontClip_chapterNum, lab_name, btn_exit, btn_continue, img_cost, lab_cost } = this.view!;
+    const { box_chapterNum, fontClip_chapterNum, lab_name, btn_exit, btn_continue, img_cost, lab_cost } = this.view!;
     const row = runningFight()?.chapterCFG;
     const chapter = WorldMgr.inst.event.chapterID || (row?.chapterId ?? 0);
+    box_chapterNum.visible = row?.type !== StageType.BOSS;
     fontClip_chapterNum.value = String(chapter <= CHAPTERS_WITH_PICTURE ? chapter : 0);
     lab_name.text = row?.name ?? "";
     const canRetry = row?.type !== StageType.branch;
