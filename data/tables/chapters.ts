@@ -98,7 +98,15 @@ export const storyInstanceEasyChapter: Stage[] = [
     storyTime: 0,
     storyStar: [],
   }),
-  stage({ id: 99901, name: "醒来的草甸", prefixName: "序章2", stroyIds: [99901], gateId: 1106, rewardFirst: 1001 }),
+  stage({
+    id: 99901,
+    name: "醒来的草甸",
+    prefixName: "序章2",
+    stroyIds: [99901],
+    gateId: 1106,
+    storyWin: [],
+    rewardFirst: 1001,
+  }),
   // Whoever joins shows what he can do
   stage({
     id: 99900,
@@ -338,7 +346,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
       [1, 111],
       [2, 112],
     ],
-    trigger: [99902, 99903],
+    trigger: [99902, 99903, 99911, 99912, 99913],
   },
   {
     id: 99900,
@@ -475,8 +483,12 @@ export const trigger: SourceRow<"trigger">[] = [
   { id: 88810, type: 4, movieMode: 1, animation: fallingShip },
   { id: 88817, type: 5, seedType: [88810], changeChapter: 99901 },
   { id: 99902, type: 4, npcChat: 201 },
-  // For whoever skips the lessons
-  { id: 99903, type: 10, storyWin: 1 },
+  // All this noise wakes somebody who is worth a skill
+  { id: 99903, type: 2, seedType: [112], seedGroup: { 2: 113 }, npcChat: 1141 },
+  { id: 99911, type: 2, seedType: [113] },
+  // The player knows how to cast one
+  { id: 99912, type: 10 },
+  { id: 99913, type: 5, seedType: [99911, 99912], storyWin: 1 },
 ];
 
 export const worldBoss: SourceRow<"worldBoss">[] = [

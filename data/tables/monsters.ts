@@ -485,6 +485,7 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   // Of the first fight, where nobody loses
   { id: 111, typeids: [20101], level: 1, ...gentle },
   { id: 112, typeids: [20101, 20101, 20101], level: 1, dropids: [101], ...gentle },
+  { id: 113, typeids: [20102], level: 1, dropids: [102], ...gentle },
   { id: 103, typeids: [20102, 20101], level: 3, dropids: [102] },
   { id: 201, typeids: [20201, 20201], level: 3, dropids: [101] },
   { id: 202, typeids: [20202], level: 5, dropids: [103] },

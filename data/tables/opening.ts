@@ -25,9 +25,14 @@ const angler = person(30004);
 /** Height of the quay. */
 const QUAY = 1260;
 const [PLUMMET, CRASH, CHIME] = [1211, 1212, 10102];
+/** The ship's last way. */
+const FALL: [from: [number, number], to: [number, number]] = [
+  [1900, 330],
+  [3735, 1034],
+];
 
-/** How low the camera looks to show people between the bars. */
-const FACES = 1075;
+/** How low the camera looks to show people and their names between the bars. */
+const FACES = 1095;
 
 /** The night on which a ship without a name fell out of the sky. */
 export const fallingShip = scene(
@@ -39,35 +44,34 @@ export const fallingShip = scene(
     camera(1180, FACES, 1.15, 4),
   ),
   walks(keeper, 660, 1040, QUAY),
-  beat(3.8),
-  says(keeper, "嘘……三号灯，天快亮了，你也歇一会儿吧。"),
+  beat(2),
   walks(captain, 1980, 1420, QUAY),
-  beat(3.4, camera(1270, FACES, 1.15)),
-  beat(2, [keeper, turn("right")]),
+  says(keeper, "嘘……三号灯，天快亮了，你也歇一会儿吧。"),
+  beat(1.4, camera(1270, FACES, 1.15)),
   says(captain, "东南风，二级。茶是热的，港口太平。"),
-  says(keeper, "船长爷爷……那颗星星，是不是在往下走？", camera(1300, 1000, 1.05)),
+  says(keeper, "船长爷爷……那颗星星，是不是在往下走？", camera(1300, 1055, 1.05)),
   says(captain, "星星不归港务管。"),
 
-  beat(1.6, camera(3080, 1040, 1.05, 0.9)),
+  beat(1.6, camera(3080, 1060, 1.05, 0.9)),
   says(angler, "那不是星星。星星掉下来，不冒烟。"),
+  // He speaks from the deck, unseen, until he is thrown off
   beat(
-    1.2,
+    1.4,
     sound(PLUMMET),
-    camera(3180, 760, 0.76, 0.9),
-    pass("effect/tale/wake", 7, [1900, 160], [4560, 1310], 1.9),
-    pass("skin/ship/fallingShip", 7, [1900, 160], [4560, 1310], 1.9),
-    [hero, nameless, glide(3.4, [2130, 20], [2776, 299], [3422, 578])],
+    camera(3000, 560, 0.78, 0.9),
+    pass("effect/tale/wake", 6.9, ...FALL, 1.9),
+    pass("skin/ship/fallingShip", 6.9, ...FALL, 1.9),
+    [hero, nameless, glide(4.4, [1900, 290], [2485, 515], [3070, 740])],
   ),
-  [beat(2.2), beat(0, [hero, fade(1), act("fall"), glide(2.8, [3230, 700], [3640, 560], [3860, 1439], true)])],
   says(hero, "信……一定要送到……！", shake(8, 3)),
-  beat(2.4),
+  beat(2.4, [hero, fade(1), act("fall"), glide(2.6, [2960, 800], [2860, 560], [2900, 1439])]),
   beat(
     1.6,
     [hero, fade(0)],
     sound(CRASH),
     shake(34, 1.6),
     veil("#fff0cc", [0.95, 0], 1.5),
-    camera(3080, 1040, 1.05, 0.9),
+    camera(3080, 1060, 1.05, 0.9),
   ),
   says(angler, "……没有船号，也没有名字。"),
 

@@ -34,6 +34,11 @@ const talks: Record<number, [speaker: number, words: string][]> = {
   ],
   1131: [[Hero, "好了，航道通了。祝你们睡得好。"]],
 
+  1141: [
+    [Thunder, "刚才——是谁——掉下来的！"],
+    [Hero, "是我……吵醒你了？"],
+  ],
+
   1201: [
     [Crab, "还差……一刻……"],
     [Crab, "到点了！上工！"],

@@ -51,7 +51,7 @@ export default map({
     c: spawner(3),
     t: trap(501),
     h: chest(1),
-    e: chest(2),
+    e: chest(2, [-1.5, 0], [1.5, 0]),
     i: fountain(1, 1),
     v: savePoint(1),
     T: "pine",

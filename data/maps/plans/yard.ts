@@ -59,7 +59,7 @@ export default map({
     r: relicAltar(1),
     l: staminaLantern(1),
     E: chest(1),
-    A: chest(2, [2, 0], [4, 0]),
+    A: chest(2, [-1.5, 0], [1.5, 0]),
     B: find(7, 1031),
     n: lampOil(1, 1, 60),
     m: lampOil(2, 1, 60),

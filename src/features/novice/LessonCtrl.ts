@@ -23,11 +23,11 @@ const SWIPE = { way: 150, ms: 900 };
 
 export class LessonView extends LessonUI {}
 
-/** Teaches the first steps in the first fight: each lesson stays until the player has done it. */
+/** Teaches the first steps in the first fight. Nobody is taught what he has done already. */
 @BaseUiCtrl.bindView(LessonView, UI.UICtrlEnum.LessonCtrl)
 export class LessonCtrl extends BaseUiCtrl<LessonView> {
-  private at = 0;
-  /** Where the hero stood when the lesson began. */
+  private readonly learnt = new Set<Lesson>();
+  /** Where the hero stood at first. */
   private start?: number = undefined;
   /** Whoever uses the keyboard reads of keys. */
   private isByKeys = host.device === "desktop";
@@ -50,7 +50,9 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
     stage.on("keydown", this.useKeys, this);
     stage.on("down", this.useFingers, this);
     clock.everyFrame(this, this.update);
-    this.begin(0);
+    this.learnt.clear();
+    this.start = undefined;
+    this.begin();
   }
 
   override onViewRemove() {
@@ -71,19 +73,17 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
 
   /** Nothing once all is learnt. */
   private get lesson(): Lesson | undefined {
-    return lessons[this.at];
+    return lessons.find((each) => !this.learnt.has(each));
   }
 
-  private begin(at: number) {
-    this.at = at;
-    this.start = undefined;
+  private begin() {
     this.write();
     this.view!.show.play(0, false);
   }
 
   private write() {
     const { lesson, isByKeys, view } = this;
-    view!.lab_step.text = lesson ? `${this.at + 1}/${lessons.length}` : "";
+    view!.lab_step.text = lesson ? `${lessons.indexOf(lesson) + 1}/${lessons.length}` : "";
     view!.html_lesson.innerHTML = Lang(lesson ? `lesson_${lesson.name}_${isByKeys ? "keys" : "touch"}` : "lesson_end");
   }
 
@@ -94,12 +94,19 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
       return;
     }
     const hero = HandCtrlMgr.inst.handlerActor;
-    this.pointAt(this.lesson);
-    if (!hero || !this.lesson || HandCtrlMgr.inst.isWorldPause) return;
+    const { lesson } = this;
+    this.pointAt(lesson);
+    if (!hero || !lesson || HandCtrlMgr.inst.isWorldPause) return;
     this.start ??= hero.x;
-    if (!this.lesson.isLearnt(hero, this.start)) return;
+    for (const each of lessons) if (!this.learnt.has(each) && each.isLearnt(hero, this.start)) this.learn(each);
+    if (this.lesson === lesson) return;
     E.eventParam(Evt.SOUND_PLAY, this, LEARNT);
-    this.begin(this.at + 1);
+    this.begin();
+  }
+
+  private learn(lesson: Lesson) {
+    this.learnt.add(lesson);
+    if (lesson.trigger) services.triggers?.triggerEventFromOutSide?.(lesson.trigger);
   }
 
   /** Shows fingers where to go. */

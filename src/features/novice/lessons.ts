@@ -15,7 +15,9 @@ export interface Lesson {
   readonly control: string;
   /** The finger moves up there. */
   readonly isSwipe?: boolean;
-  /** @param start where the hero stood when it began */
+  /** Id of the trigger that waits for it. */
+  readonly trigger?: string;
+  /** @param start where the hero stood at first */
   isLearnt(hero: Actor, start: number): boolean;
 }
 
@@ -46,6 +48,7 @@ export const lessons: readonly Lesson[] = [
   {
     name: "skill",
     control: "btn_skill0",
+    trigger: "99912",
     isLearnt(hero) {
       const cast = unitOf(hero)?.skill.getCastingSkill();
       return !!cast && cast.cfg.skillType !== SkillTypeEm.NormalAtk;

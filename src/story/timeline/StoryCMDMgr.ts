@@ -20,6 +20,7 @@ import { makeGlobalID } from "../../world/level/mapObjects.ts";
 import type { Platform } from "../../world/level/Platform.ts";
 import { services } from "../../world/services.ts";
 import { ActorChatterComp } from "../../world/signs/ActorChatterComp.ts";
+import { WorldLayerType } from "../../world/WorldType.ts";
 import { CurveMove, curvePoints } from "./CurveMove.ts";
 import type { StoryCommand, StoryTimeline } from "./commands.ts";
 import { isNumber, StoryCMDTypeEnum } from "./commands.ts";
@@ -324,8 +325,13 @@ export class StoryCMDMgr {
     const { world } = current;
     const template = await world?.templetCache.load(url);
     if (!world?.running || this._showEffDic.get(url) !== effect) return;
-    if (template) effect.show(world.root.addChild(template.build()), () => this.removeOneEff(url));
-    else this._showEffDic.delete(url);
+    if (!template) {
+      this._showEffDic.delete(url);
+      return;
+    }
+    // Whoever speaks is read over it.
+    const words = world.root.getChildIndex(world.getRoot(WorldLayerType.Expression));
+    effect.show(world.root.addChildAt(template.build(), words), () => this.removeOneEff(url));
   }
 
   exeCMDShakeScreen(command: StoryCommand) {

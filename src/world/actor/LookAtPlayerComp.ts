@@ -1,5 +1,6 @@
 import { Unit } from "../../common/names/Unit.ts";
 import { DB } from "../../config/DB.ts";
+import { services } from "../services.ts";
 import type { Actor } from "./Actor.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
@@ -13,6 +14,7 @@ export class LookAtPlayerComp extends ActorComp {
 
   override update() {
     const { focusActor } = this.actor.world;
-    if (focusActor && !this.isStiff) this.actor.faceTo(focusActor);
+    // A story says where people look.
+    if (focusActor && !this.isStiff && !services.story?.isPlay) this.actor.faceTo(focusActor);
   }
 }

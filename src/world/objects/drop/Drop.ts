@@ -32,6 +32,8 @@ const LANDINGS = 2;
 /** Coins spin so far above the ground. */
 const HOVER = 10;
 const SCORE_FLIGHT_MS = 400;
+/** Pixels from which a hero draws things to him, and the seconds after which they follow. */
+const PULL = { reach: 220, after: 1 };
 
 /** Where a drop comes from, if that matters later. */
 export interface DropOrigin {
@@ -180,11 +182,18 @@ export class Drop {
   /** Nobody has to walk back for what he has left behind. Only bottles and the like stay where they are. */
   private waitToFly(dt: number) {
     if (this.dropType === SpecialGachaType.RecorverItem) return;
+    const { DROP_WAIT_TIME } = GG.Setting;
     this.waited += dt;
-    if (this.waited < GG.Setting.DROP_WAIT_TIME) return;
+    if (this.waited < DROP_WAIT_TIME && this.waited > PULL.after && this.isNearHero) this.waited = DROP_WAIT_TIME;
+    if (this.waited < DROP_WAIT_TIME) return;
     this.look.removeBgSpine();
     if (this.dropType === SpecialGachaType.ScoreItem) this.flyToScore();
     else this.flyToHero(dt);
+  }
+
+  private get isNearHero(): boolean {
+    const hero = this.world.getMainHeroActor();
+    return !!hero && !hero.dead && Math.hypot(hero.x - this.x, hero.y - this.y) < PULL.reach;
   }
 
   private flyToHero(dt: number) {
