@@ -51,7 +51,8 @@ export const lessons: readonly Lesson[] = [
     trigger: "99912",
     isLearnt(hero) {
       const cast = unitOf(hero)?.skill.getCastingSkill();
-      return !!cast && cast.cfg.skillType !== SkillTypeEm.NormalAtk;
+      // Others come by themselves when he strikes.
+      return cast?.cfg.skillType === SkillTypeEm.NormalSkill;
     },
   },
 ];
