@@ -1,4 +1,3 @@
-import { assert } from "../../common/assert.ts";
 import { E } from "../../common/E.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import type { Facing } from "../Consts.ts";
@@ -59,7 +58,9 @@ export class ActorInput {
   constructor(readonly type: ActorInputType) {}
 
   private trigger(type: ActorInputType) {
-    assert(this.type === type, `a request of kind ${ActorInputType[this.type]} was filled as ${ActorInputType[type]}`);
+    if (this.type !== type) {
+      throw new Error(`a request of kind ${ActorInputType[this.type]} was filled as ${ActorInputType[type]}`);
+    }
     this.triggered = true;
   }
 
