@@ -87,6 +87,7 @@ export const HudLine = ({
   width: number;
   height?: number;
   top?: number;
+  bottom?: number;
   right?: number;
   centerX?: number;
   visible?: boolean;
