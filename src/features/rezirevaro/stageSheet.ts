@@ -89,18 +89,16 @@ export interface Goal {
   isDone: boolean;
 }
 
-/** The stars of a stage of the story, or the quests of a side stage that has some. */
+/** What the stage's stars are won for, or the quests of a side stage that has some. */
 export function goalsOf(row: Stage): Goal[] {
-  const isSide = row.type === ChapterType.BranchLine;
-  if (row.type === ChapterType.MainLine || (isSide && row.guideIds.length === 0)) {
-    const won = starsOf(row);
-    return row.storyStar.map((star, i) => ({ text: goalText(star, row.starParams[i]), isDone: won[i] === true }));
+  if (row.type === ChapterType.BranchLine && row.guideIds.length > 0) {
+    return row.guideIds.flatMap((id) => {
+      const quest = DBC.guide.get(id);
+      return quest ? [{ text: quest.name, isDone: services.quests?.onCheckExperComplete(id) ?? false }] : [];
+    });
   }
-  if (!isSide) return [];
-  return row.guideIds.flatMap((id) => {
-    const quest = DBC.guide.get(id);
-    return quest ? [{ text: quest.name, isDone: services.quests?.onCheckExperComplete(id) ?? false }] : [];
-  });
+  const won = starsOf(row);
+  return row.storyStar.map((star, i) => ({ text: goalText(star, row.starParams[i]), isDone: won[i] === true }));
 }
 
 export interface Enemy {
