@@ -13,6 +13,7 @@ import type { Row } from "../src/config/rows.ts";
 import { BattleSharedComp } from "../src/modes/link/BattleSharedComp.ts";
 import { readParams } from "../src/modes/projectiles/ProjectileParams.ts";
 import { adopt } from "../src/modes/scripts/summons.ts";
+import { TrapTriggerMode } from "../src/modes/scripts/traps/Trap.ts";
 import type { Actor } from "../src/world/actor/Actor.ts";
 import { BattleUnitSlot, BrainSlot } from "../src/world/actor/slots.ts";
 import { CameraType } from "../src/world/CameraType.ts";
@@ -177,12 +178,13 @@ export class Trial {
 
   /** At its height, with a way to go if it moves. */
   trap(id: number) {
-    const { collisionWidth, speed } = DBC.trap.need(id);
+    const { collisionWidth, speed, triggerMode } = DBC.trap.need(id);
     const isOdd = Math.round(collisionWidth / TILE) % 2;
     const x = (Math.floor((this.hero.x + AHEAD) / TILE) + isOdd / 2) * TILE;
     const y = this.hero.y - (TRAP_ROWS[id] ?? 0) * TILE;
     const way = speed > 0 ? [0, 6 * TILE].map((dx) => ({ x: x + dx, y })) : [];
     this.fight.spawnTrap(id, new TrapPoint(id, x, y, way));
+    if (triggerMode === TrapTriggerMode.Event) this.soon(() => this.setOff(id));
   }
 
   /** Sets off all traps of an id. */
