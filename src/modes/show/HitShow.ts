@@ -48,6 +48,9 @@ export interface Hit {
 
 /** What is seen, heard and felt of a blow. */
 export class HitShow {
+  /** Whose blow has just landed. */
+  private readonly standing = new Set<Unit>();
+
   constructor(
     private readonly link: BattleSharedComp,
     private readonly casts: CastShow,
@@ -81,7 +84,7 @@ export class HitShow {
     if (knock) knockFly(caster, target, knock);
     const row = isSkillID(id) ? DB.SkillClientJson.get(id) : undefined;
     if (row) {
-      this.stopForHit(id, caster, casterUnit, target, targetUnit);
+      this.stopForHit(id, caster, casterUnit, target);
       this.playHitEffect(hit, caster, target);
       E.eventParam(Evt.SOUND_PLAY, this, row.behitSoundId[0]);
     }
@@ -99,25 +102,22 @@ export class HitShow {
   }
 
   /** Both stand still for a few frames when the player's own blow lands. */
-  private stopForHit(skillID: number, caster: Actor, casterUnit: Unit, target: Actor, targetUnit?: Unit) {
+  private stopForHit(skillID: number, caster: Actor, casterUnit: Unit, target: Actor) {
     const { hitStopFrames = 0, skillType } = DB.SkillJson.get(skillID) ?? {};
     if (!hitStopFrames || skillType !== SkillTypeEm.NormalAtk) return;
     if (services.handCtrl?.handlerActor?.typeID !== caster.typeID) return;
-    const effect = casterUnit.attackSFX;
-    if (!effect || effect.destroyed || effect.isPaused) return;
     const seconds = hitStopFrames / STOP_FRAMES_PER_SECOND;
-    caster.getComp(AnimationSlot)?.setAnimPlaybackRate(seconds);
     if (target.type === ActorType.Monster) target.getComp(AnimationSlot)?.setAnimPlaybackRate(seconds);
-    effect.pause();
-    // An owner of its own keeps one stop from replacing another.
-    const stop = {
-      end() {
-        for (const unit of [casterUnit, targetUnit]) {
-          if (unit?.attackSFX && !unit.attackSFX.destroyed) unit.attackSFX.resume();
-        }
-      },
-    };
-    clock.once(seconds * 1000, stop, stop.end);
+    // One blow may strike many.
+    if (this.standing.has(casterUnit)) return;
+    this.standing.add(casterUnit);
+    caster.getComp(AnimationSlot)?.setAnimPlaybackRate(seconds);
+    const { attackSFX: effect } = casterUnit;
+    if (effect && !effect.destroyed) effect.pause();
+    clock.once(seconds * 1000, { casterUnit }, () => {
+      this.standing.delete(casterUnit);
+      if (effect && !effect.destroyed) effect.resume();
+    });
   }
 
   private playHitEffect({ castID, skillOrBuffID }: Hit, caster: Actor, target: Actor) {
