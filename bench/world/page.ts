@@ -49,7 +49,7 @@ export async function go(type: WorldType.Rezirevaro | WorldType.RezirevaroMainCi
     const start = performance.now();
     clock.step(FRAME_MS);
     work += performance.now() - start;
-    await pause();
+    if (frame % 5 === 0) await pause();
   }
   return work;
 }

@@ -63,6 +63,8 @@ export class ExitGates {
   private isUnlocked(gateID: number): boolean {
     const { openDoor, openType } = DB.GateJson.get(gateID)!;
     const { bf, battleShared, rules } = this.mode;
+    // Before its first tick the fight doesn't know yet who has come.
+    if (bf.curTick === 0) return false;
     if (openDoor === killAllMonster) return rules.isEveryMonsterDead;
     if (openDoor !== killMarkMonster) return false;
     const enemies = bf.getUNneutralTargetUnits(BattleCamp.Hero);

@@ -46,6 +46,7 @@ const ANSWER_MS = 10_000;
 /** Slow lines and machines have their time. Then a player is back in the harbour. */
 const SWITCH_MS = 30_000;
 const SCREEN_MS = 10_000;
+const GROUND_MS = 3_000;
 
 /** Function of the home. */
 const HOME = 45;
@@ -245,6 +246,9 @@ export class WorldMgr {
     await this.switchUI(type);
     current.request = request;
     const level = await patience.wait(this.createLevel(request));
+    // Nobody shall see his hero stand on nothing; but for want of a picture nobody stays away.
+    const hasGround = () => level.mapInstances.every(({ res }) => res.load());
+    await new Patience(GROUND_MS).until(hasGround).catch(() => {});
     this.endWorld();
     await this.beginWorld(request, level, patience);
   }

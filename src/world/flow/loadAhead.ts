@@ -2,6 +2,7 @@ import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { loader } from "../../engine/Loader.ts";
 import { getHeroSkinSpineUrlByUid } from "../look/skinUrls.ts";
+import { TMXMapResourceCache } from "../map/TMXMapResourceCache.ts";
 import type { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
 import { mapFile } from "./createMap.ts";
 import { makeSwitchMapEvent } from "./playMaps.ts";
@@ -15,6 +16,6 @@ export function loadAhead(request: SwitchWorldEvent) {
   if (!row) return;
   const pictures = [row.bg, ...row.middle].filter(Boolean).map((name) => resPaths.RES_MAP_IMAGE_PATH + name);
   const heroes = request.heroUids.filter((uid) => uid > 0).map(getHeroSkinSpineUrlByUid);
-  const files = [mapFile(row), ...pictures, ...heroes];
-  loader.loadAll(files, () => loader.releaseGroup(AHEAD), { group: AHEAD });
+  void TMXMapResourceCache.asyncBatchLoad([mapFile(row)]).then((maps) => maps?.[0].load());
+  loader.loadAll([...pictures, ...heroes], () => loader.releaseGroup(AHEAD), { group: AHEAD });
 }
