@@ -42,7 +42,7 @@ const loots: Record<number, Part[]> = {
   102: [sure({ Money: 2000, HeroExp: 25 }), maybe(60, { Cogwheel: 1 }), oneOf(15, clothes)],
   103: [
     sure({ Money: 40000, HeroExp: 300, Diamond: 5 }),
-    oneOf(50, clothes),
+    oneOf(100, clothes),
     oneOf(30, { ...blueWeapons, CogBracer: 1 }),
     oneOf(10, goldWeapons),
   ],
@@ -51,7 +51,7 @@ const loots: Record<number, Part[]> = {
   105: [sure({ Money: 5000, HeroExp: 90 }), oneOf(25, clothes), oneOf(8, blueWeapons)],
   106: [
     sure({ Money: 80000, HeroExp: 600, Diamond: 10 }),
-    oneOf(60, clothes),
+    oneOf(100, clothes),
     oneOf(40, { ...blueWeapons, CogBracer: 1 }),
     oneOf(20, goldWeapons),
   ],

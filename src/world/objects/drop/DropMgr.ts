@@ -23,7 +23,7 @@ import type { DropPoint } from "../../map/records.ts";
 import type { Drops } from "../../offers.ts";
 import type { World } from "../../World.ts";
 import { placeOf, stageOf } from "../stage.ts";
-import { sortBossDrop, spreadBossDrop } from "./bossLoot.ts";
+import { burstPurse, sortBossDrop, spreadBossDrop } from "./bossLoot.ts";
 import type { DropOrigin, DropPicture } from "./Drop.ts";
 import { Drop } from "./Drop.ts";
 import { DropSchedule } from "./DropSchedule.ts";
@@ -221,7 +221,7 @@ export class DropMgr implements Drops, Part {
   /** One after another, sorted, all at the place where the boss has died. */
   private bossDrop(from: Actor, entries: readonly IconEntry[]) {
     let slot = 0;
-    for (const [entry, seconds] of spreadBossDrop(sortBossDrop(entries))) {
+    for (const [entry, seconds] of spreadBossDrop(burstPurse(sortBossDrop(entries)))) {
       const isEquip = this.getDropUrlAndType(entry).kind === SpecialGachaType.Equip;
       const at = isEquip ? equipPosOf(from, ++slot) : getRandomPosByBoss(from);
       this.bossLoot.add(seconds, () => this.add(entry, at));

@@ -21,6 +21,18 @@ export function sortBossDrop(entries: readonly IconEntry[]): IconEntry[] {
   return GG.Setting.DROP_BOSS_SORT.flatMap((group) => entries.filter((entry) => groupOf(entry) === group));
 }
 
+const GOLD_PER_COIN = 4000;
+const MOST_COINS = 12;
+
+/** The purse of a boss bursts: all its coins fly, and the first one counts. */
+export function burstPurse(entries: readonly IconEntry[]): IconEntry[] {
+  return entries.flatMap((entry) => {
+    if (entry.cid !== CurrencyType.Money) return entry;
+    const others = Math.min(MOST_COINS, Math.ceil(entry.num / GOLD_PER_COIN)) - 1;
+    return [entry, ...Array.from({ length: Math.max(0, others) }, () => ({ ...entry, num: 0 }))];
+  });
+}
+
 /** Much loot comes in more batches. The setting lists pairs of a length and its batches. */
 function batchesFor(length: number): number {
   const { DROP_BOSS_BATCH_BY_NUM: steps } = GG.Setting;

@@ -204,6 +204,13 @@ test("pieces that lie one by one are counted one by one", () => {
   expect(world.dropMgr.dropArray.map(({ dropItemData }) => dropItemData.num)).toEqual([1, 1, 1]);
 });
 
+test("the purse of a boss bursts into coins that count once", async () => {
+  world.dropMgr.dropItemsByResult(stand(ActorType.Monster, Crab, 400), reward([Coin, 40_000], [Gear, 1]));
+  for (let i = 0; i < 90; i++) world.dropMgr.update(1 / 60);
+  const coins = world.dropMgr.dropArray.filter(({ dropItemData }) => dropItemData.cid === Coin);
+  expect(coins.map(({ dropItemData }) => dropItemData.num).sort()).toEqual([...Array(9).fill(0), 40_000]);
+});
+
 test("much loot of a boss comes in batches", () => {
   const entries = (length: number) => Array.from({ length }, (_, cid) => ({ type: 0, cid, num: 1 }));
   const times = (length: number) => spreadBossDrop(entries(length)).map(([, seconds]) => Math.round(seconds * 10));
