@@ -44,11 +44,11 @@ export const NODE_CLASSES: Record<string, string | undefined> = {
   "game/interface/hero/view/IconFuncBtnView.ts": "ui/icon/IconFuncBtnView.ts",
   "game/interface/rezirevaro/view/HeroBuffItemView.ts": "features/battle/HeroBuffItemView.ts",
   "game/common/prop/HandRockBar.ts": "ui/prop/HandRockBar.ts",
-  "game/common/prop/HandSkillBtn.ts": undefined,
-  "game/common/prop/HandLeftRightBtn.ts": undefined,
-  "game/common/prop/SlideHandLeftRightBtn.ts": undefined,
-  "game/common/prop/HandMoveArea.ts": undefined,
-  "game/common/prop/HandSkillAndJumpBtns.ts": undefined,
+  "game/common/prop/HandSkillBtn.ts": "features/handcontrol/widgets/HandSkillBtn.ts",
+  "game/common/prop/HandLeftRightBtn.ts": "features/handcontrol/widgets/HandLeftRightBtn.ts",
+  "game/common/prop/SlideHandLeftRightBtn.ts": "features/handcontrol/widgets/SlideHandLeftRightBtn.ts",
+  "game/common/prop/HandMoveArea.ts": "features/handcontrol/widgets/HandMoveArea.ts",
+  "game/common/prop/HandSkillAndJumpBtns.ts": "features/handcontrol/widgets/HandSkillAndJumpBtns.ts",
 };
 
 /** Everything that a scene may hold beside other scenes. */

@@ -2,15 +2,21 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { OperationType } from "../../model/player/SetComp.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { current } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
+import { WorldType } from "../../world/WorldType.ts";
 
 const { UICtrlEnum } = UI;
+
+/** Of the guild's town, whatever the player has chosen. */
+const GUILD = 5;
 
 /** Touch layouts by the player's setting. */
 const LAYOUTS: Partial<Record<number, string>> = {
   [OperationType.slide]: UICtrlEnum.HandControl85Ctrl,
   2: UICtrlEnum.HandControlTestPlan17_2Ctrl,
   [OperationType.normal]: UICtrlEnum.HandControl1Ctrl,
+  [GUILD]: UICtrlEnum.HandControl5Ctrl,
 };
 
 /** Puts a hero under the player's hands, by this layout or by the one he has chosen. */
@@ -19,7 +25,8 @@ export function openHandLayout(type?: number, uid = NetMgr.inst.player.hero.main
   const { handCtrl } = services;
   closeHandLayout();
   handCtrl?.setHandlerHeroIndex?.(uid, true);
-  const layout = LAYOUTS[type ?? (set.operation || OperationType.slide)];
+  const usual = current.type === WorldType.Guild ? GUILD : set.operation || OperationType.slide;
+  const layout = LAYOUTS[type ?? usual];
   if (layout && RV.UI.getClassByName(layout)) RV.UI.open(layout);
   if (handCtrl) handCtrl.isCanHandler = true;
 }

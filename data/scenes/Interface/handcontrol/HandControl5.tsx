@@ -1,6 +1,14 @@
 import { move, scene, timeline } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
-import { Heroes, Joystick, SwipeArea, SwipeSkills, ThumbCorner } from "../../../theme/handControls.tsx";
+import {
+  Heroes,
+  Joystick,
+  lowHealth,
+  SwipeArea,
+  SwipeSkills,
+  skillTurns,
+  ThumbCorner,
+} from "../../../theme/handControls.tsx";
 import { Skin } from "../../../theme/parts.tsx";
 
 /** The way in which a swipe would take the hero. */
@@ -26,10 +34,12 @@ export default scene(
     ))}
   </SwipeArea>,
   <Joystick />,
-  <Heroes numbers={false} />,
+  <Heroes />,
   <ThumbCorner>
     <SwipeSkills />
   </ThumbCorner>,
+  ...skillTurns(),
+  lowHealth(),
   ...Object.keys(HINTS).map((hint) =>
     timeline(
       hint,

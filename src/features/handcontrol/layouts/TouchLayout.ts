@@ -226,10 +226,18 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
 
   /** A blow, after a dash to whom the player means. */
   protected strike(range: readonly number[]) {
-    const hand = HandCtrlMgr.inst;
-    if (isInCity() || !hand.isCanHandler || !hand.handlerUnit) return;
-    hand.faceEnemy(range);
-    if (!hand.slashToPlayNormalAttack()) return;
+    if (!this.canStrike) return;
+    HandCtrlMgr.inst.faceEnemy(range);
+    this.slash();
+  }
+
+  private get canStrike(): boolean {
+    const { isCanHandler, handlerUnit } = HandCtrlMgr.inst;
+    return !isInCity() && isCanHandler && !!handlerUnit;
+  }
+
+  protected slash() {
+    if (!this.canStrike || !HandCtrlMgr.inst.slashToPlayNormalAttack()) return;
     this.walk.isHeld = true;
     clock.once(LOCK_MS, this, this.unlock);
   }

@@ -36,10 +36,13 @@ const moves: readonly Move[] = [
   { kind: "jump", angle: 0 },
 ];
 
-export function moveOfSwipe(dx: number, dy: number): Move {
+/** The number of its direction. */
+export function sectorOfSwipe(dx: number, dy: number): number {
   const bearing = (Math.atan2(dx, -dy) * DEGREE + 360) % 360;
-  return moves[Math.floor((bearing + SECTOR / 2) / SECTOR) % SECTORS];
+  return Math.floor((bearing + SECTOR / 2) / SECTOR) % SECTORS;
 }
+
+export const moveOfSwipe = (dx: number, dy: number): Move => moves[sectorOfSwipe(dx, dy)];
 
 /** Answers whether the hero dashes. */
 export function swipe(dx: number, dy: number, canDash: boolean): boolean {
