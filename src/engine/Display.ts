@@ -65,6 +65,7 @@ export class Display {
     document.body.prepend(display.frame);
     display.listenToPointers(renderer.canvas);
     listenToKeys();
+    letGoWhenAway();
     display.fit();
     display.run();
     fields.host = new TextFields(display);
@@ -200,6 +201,19 @@ function listenToKeys() {
   const isTyping = (event: KeyboardEvent) =>
     event.target instanceof HTMLElement && event.target.matches("input, textarea");
   window.addEventListener("keydown", (event) => isTyping(event) || keyboard.press(key(event)));
-  window.addEventListener("keyup", (event) => keyboard.release(key(event)));
-  window.addEventListener("blur", () => keyboard.forget());
+  window.addEventListener("keyup", (event) => {
+    keyboard.release(key(event));
+    // Beside a held Command key the end of other keys isn't told. Those that are still held tell it by repeating.
+    if (event.key === "Meta") keyboard.forget();
+  });
+}
+
+/** Whoever looks elsewhere holds nothing any more: neither the window nor a call tells how keys and fingers go on. */
+function letGoWhenAway() {
+  const letGo = () => {
+    keyboard.forget();
+    input.cancelAll();
+  };
+  window.addEventListener("blur", letGo);
+  document.addEventListener("visibilitychange", () => document.hidden && letGo());
 }

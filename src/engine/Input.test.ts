@@ -65,6 +65,18 @@ test("the stage hears of a touch whose node is gone", () => {
   expect(heard).toEqual(["down", "up"]);
 });
 
+test("fingers that nobody follows any more let go of all that they held, without a click", () => {
+  const heard: string[] = [];
+  for (const [finger, x] of [0, 200].entries()) {
+    const node = box(stage, x, 0);
+    for (const type of ["up", "click"]) node.on(type, () => heard.push(`${type} ${finger}`));
+    input.down(x + 10, 10, finger);
+  }
+  input.cancelAll();
+  input.up(10, 10, 0);
+  expect([heard, input.touchCount]).toEqual([["up 0", "up 1", "up 0"], 0]);
+});
+
 test("leaving tells exactly those that were left", () => {
   const parent = box(stage, 0, 0, 200);
   const child = box(parent, 0, 0);

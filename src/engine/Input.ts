@@ -94,6 +94,11 @@ class Input {
     this.leave(touchId);
   }
 
+  /** Whoever was pressed is let go, by all fingers. */
+  cancelAll() {
+    for (const touchId of [...this.presses.keys()]) this.cancel(touchId);
+  }
+
   wheel(x: number, y: number, delta: number) {
     this.send(this.moveTo(x, y, 0), "wheel", 0, x, y, delta);
   }
