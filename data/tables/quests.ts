@@ -441,6 +441,16 @@ const say = (id: number, ctrl: string, bigTipDesc: string, more: Partial<Step> =
   ...more,
 });
 
+/** Something new, first as a picture, then where it is. Nobody has to go there now. */
+const present = (id: number, ctrl: string, button: string, pic: string, words: string, hint: string): Step => ({
+  ...pointAt(id, ctrl, [button], hint),
+  isForce: false,
+  isOpenPanel: true,
+  pic,
+  longPoint: [459, 112],
+  longDesc: words,
+});
+
 /** Chains of hints. Those with five digits and the 13 are begun by the code of fights and popups. */
 export const noviceGuide: Step[] = [
   say(1, "IndexCtrl", "欢迎来到云港！和港口的人们聊聊吧。"),
@@ -457,6 +467,16 @@ export const noviceGuide: Step[] = [
   // Each place in the line-up, when it has opened
   pointAt(120, "FormationMainCtrl", ["list_hero", "2"], "又空出一个位置，带上同伴一起去！"),
   pointAt(121, "FormationMainCtrl", ["list_hero", "3"], "第三个位置也空出来了，人越多越热闹。"),
+
+  present(130, "IndexBottomBarCtrl", "btn_daily", "ship", "每天换一座浮岛，每天都有新的宝贝", "今天的浮岛从这里出发。"),
+  present(
+    131,
+    "IndexRightBarCtrl",
+    "btn_bag",
+    "bag",
+    "有些装备藏着秘密，用放大镜看看",
+    "在背包里选一件装备，就能鉴定。",
+  ),
 
   say(13, "CombatCtrl", "受伤了也别慌，躲开红色的区域再出手。"),
   say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),

@@ -97,10 +97,14 @@ export const functionOpen: SourceRow<"functionOpen">[] = [
   opens(40, "经验池", "star", "把冒险的记忆分给同伴。", { heroNum: 2, reward: items({ Diamond: 50 }) }),
   opens(46, "快捷使用", "bag", "有更好的东西时会提醒你。"),
   opens(47, "一键分解", "flame", "把用不上的装备熔成材料。", { heroNum: 1, heroLevel: 5 }),
-  opens(48, "装备鉴定", "key", "看清装备里的秘密。", { heroNum: 1, heroLevel: 5 }),
+  opens(48, "装备鉴定", "key", "看清装备里的秘密。", { heroNum: 1, heroLevel: 5, noviceId: 131 }),
   opens(49, "宝石镶嵌", "gem", "给装备镶上宝石。", { heroNum: 1, heroLevel: 8 }),
   opens(50, "历练", "quest", "每天的任务与成长。"),
-  opens(51, "每日副本", "calendar", "每天都不一样的浮岛。", { completeTask: 10004, reward: items({ GingerTea: 2 }) }),
+  opens(51, "每日副本", "calendar", "每天都不一样的浮岛。", {
+    completeTask: 10004,
+    noviceId: 130,
+    reward: items({ GingerTea: 2 }),
+  }),
 ];
 
 const jump = (id: number, name: string, openUi: UICtrlEnum, more = {}): SourceRow<"functionJump"> => ({

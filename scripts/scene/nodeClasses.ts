@@ -40,7 +40,7 @@ export const NODE_CLASSES: Record<string, string | undefined> = {
   "game/interface/common/list/SelectListView.ts": "ui/list/SelectListView.ts",
   "game/interface/artifacts/view/ArtifactsInsteadBagItem.ts": undefined,
   "game/interface/artifacts/view/ArtifactsRingItem.ts": undefined,
-  "game/interface/guide/view/TaskView.ts": undefined,
+  "game/interface/guide/view/TaskView.ts": "features/guide/TaskView.ts",
   "game/interface/hero/view/IconFuncBtnView.ts": "ui/icon/IconFuncBtnView.ts",
   "game/interface/rezirevaro/view/HeroBuffItemView.ts": "features/battle/HeroBuffItemView.ts",
   "game/common/prop/HandRockBar.ts": "ui/prop/HandRockBar.ts",

@@ -5,6 +5,7 @@ import "./pages/ExperiencedHeroTaskCtrl.ts";
 import "./pages/ExperiencedMainCtrl.ts";
 import "./pages/ExperiencedNoviceTaskCtrl.ts";
 import "./TaskTipCtrl.ts";
+import "./TaskView.ts";
 import "./window/FunctionOpenCtrl.ts";
 import "./window/GuideMainCtrl.ts";
 import "./window/GuideRewardCtrl.ts";
