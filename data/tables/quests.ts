@@ -447,7 +447,7 @@ const present = (id: number, ctrl: string, button: string, pic: string, words: s
   isForce: false,
   isOpenPanel: true,
   pic,
-  longPoint: [459, 112],
+  longPoint: [459, 125],
   longDesc: words,
 });
 
@@ -524,7 +524,8 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "小萤",
     "npc_30002",
     [
-      "嘘——这只灯灵刚睡着。它昨晚数了一整夜的星星，数到三千七百二十一的时候打了个喷嚏，只好从头再数，结果天亮了，一颗也没数完，气得把自己的灯芯都咬短了一截。",
+      "嘘——这只灯灵刚睡着。它昨晚数了一整夜的星星，数到三千七百二十一的时候打了个喷嚏，只好从头再数。",
+      "结果天亮了，一颗也没数完，气得把自己的灯芯都咬短了一截。",
       "每盏灯里都住着一位。要是哪天灯自己灭了，那是它出门散步去了。",
     ],
     { appearShow: "2:1:30002" },

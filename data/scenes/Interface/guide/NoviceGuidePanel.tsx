@@ -9,7 +9,7 @@ export default scene(
   <Dim />,
   <Popup var="img_bg" size={[960, 600]} title="新手引导">
     <Skin of="inset" x={40} y={52} width={880} height={440} />
-    <sprite var="sp_bg" texture="res/guide/open/bag.png" x={270} y={62} width={420} height={420} />
+    <sprite var="sp_bg" texture="res/guide/open/bag.png" x={335} y={190} width={290} height={290} />
     <Skin of="arrowDown" var="img_big" x={300} y={200} width={42} height={60}>
       <label var="lab_big" look="over" fontSize={22} x={-130} y={-34} width={300} align="center" text="这里是背包" />
     </Skin>
