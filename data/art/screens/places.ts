@@ -86,6 +86,7 @@ export const places: Pictures = {
     btn_0002: like("teal", 168, 64),
     txt_0000: word("任务", 28, "white"),
     txt_0006: word("奖励", 28, "white"),
+    txt_0012: word("新功能", 28, "white"),
   }),
   ...inFolder("res/guide/open", {
     bag: medallion("bag", "#b9743c", 160),

@@ -12,7 +12,7 @@ import { light } from "./lamps.ts";
 
 const { UICtrlEnum } = UI;
 const PAGES = [UICtrlEnum.GuideTaskCtrl, UICtrlEnum.GuideRewardCtrl, UICtrlEnum.FunctionOpenCtrl];
-const TITLES = ["txt_0000", "txt_0006"];
+const TITLES = ["txt_0000", "txt_0006", "txt_0012"];
 const LAMP = 64;
 const GAP = 16;
 
@@ -59,7 +59,7 @@ export class GuideMainCtrl extends BaseUiCtrl<GuideMainView> {
   private choose(tab: number) {
     if (this.page) RV.UI.close(this.page);
     this.page = PAGES[tab];
-    if (TITLES[tab]) this.view!.img_title.skin = `res/guide/${TITLES[tab]}.png`;
+    this.view!.img_title.skin = `res/guide/${TITLES[tab]}.png`;
     if (this.page) RV.UI.open(this.page, this.view!.box_uiContainer);
   }
 
