@@ -102,6 +102,8 @@ test.each([
 test("a lost connection leads to a question whose every answer starts the game anew", async () => {
   const { E, GameInit, host } = await openGame();
   const { NetMgr } = await import("../net/NetMgr.ts");
+  const { RV } = await import("../common/RV.ts");
+  RV.UI = (await import("../ui/UiCtrl.ts")).UiCtrl;
   const done: string[] = [];
   const session = {
     ws: { onmessage: (_frame: { data: string }) => {}, close: () => session.onConnClosed(1000, "over") },
