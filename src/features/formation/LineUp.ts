@@ -17,11 +17,11 @@ export const stagesOfStands = (): readonly number[] => GG.Setting.UNLOCK_BATTLE_
 export const isStandOpen = (stand: number): boolean =>
   stand === 0 || !!clientPlayer()?.storyInstance.getStar(LevelDifficulty.Easy, stagesOfStands()[stand - 1]);
 
-/** Nobody has to choose the only hero he has: that one stands in the first team from the beginning. */
-export function lineUpOnlyHero() {
-  const [only, ...others] = Object.values(clientPlayer()?.hero.heros ?? {});
-  if (!only || others.length > 0 || LocalStorageMgr.inst.getJSON(keyOf(0))) return;
-  LocalStorageMgr.inst.setJSON(keyOf(0), [only.uid, EMPTY, EMPTY]);
+/** A device that knows no team yet begins with the first hero in the first one. */
+export function lineUpFirstHero() {
+  const [first] = Object.values(clientPlayer()?.hero.heros ?? {});
+  if (!first || LocalStorageMgr.inst.getJSON(keyOf(0))) return;
+  LocalStorageMgr.inst.setJSON(keyOf(0), [first.uid, EMPTY, EMPTY]);
 }
 
 /** Who goes into a fight, in the order of the stands. The device keeps five teams for the player, each as it was last. */

@@ -25,7 +25,7 @@ import { ChapterInfoUI } from "../../ui/resui/Interface/rezirevaro.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { rememberStage } from "../dailyaction/dailyStages.ts";
-import { lineUpOnlyHero } from "../formation/LineUp.ts";
+import { lineUpFirstHero } from "../formation/LineUp.ts";
 import { PowerNotEnoughTipType } from "../formation/PowerNotEnoughTipType.ts";
 import { ChapterRewardItemView } from "./ChapterRewardItemView.ts";
 import type { Enemy, Goal, Stage, StageReward } from "./stageSheet.ts";
@@ -191,7 +191,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
 
   private chooseHeroes({ type }: Stage) {
     const kind = type === ChapterType.Boss ? WorldType.bossLevel : WorldType.Rezirevaro;
-    lineUpOnlyHero();
+    lineUpFirstHero();
     openScreen(UICtrlEnum.FormationMainCtrl, [kind, this.stageId, true]);
     for (const id of [
       UICtrlEnum.ChapterInfoCtrl,
