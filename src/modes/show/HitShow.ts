@@ -141,7 +141,11 @@ export class HitShow {
 
   private showNumbers({ skillOrBuffID: id, outcome, damage, heal }: Hit, caster: Actor, target: Actor) {
     if (outcome === Def) floatText(caster, target, FontType.Def, Lang("battlefont_textdef"));
-    if (damage) floatText(caster, target, fontOf(id, outcome), `-${damage}`);
+    if (damage) {
+      // A mood would cover the number.
+      target.world.expressionMgr.end(target);
+      floatText(caster, target, fontOf(id, outcome), `-${damage}`);
+    }
     if (heal) floatText(caster, target, FontType.Heal, `+${heal}`);
     const shakes = target.type === ActorType.Hero || target.type === ActorType.Monster;
     if (shakes && damage && !target.isWood) target.getComp(ShockSlot)?.getShockScreen(STRUCK_SHOCK);

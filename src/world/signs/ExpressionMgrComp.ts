@@ -21,7 +21,7 @@ export class ExpressionMgrComp implements Part {
     this.entries.push(new ExpressionEntry(this.world.templetCache, root, row, pos, offsetY));
   }
 
-  /** Somebody has fallen, and feels nothing any more. */
+  /** Somebody has been struck or has fallen, and shows no mood any more. */
   end(actor: Actor) {
     for (const entry of this.entries) {
       if (entry.followed === actor || entry.followed === actor.pos) entry.end();
