@@ -20,13 +20,15 @@ const { PauseCtrl, BattleWinCtrl, BattleLoseCtrl } = UI.UICtrlEnum;
 const FALL_MS = 2500;
 /** The server tells of the boss each second. After so much silence the fight may have ended without us. */
 const MOST_SILENCE = 8;
+/** Whoever comes hears of him at once, unless he fell while the player was in a duel. */
+const FIRST_SILENCE = 2;
 
 /**
  * A boss whom many strike together. The server keeps his health and says when he is beaten; here the player's heroes
  * fight him, and come back by themselves when they have fallen.
  */
 export abstract class BossFight extends InstanceBattleComp {
-  private silence = 0;
+  private silence = MOST_SILENCE - FIRST_SILENCE;
   private readonly hearing = new Listening(this)
     .on(Evt.WORLD_BOSS_PLAYER, ({ cid, pid }: { cid: number; pid: number }) => {
       if (cid === this.bossCid) this.showGuest(pid);
