@@ -72,6 +72,9 @@ export class BrowserHost implements Host {
   offerReload(text: string) {
     (globalThis as any).offerReload?.(text);
   }
+  get isOnline() {
+    return navigator.onLine;
+  }
   restart() {
     location.reload();
   }

@@ -16,6 +16,7 @@ export class HeadlessHost implements Host {
   readonly alerts: string[] = [];
   readonly globals: Record<string, unknown> = {};
   restarts = 0;
+  isOnline = true;
 
   constructor(private readonly folder = "public") {}
 

@@ -25,6 +25,8 @@ export interface Host {
   hideLoadPage(): void;
   /** Puts a button on the page's own loading screen, for when the game can't draw one. */
   offerReload(text: string): void;
+  /** Whether there is a line to any server at all. */
+  readonly isOnline: boolean;
   /** Starts the whole client anew. */
   restart(): void;
   /** Shows a text that can't be overlooked. */

@@ -100,8 +100,11 @@ export const GameInit = {
     E.event(Evt.UI_CONFIRM, GameInit, [message, again(), "失去同步", "确定", again()]);
   },
 
-  /** Starts the whole game anew. */
-  reLoadGame: () => host.restart(),
+  /** Starts the whole game anew, once there is a line again: the page couldn't load without. */
+  reLoadGame() {
+    if (host.isOnline) host.restart();
+    else GameInit.onSocketClosed("offline");
+  },
 
   /** Ends the connection, and with it the game. */
   gameOver: () => NetMgr.inst._client?.ws.close(),

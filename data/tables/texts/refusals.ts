@@ -42,6 +42,7 @@ export const refusals = {
   world_too_late: "等了太久也没能出发，请检查网络后再试",
   server_error: "服务器出了点问题，请稍后再试",
   login_elsewhere: "账号已在别处登录",
+  offline: "网络还没有恢复",
   name_in_use: "这个名字已经有人用了",
   invalid_name: "名字不能为空，也不能超过六个汉字",
   player_created: "角色已经创建",
