@@ -412,7 +412,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     mapName: "灯匠的院子",
     mapId: 1103,
     seedGroup: [[1, 101]],
-    trigger: [300301, 300302, 300303, 300304, 300305, 300306],
+    trigger: [300301, 300302, 300303, 300304, 300305, 300306, 300307],
   },
   {
     id: 111001,

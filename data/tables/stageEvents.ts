@@ -7,7 +7,7 @@ import type { SourceRow } from "./source.ts";
 
 // What happens in the stages on the way, and what is said then. Nobody has to press anything: the fight goes on.
 
-const { MapCoord, EnterMap, ActorGroupDead, TriggerFinish, Other } = TriggerPlayTypeEnum;
+const { MapCoord, EnterMap, ActorGroupDead, TriggerFinish, Other, AltarMutual } = TriggerPlayTypeEnum;
 
 /** The one who was found on the night of the crash. */
 const Hero = 8;
@@ -123,6 +123,7 @@ const talks: Record<number, [speaker: number, words: string][]> = {
     [Angler, "收竿，回港。"],
   ],
   3101: [[Thunder, "院子里，不许，打喷嚏！"]],
+  3111: [[Hero, "一枚也没落下。灯匠该夸我了。"]],
 
   2331: [[Hero, "可以了，司辰。让它走吧。"]],
 };
@@ -249,4 +250,5 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   { id: 300306, type: TriggerFinish, seedType: [300304], movieMode: 2, altarInteractor: [[1, 1]], changeBgm: 10101 },
   // Monsters who are lured into the light bring something along
   { id: 300305, type: Other, createLoot: ["9:1023"] },
+  { id: 300307, type: AltarMutual, seedType: [2], npcChat: 3111 },
 ];
