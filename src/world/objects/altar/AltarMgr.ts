@@ -1,5 +1,5 @@
 import { distanceSQ } from "../../../common/MathUtil.ts";
-import { ChapterType } from "../../../common/names/Rezirevaro.ts";
+import { BranchLineSubType, ChapterType } from "../../../common/names/Rezirevaro.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import type { MovingActor } from "../../actor/MovingActor.ts";
@@ -99,10 +99,12 @@ export class AltarMgr extends MapObjects<Altar> implements Altars {
     this.collected = 0;
   }
 
-  /** How many are used up: in this world for daily stages, else in the whole run. */
+  /** How many are used up: in this world for daily stages and where things are gathered, else in the whole run. */
   getOpenAltarBoxNum(): number {
     const stage = stageOf(this.world);
-    if (stage?.levelDirector.chapterCFG?.type === ChapterType.DailyAction) return this.collected;
+    const { type, subType = "" } = stage?.levelDirector.chapterCFG ?? {};
+    const isGathering = Number.parseInt(subType, 10) === BranchLineSubType.collection;
+    if (isGathering || type === ChapterType.DailyAction) return this.collected;
     const opened = clientPlayer()?.storyInstance.instanceAltar ?? {};
     const maps = this.world.level.mapInstances.map(({ instanceCFG }) => instanceCFG?.id ?? stage?.instanceCFG.id ?? 0);
     return [...new Set(maps)].reduce((sum, id) => sum + Object.keys(opened[id] ?? {}).length, 0);
