@@ -35,10 +35,14 @@ const main = (row: Quest): Quest => ({
   ...row,
 });
 
+/** Function jumps. */
+const TO_GEAR = 13;
+const TO_SKILLS = 17;
+
 /** The lead quest of an advancement opens it, the other three are its tasks. */
 const advancement = (hero: number): Quest[] => {
   const first = 20000 + hero * 100;
-  const task = (n: number, name: string, desc: string, complete: Quest["complete"]): Quest => ({
+  const task = (n: number, name: string, desc: string, complete: Quest["complete"], jumpId = 0): Quest => ({
     id: first + n,
     type: GuideType.Rank,
     roleAdvance: [hero, 2],
@@ -46,13 +50,14 @@ const advancement = (hero: number): Quest[] => {
     name,
     desc,
     complete,
+    jumpId,
     reward: 2001,
   });
   return [
     task(0, "更高的天空", "角色达到10级", done(GuideFinishType.RoleLevelSingle, 10, hero)),
     task(1, "顺风而行", "通关风车坡", done(GuideFinishType.FinishStory, 1, 2)),
-    task(2, "磨砺", "将任意技能升到3级", done(GuideFinishType.SkillLevel, 3)),
-    task(3, "趁手的家伙", "强化装备5次", done(GuideFinishType.LevelUpEquip, 5)),
+    task(2, "磨砺", "将任意技能升到3级", done(GuideFinishType.SkillLevel, 3), TO_SKILLS),
+    task(3, "趁手的家伙", "强化装备5次", done(GuideFinishType.LevelUpEquip, 5), TO_GEAR),
   ];
 };
 
