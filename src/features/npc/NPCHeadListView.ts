@@ -1,3 +1,4 @@
+import { E } from "../../common/E.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -13,9 +14,12 @@ import { walkToNpc } from "../guide/approach.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
 import { getSceneNPCGuides_taskType, getSceneNPCTasks, judgeNpcTaskState, ShowType } from "../guide/people.ts";
 import { isHere } from "../guide/where.ts";
+import { multiLayerComp } from "../novice/target.ts";
 import { NPCHeadIconView } from "./NPCHeadIconView.ts";
 
 const HEAD_HEIGHT = 74;
+/** The guide shows once, on the map, that somebody waits for news. */
+const NEWS_CHAIN = 140;
 const { NpcTaskChatCtrl } = UI.UICtrlEnum;
 
 /** Whose quests a list shows. */
@@ -56,6 +60,9 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
     ])
       this.hear(event, () => clock.endOfFrame(this, this.refresh));
     this.draw();
+    const [first] = this.heads;
+    if (kind === GuideorTaskType.NpcGuide_Rezirevaro && first && isDone(first))
+      E.event(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, this, [NEWS_CHAIN]);
   }
 
   private draw() {
@@ -65,6 +72,7 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
     for (const [i, quest] of this.heads.entries()) {
       const head = panel.addChild(new NPCHeadIconView()).pos(0, i * HEAD_HEIGHT);
       head.control.setData(quest);
+      multiLayerComp.set(`paGuide_NPCHeadIcon${i}`, head);
       head.on("click", () => this.onListSelect(i));
     }
   }

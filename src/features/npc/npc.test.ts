@@ -24,6 +24,7 @@ import { UiCtrl } from "../../ui/UiCtrl.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { current } from "../../world/current.ts";
 import { WorldType } from "../../world/WorldType.ts";
+import { multiLayerComp } from "../novice/target.ts";
 import { CharacterInfoCtrl } from "./CharacterInfoCtrl.ts";
 import { chattedIds } from "./chatted.ts";
 import { NPCHeadIconView } from "./NPCHeadIconView.ts";
@@ -67,6 +68,7 @@ const rows = [
     finishChatId: 102,
     complete: [{ condition: [[FinishStory, 0, 1, 5]] }],
   },
+  { id: 3, type: GuideType.Main, npcId: Captain, taskType: 1, complete: [{ condition: [[FinishStory, 0, 1, 6]] }] },
 ];
 
 const accept = (id: number) => {
@@ -152,6 +154,19 @@ test("heads of those with quests, the main line first; the player is fetched to 
   ]);
   vi.mocked(UiCtrl.judgeNOOtherFullUI).mockRestore();
   opened.mockRestore();
+});
+
+test("on the map the guide can point at a head, and does so when somebody waits for news", () => {
+  const list = stage.addChild(new NPCHeadListView());
+  const chains: unknown[] = [];
+  E.on(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, chains, (chain) => void chains.push(chain));
+  const deed = accept(3);
+  list.control.setData(GuideorTaskType.NpcGuide_Rezirevaro);
+  expect(chains).toEqual([]);
+  deed.count = 1;
+  list.control.setData(GuideorTaskType.NpcGuide_Rezirevaro);
+  expect(chains).toEqual([140]);
+  expect(multiLayerComp.get("paGuide_NPCHeadIcon0")?.isSeen).toBe(true);
 });
 
 test("a talk waits for the player: a press shows the whole line, the next one goes on", () => {
