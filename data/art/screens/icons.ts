@@ -92,6 +92,7 @@ export const icons: Pictures = {
     diamond: icon("diamond", "#4a9fd8", 80),
     stamina: icon("bolt", gold, 80),
     exp: icon("star", cloud, 80),
+    lamp: icon("lantern", gold, 80),
   }),
   ...inFolder("dynamic/datas/icon/SexImage", {
     male: icon("shield", cloud, 40),
