@@ -483,7 +483,7 @@ export const noviceGuide: Step[] = [
     "在背包里选一件装备，就能鉴定。",
   ),
 
-  { ...pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"), isForce: false },
+  pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"),
 
   say(13, "CombatCtrl", "受伤了也别慌，躲开红色的区域再出手。"),
   say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),
