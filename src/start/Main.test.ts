@@ -131,6 +131,11 @@ test("a lost connection leads to a question whose every answer starts the game a
   asked[1].run();
   asked[4].run();
   expect(host.restarts).toBe(2);
+
+  asked = [];
+  host.isOnline = false;
+  GameInit.reLoadGame();
+  expect([host.restarts, asked[2]]).toEqual([2, "失去同步"]);
 });
 
 test("without the code that talks to the server the player is told, and loads the page anew", async () => {
