@@ -35,6 +35,8 @@ export const behaviorTree: SourceRow<"behaviorTree">[] = [
   { id: 11, name: "掌灯人", bt: "hero.opml", staticValue: ["@ultimate:1040", "@reach:70"] },
   { id: 12, name: "钓云客", bt: "hero.opml", staticValue: ["@ultimate:2040", "@reach:90"] },
   { id: 13, name: "听钟人", bt: "hero.opml", staticValue: ["@ultimate:3040", "@reach:320"] },
+  { id: 14, name: "添灯怪", bt: "healer.opml" },
+  { id: 15, name: "召唤怪", bt: "summoner.opml" },
   { id: 19, name: "造船师", bt: "hero.opml", staticValue: ["@ultimate:9040", "@reach:70"] },
   { id: 25, name: "守护本怪物行为树", bt: "guardAttacker.opml" },
   { id: 26, name: "守护本守护行为树", bt: "idle.opml" },
@@ -60,8 +62,8 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 301, ATK: 84, DEF: 20, HEALTH_MAX: 480, MOVE_SPEED: 160 },
   { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
   { id: 303, ATK: 165, DEF: 70, HEALTH_MAX: 14000, MOVE_SPEED: 190 },
-  { id: 401, ATK: 145, DEF: 110, HEALTH_MAX: 1900, MOVE_SPEED: 95 },
-  { id: 402, ATK: 185, DEF: 140, HEALTH_MAX: 5200, MOVE_SPEED: 110 },
+  { id: 401, BLOCK_DAMAGE_RESIST_PCT: 5000, ATK: 145, DEF: 110, HEALTH_MAX: 1900, MOVE_SPEED: 95 },
+  { id: 402, BLOCK_DAMAGE_RESIST_PCT: 5000, ATK: 185, DEF: 140, HEALTH_MAX: 5200, MOVE_SPEED: 110 },
   { id: 501, ATK: 125, DEF: 60, HEALTH_MAX: 1100, MOVE_SPEED: 130 },
   { id: 601, ATK: 92, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
   { id: 701, ATK: 135, DEF: 50, HEALTH_MAX: 1300, MOVE_SPEED: 170 },
@@ -178,6 +180,13 @@ export const monsterMoves: Move[] = [
   blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000, { linkSkill: 5132 }),
   blow(5132, "余焰", "attack_1", 8000, [-10, 92, 110]),
   blow(5135, "灯火通明", "attack_2", 16000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
+  {
+    id: 5136,
+    name: "添灯",
+    action: ["attack_2"],
+    skill: { cd: 8000, isPositive: true, targetRangeMax: [] },
+    effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: SkillEffectTarget.ALLY_ALL, base: 20_000 }],
+  },
   blow(5134, "长明", "attack_1", 13000, grown(2.4, [-10, 92, 110]), 2600),
   blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
   blow(5141, "落石", "attack_2", 17000, [-80, 130, 80, 790], 7000),
@@ -185,6 +194,13 @@ export const monsterMoves: Move[] = [
   blow(5160, "弹簧头槌", "attack_1", 10000, [0, 112, 84]),
   blow(5170, "掠过的话音", "attack_1", 10000, [-10, 104, 112]),
   blow(5171, "三声铃", "attack_2", 16000, [-130, 130, 140, 890], 7000),
+  {
+    id: 5172,
+    name: "唤回声",
+    action: ["attack_2"],
+    skill: { cd: 18_000 },
+    effects: [{ type: SkillEffectType.SUMMON, param1: 1, param2: 704, param3: 1, base: 30_000 }],
+  },
   blow(5180, "分针", "attack_1", 12000, [0, 250, 150, 865], 2600),
   blow(5181, "走时", "attack_2", 14000, [-200, 200, 150, 990], 9000, heavy),
   volley(5182, "钟点散落", "attack_3", 11000, 3, [40, 130], { from: [300, 0], number: 6, spread: 66 }, 8000),
@@ -199,6 +215,7 @@ export const monsterMoves: Move[] = [
   passive(5133, "最后一盏灯", 1051330),
   passive(5183, "走针", 1051830),
   passive(5113, "雷声助威", 1051130),
+  passive(5142, "石甲", 1051420),
 ];
 
 /** A buff whose rules a script has, and the shares of health at which it acts. */
@@ -210,6 +227,8 @@ export const monsterBoons: Boon[] = [
   scripted(1051250, "0.75", "0.5", "0.25"),
   scripted(1051330),
   scripted(1051830, "0.7", "0.45", "0.2"),
+  /** Blows from the front glance off. */
+  { id: 1051420, isPositive: true, effects: [{ buffType: BuffEffectType.CHANGE_DAMAGE_OR_HEAL_BY_FACING, param1: 1 }] },
   /** While a thundercloud lives, all monsters strike harder. */
   {
     id: 1051130,
@@ -348,10 +367,11 @@ export const monster: SourceRow<"monster">[] = [
     name: "执灯魔",
     attribute: 302,
     ...lanternImp,
+    btId: 14,
     scale: 1.4,
     eliteType: 1,
-    skills: [5131, 5133],
-    description: "捡了一盏不属于自己的灯，死也不还。",
+    skills: [5131, 5136, 5133],
+    description: "捡了一盏不属于自己的灯，死也不还。同伴的灯快灭了，它倒肯分一点油。",
   }),
   foe({
     id: 20303,
@@ -369,7 +389,8 @@ export const monster: SourceRow<"monster">[] = [
     name: "石卫兵",
     attribute: 401,
     ...stoneGuard,
-    description: "接到的最后一道命令是「站好」。它站了三百年。",
+    skills: [5142],
+    description: "接到的最后一道命令是「站好」。它站了三百年，石甲只护着前面。",
   }),
   foe({
     id: 20402,
@@ -378,7 +399,7 @@ export const monster: SourceRow<"monster">[] = [
     ...stoneGuard,
     scale: 1.3,
     eliteType: 1,
-    skills: [5141],
+    skills: [5141, 5142],
     description: "门早就没了，它还守着。拳头举过头顶时，别站在它面前。",
   }),
   foe({
@@ -401,10 +422,11 @@ export const monster: SourceRow<"monster">[] = [
     name: "余音",
     attribute: 702,
     ...echo,
+    btId: 15,
     scale: 1.35,
     eliteType: 1,
-    skills: [5171],
-    description: "摇三下铃，第三下最响。听见第二下就该走远些。",
+    skills: [5172, 5171],
+    description: "摇三下铃，第三下最响。铃声停了，走廊里又多一个回声。",
   }),
   foe({
     id: 20801,
@@ -504,6 +526,8 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 701, typeids: [20701, 20701, 20701], level: 9, dropids: [104] },
   { id: 702, typeids: [20702, 20701, 20401], level: 10, dropids: [105] },
   { id: 703, typeids: [20701, 20701, 20501], level: 11, dropids: [104] },
+  // Called by a bell
+  { id: 704, typeids: [20701], level: 9 },
   { id: 403, typeids: [20402, 20401], level: 11, dropids: [105] },
   { id: 801, typeids: [20801], level: 12, dropids: [106] },
   // The secret worlds
