@@ -141,6 +141,21 @@ export class Visitor {
     }
   }
 
+  /** A newcomer's first quest leads through talk to the first stage. */
+  async followQuestIntoFight() {
+    await this.pressUntil(
+      "ChapterInfoCtrl",
+      ["GainRewardCtrl", "btn_sure"],
+      ["NpcTaskChatCtrl", "btn_next"],
+      ["NpcTaskChatCtrl", "btn_chatNext"],
+      ["NpcChatCtrl", "img_chatBg"],
+      ["IndexLeftBarCtrl", "img_mainExperContainer"],
+    );
+    await this.click("ChapterInfoCtrl", "btn_challenge");
+    await this.click("FormationMainCtrl", "btn_enter");
+    await this.arrive("Rezirevaro");
+  }
+
   /** For people who want to look at what the test saw. */
   async picture(name: string) {
     mkdirSync(PICTURES, { recursive: true });

@@ -49,17 +49,7 @@ test.each(["keyboard", "touch"])(
     const { visitor, close } = await openGame({ ...SMALL, isPhone });
     try {
       await visitor.enterHarbour(by);
-      await visitor.pressUntil(
-        "ChapterInfoCtrl",
-        ["GainRewardCtrl", "btn_sure"],
-        ["NpcTaskChatCtrl", "btn_next"],
-        ["NpcTaskChatCtrl", "btn_chatNext"],
-        ["NpcChatCtrl", "img_chatBg"],
-        ["IndexLeftBarCtrl", "img_mainExperContainer"],
-      );
-      await visitor.click("ChapterInfoCtrl", "btn_challenge");
-      await visitor.click("FormationMainCtrl", "btn_enter");
-      await visitor.arrive("Rezirevaro");
+      await visitor.followQuestIntoFight();
       await visitor.picture(`fight-by-${by}`);
       await fellOne(visitor, isPhone ? await byTouch(visitor.page) : byKeyboard(visitor.page));
       await rest(visitor);
