@@ -7,15 +7,10 @@ async function fall(visitor: Visitor) {
   const { page } = visitor;
   await page.evaluate(() => {
     const Health = 1;
-    (globalThis as any).HandCtrlMgr.inst.handlerUnit.power.set(Health, 1);
+    (globalThis as any).HandCtrlMgr.handlerUnit.power.set(Health, 1);
   });
-  const hands = byKeyboard(page);
-  while (!(await visitor.screens()).includes("BattleResurgenceCtrl")) {
-    await hands.walk(1);
-    await hands.jump();
-    await page.waitForTimeout(200);
-  }
-  await hands.walk(0);
+  const hasFallen = async () => (await visitor.screens()).includes("BattleResurgenceCtrl");
+  await visitor.seekFoes(byKeyboard(page), hasFallen);
 }
 
 test("who falls is bought back, who gives up learns how to grow, and is stronger for it", async () => {

@@ -46,6 +46,14 @@ const PICTURES = ".cache/journeys";
 const PHONE =
   "Mozilla/5.0 (Linux; Android 13) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36";
 
+/** How near a blow has to be, to either side and up or down. */
+const REACH = 130;
+
+interface Way {
+  x: number;
+  y: number;
+}
+
 /** A player in front of the running game. */
 export class Visitor {
   readonly logged: string[] = [];
@@ -154,6 +162,34 @@ export class Visitor {
     await this.click("ChapterInfoCtrl", "btn_challenge");
     await this.click("FormationMainCtrl", "btn_enter");
     await this.arrive("Rezirevaro");
+  }
+
+  /** Who still stands against the player, as ways from his hero: the nearest first. */
+  async foes(): Promise<Way[]> {
+    const { actors } = (await this.page.evaluate(() => inspect.world()))!;
+    const hero = actors.find(({ kind }) => kind === "Hero")!.onMap;
+    return actors
+      .filter(({ kind, health }) => kind === "Monster" && health! > 0)
+      .map(({ onMap }) => ({ x: onMap.x - hero.x, y: onMap.y - hero.y }))
+      .sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
+  }
+
+  /** Goes to the nearest foe, jumps over what is in the way, and does beside him what is to be done. */
+  async seekFoes(hands: Hands, isDone: (foes: Way[]) => Promise<boolean>, beside = async () => {}) {
+    let before = Number.NaN;
+    for (let foes = await this.foes(); !(await isDone(foes)); foes = await this.foes()) {
+      const [way] = foes;
+      if (Math.abs(way.x) < REACH && Math.abs(way.y) < REACH) {
+        await hands.walk(0);
+        await beside();
+      } else {
+        await hands.walk(Math.sign(way.x));
+        if (way.x === before || way.y < -REACH) await hands.jump();
+      }
+      before = way.x;
+      await this.page.waitForTimeout(120);
+    }
+    await hands.walk(0);
   }
 
   /** For people who want to look at what the test saw. */

@@ -1,39 +1,9 @@
 import { expect, test } from "vitest";
-import type { Hands, Visitor } from "./openGame.ts";
+import type { Visitor } from "./openGame.ts";
 import { byKeyboard, byTouch, openGame } from "./openGame.ts";
 
 /** Drawn quickly, however busy the machine. */
 const SMALL = { width: 480, height: 240 };
-const REACH = { x: 130, y: 130 };
-
-/** Goes to the nearest foe, jumps over what is in the way, and strikes until somebody has fallen. */
-async function fellOne({ page }: Visitor, hands: Hands) {
-  const look = async () => {
-    const { actors } = (await page.evaluate(() => inspect.world()))!;
-    return {
-      hero: actors.find(({ kind }) => kind === "Hero")!.onMap,
-      foes: actors.filter(({ kind, health }) => kind === "Monster" && health! > 0),
-    };
-  };
-  const { length } = (await look()).foes;
-  let before = 0;
-  for (;;) {
-    const { hero, foes } = await look();
-    if (foes.length < length) return hands.walk(0);
-    const ways = foes.map(({ onMap }) => ({ x: onMap.x - hero.x, y: onMap.y - hero.y }));
-    const [way] = ways.sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
-    if (Math.abs(way.x) < REACH.x && Math.abs(way.y) < REACH.y) {
-      await hands.walk(0);
-      await hands.strike();
-    } else {
-      await hands.walk(Math.sign(way.x));
-      if (hero.x === before || way.y < -REACH.y) await hands.jump();
-    }
-    before = hero.x;
-    await page.waitForTimeout(120);
-  }
-}
-
 /** The hero goes on by himself until he is home. */
 const rest = ({ page }: Visitor) =>
   page.waitForFunction(() => {
@@ -51,7 +21,9 @@ test.each(["keyboard", "touch"])(
       await visitor.enterHarbour(by);
       await visitor.followQuestIntoFight();
       await visitor.picture(`fight-by-${by}`);
-      await fellOne(visitor, isPhone ? await byTouch(visitor.page) : byKeyboard(visitor.page));
+      const hands = isPhone ? await byTouch(visitor.page) : byKeyboard(visitor.page);
+      const { length } = await visitor.foes();
+      await visitor.seekFoes(hands, async (foes) => foes.length < length, hands.strike);
       await rest(visitor);
       await visitor.arrive("RezirevaroMainCity");
       await visitor.click("LevelStarChangeCtrl", "btn_sure");
