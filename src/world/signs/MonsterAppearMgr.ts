@@ -32,6 +32,7 @@ const FILM_MS = 2000;
 
 /** Those who have been forgotten are found by whoever comes so near. */
 const NEAR = 360;
+const BESIDE = 170;
 const LOOK_SECONDS = 0.5;
 
 /** Monsters of one group who wait until their trigger fires. */
@@ -99,15 +100,25 @@ export class MonsterAppearMgr implements Part {
     state?.set(CANT_BE_TARGET, on);
   }
 
-  /** No stage is lost for a trigger that never fires: the last ones appear when a hero stands before them. */
+  /** Some are found before their trigger fires. */
   update(dt: number) {
     if (!this.nextLook.tick(dt).isTriggered || this.world.pause) return;
     const hero = this.world.getMainHeroActor();
-    const isNear = ({ x, y, alive }: Actor) => alive && !!hero && Math.hypot(x - hero.x, y - hero.y) < NEAR;
-    const forgotten = this.appearances.find((each) => !each.isTriggered && each.waiting.some(isNear));
-    if (!forgotten || this.hasOtherFoes) return;
-    forgotten.isTriggered = true;
-    void this.appear(forgotten);
+    const found = hero && this.appearances.find((each) => !each.isTriggered && this.isFoundBy(hero, each));
+    if (!found) return;
+    found.isTriggered = true;
+    void this.appear(found);
+  }
+
+  /**
+   * Whoever sleeps before everybody's eyes wakes when a hero stands beside him, or blows would seem to fail. And no stage
+   * is lost for a trigger that never fires: the last ones appear when a hero comes near.
+   */
+  private isFoundBy(hero: Actor, { row, waiting }: Appearance): boolean {
+    const ways = waiting.filter(({ alive }) => alive).map(({ x, y }) => Math.hypot(x - hero.x, y - hero.y));
+    const way = Math.min(...ways);
+    const isStaged = row.isShowPoster || row.showMovieUI;
+    return (row.visible && !isStaged && way < BESIDE) || (way < NEAR && !this.hasOtherFoes);
   }
 
   private get hasOtherFoes(): boolean {

@@ -59,7 +59,10 @@ beforeEach(() => {
     ],
     npcVisible: [{ id: 7, showCondi: [[1, 5]], hideCondi: [], activeAltar: [], tilemapLayerName: "hut" }],
     npcChat: [say(303, 3, 3, "?"), say(302, 2, 2, "bye"), say(301, 1, 1, "hello")],
-    monsterAppear: [{ id: 2, visible: false, dormancySwitch: true, wakeUpSwitch: true }],
+    monsterAppear: [
+      { id: 2, visible: false, dormancySwitch: true, wakeUpSwitch: true },
+      { id: 5, visible: true, dormancySwitch: true },
+    ],
     skin: [],
     seedGroup: [],
   });
@@ -137,6 +140,28 @@ test("a boss waits unseen and unharmed until its trigger fires, wakes up, and on
   await vi.waitFor(() => expect(crab.spawnType).toBe(ActorSpawnType.Spawned));
   expect([world.focusActor, states.size, bars.mock.calls.length]).toEqual([undefined, 0, 1]);
   E.off(Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, bars, bars);
+});
+
+test("who sleeps in sight wakes when a hero stands beside him", () => {
+  world = openWorld(PLAN);
+  const unit = { tid: 9, state: { set() {} } };
+  const bf = { getUNneutralTargetUnits: () => [{ isDead: () => false, state: { get: () => false } }] };
+  world.mode = {
+    battleShared: { bf, getCreateContext: () => ({ seedGroupID: 201, spawner: { mapIndex: 0 } }) },
+  } as any;
+  world.monsterAppearMgr.appearInitByTrigger(5, [[1, 201, 5]], 0);
+  const cloud = new Actor(world, ActorType.Monster, Crab, 100, 100);
+  cloud.setPosition(400, 100);
+  cloud.addComp(ActorComps.BattleUnit, { unit, update() {}, release() {}, destroy() {} } as any);
+  cloud.look.hasFailed = true;
+  E.eventParam(Rezirevaro.Evt.ACTOR_CREATED, cloud, cloud);
+  const hero = vi.spyOn(world, "getMainHeroActor");
+  hero.mockReturnValue({ x: 100, y: 100 } as Actor);
+  world.monsterAppearMgr.update(1);
+  expect(cloud.isDormancy).toBe(true);
+  hero.mockReturnValue({ x: 300, y: 100 } as Actor);
+  world.monsterAppearMgr.update(1);
+  expect(cloud.isDormancy).toBe(false);
 });
 
 test("bosses take turns: nobody twice before all have had theirs", () => {
