@@ -174,7 +174,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     heroNum: 2,
     heroLevel: 3,
     cost: items({ physicalStrength: 8 }),
-    totalCombatEffectiveness: 5000,
+    totalCombatEffectiveness: 4500,
     ...rewards(1001, 1005),
   }),
   stage({
