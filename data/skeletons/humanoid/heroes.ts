@@ -56,7 +56,7 @@ const fisherLook: Look = {
   hat: "#e3c07a",
 };
 
-export const bellLook: Look = {
+const bellLook: Look = {
   ...swordLook,
   skin: "#f0c09a",
   hair: "#b9b4ad",
