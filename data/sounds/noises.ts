@@ -125,7 +125,6 @@ export const noises: Record<string, Layer[]> = {
   wake: [...voice(190, 420, 260), ...voice(430, 260, 300, 250)],
   pop: [...voice(420, 1300, 70), ...whoosh(90, 2600, 1200, 0.4, 30)],
   win: [...bells([2, 4, 5, 7], 130, 620), ...bells([5, 7, 9], 0, 1300, 0.3).map((layer) => ({ ...layer, at: 560 }))],
-  lose: bells([5, 4, 2, 0], 230, 900, 0.35),
   // The title and the choice of a hero
   loginbutton1: [...knock(620), ...bells([5, 8], 70, 500, 0.3)],
   loginbutton2: knock(760),

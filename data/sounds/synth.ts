@@ -64,29 +64,41 @@ export function mix(layers: Layer[]): Float32Array {
   return samples;
 }
 
+/** Samples as the ear weighs them: the lowest count little, the high ones more. */
+function heard(samples: Float32Array): Float32Array {
+  let deep = 0;
+  let dull = 0;
+  return samples.map((value) => {
+    deep += (value - deep) * 0.02;
+    const body = value - deep;
+    dull += (body - dull) * 0.36;
+    return body + (body - dull) * 0.6;
+  });
+}
+
 /** How loud samples are on average, or over the loudest stretch of so many ms, in which the ear hears a short noise. */
 export function loudness(samples: Float32Array, stretchMs = 0): number {
-  const length = Math.min(samples.length, stretchMs ? Math.round((stretchMs / 1000) * RATE) : samples.length);
+  const length = stretchMs ? Math.round((stretchMs / 1000) * RATE) : samples.length;
+  const weighed = heard(samples);
   let sum = 0;
   let most = 0;
-  for (let i = 0; i < samples.length; i++) {
-    sum += samples[i] ** 2;
-    if (i >= length) sum -= samples[i - length] ** 2;
+  for (let i = 0; i < weighed.length; i++) {
+    sum += weighed[i] ** 2;
+    if (i >= length) sum -= weighed[i - length] ** 2;
     most = Math.max(most, sum);
   }
   return Math.sqrt(most / length);
 }
 
-/** The peak with which samples are as loud as all others, but for those that would have to go beyond `highest`. */
-export function evenPeak(samples: Float32Array, wanted: number, highest: number, stretchMs?: number): number {
-  const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
-  return Math.min(highest, (peak * wanted) / loudness(samples, stretchMs));
+/** Makes samples so loud, but for those that would have to go beyond the highest peak. */
+export function level(samples: Float32Array, wanted: number, stretchMs?: number): Float32Array {
+  const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const factor = Math.min(wanted / loudness(samples, stretchMs), 0.9 / peak);
+  return samples.map((value) => value * factor);
 }
 
-/** A PCM file. Browsers look at the content, not at the ending, so the music has this form too. */
-export function wav(samples: Float32Array, loudest = 0.85): Buffer {
-  let peak = 1e-6;
-  for (const value of samples) peak = Math.max(peak, Math.abs(value));
+/** A plain file of samples from -1 to 1. */
+export function wav(samples: Float32Array): Buffer {
   const file = Buffer.alloc(44 + samples.length * 2);
   file.write("RIFF", 0);
   file.writeUInt32LE(36 + samples.length * 2, 4);
@@ -100,8 +112,6 @@ export function wav(samples: Float32Array, loudest = 0.85): Buffer {
   file.writeUInt16LE(16, 34);
   file.write("data", 36);
   file.writeUInt32LE(samples.length * 2, 40);
-  for (const [i, value] of samples.entries()) {
-    file.writeInt16LE(Math.round((value / peak) * loudest * 32767), 44 + i * 2);
-  }
+  for (const [i, value] of samples.entries()) file.writeInt16LE(Math.round(value * 32767), 44 + i * 2);
   return file;
 }

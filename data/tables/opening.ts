@@ -24,7 +24,7 @@ const angler = person(30004);
 
 /** Height of the quay. */
 const QUAY = 1260;
-const [PLUMMET, CRASH, CHIME] = [1211, 1212, 10102];
+const [PLUMMET, CRASH, CHIME] = [1211, 1212, 10105];
 /** The ship's last way. */
 const FALL: [from: [number, number], to: [number, number]] = [
   [1900, 330],

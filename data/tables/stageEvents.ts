@@ -158,6 +158,8 @@ export const talksOf = (speaker: number): string[] =>
 /** How monsters wait: see `monsterAppear`. */
 const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
 
+const BOSS_MUSIC = 10111;
+
 /** The hero stands where the last fight of the stage is held: it is closed until this group is beaten. */
 const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
   {
@@ -168,6 +170,7 @@ const lastStand = (id: number, group: number, appearance: number, npcChat: numbe
     npcChat,
     regionID: [1, 2],
     battleAreaID: 1,
+    changeBgm: appearance === Asleep ? 0 : BOSS_MUSIC,
   },
   { id: id + 1, type: ActorGroupDead, seedType: [group], npcChat: npcChat + 10, triggerID: id },
 ];
@@ -212,7 +215,14 @@ export const stageTriggers: SourceRow<"trigger">[] = [
     battleAreaID: 1,
   },
   { id: 212, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
-  { id: 213, type: ActorGroupDead, seedType: [301], triggerSeedID: [[3, 202, GreatCrabWakes]], npcChat: 1321 },
+  {
+    id: 213,
+    type: ActorGroupDead,
+    seedType: [301],
+    triggerSeedID: [[3, 202, GreatCrabWakes]],
+    npcChat: 1321,
+    changeBgm: BOSS_MUSIC,
+  },
   { id: 214, type: ActorGroupDead, seedType: [202], npcChat: 1331, triggerID: 211 },
 
   // Hall, works and bell floor of the clock tower

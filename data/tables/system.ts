@@ -1,7 +1,6 @@
 import { UICtrlEnum } from "../../src/common/names/UICtrlEnum.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
-import { levels } from "./stats.ts";
 
 const MUSIC = 1;
 const NOISE = 2;
@@ -31,24 +30,26 @@ const noise = (id: number, files: string, volume = 1, more = {}): SourceRow<"sou
 /** Sounds of a swarm: a few at a time are enough. */
 const swarm = { maxLimitNum: 3 };
 
-/** What clicks and screens sound like, from 101 on. */
-const clicks =
-  "click tab open close confirm cancel coin upgrade star equip feed reward scroll page drop wear error notice mail chat " +
-  "buy sell forge gem pet ride wing home cook build quest map sail gate fight win lose";
+/** What clicks and screens sound like, in the order of the keys that scenes give them: the first is 101. */
+const buttons =
+  "click page coin close open error forge notice map confirm equip tab reward wear drop close mail chat gem star " +
+  "sell page victory sail open upgrade tick tab feed pet ride buy wing home cook build reveal";
+const songs = ["victory"];
 
 export const sound: SourceRow<"sound">[] = [
   music(10001, "harbour"),
-  music(10079, "login"),
+  music(10079, "loginbgm"),
   music(10101, "meadow"),
+  music(10104, "defeat"),
   music(10106, "ruins"),
   music(10111, "boss"),
-  ...clicks.split(" ").map((file, i) => noise(101 + i, file)),
-  ...levels(140, 144, (id) => noise(id, "click")),
+  music(10116, "beginAnmation"),
+  ...buttons.split(" ").map((file, i) => (songs.includes(file) ? music(101 + i, file) : noise(101 + i, file, 0.75))),
+  ...["quest", "gate", "fight", "cancel", "scroll"].map((file, i) => noise(140 + i, file, 0.75)),
   noise(147, "reveal"),
   noise(10080, "wind"),
-  noise(10102, "chime"),
-  { ...noise(10103, "", 0.8), url: ["victory.mp3"] },
-  { ...noise(10104, "", 0.8), url: ["defeat.mp3"] },
+  noise(10102, "star"),
+  noise(10103, "win"),
   noise(10105, "chime"),
   noise(1001, "swing_1 swing_2"),
   noise(1002, "gust"),

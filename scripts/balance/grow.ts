@@ -47,13 +47,13 @@ async function dress(hero: Hero) {
 }
 
 /** Whoever lags behind comes first: stages ask for a whole team. */
-async function levelUp() {
+export async function levelUp(isEnough = () => false) {
   const next = () =>
     heroes()
       .filter((hero) => hero.canLevelupFromExp()[0])
       .sort((a, b) => a.level - b.level)[0];
   await whileAllowed(
-    () => !!next(),
+    () => !isEnough() && !!next(),
     () => rpc().hero.levelup(next().uid),
   );
 }
@@ -72,10 +72,14 @@ async function train(hero: Hero) {
       );
 }
 
-/** What a player does between two fights: takes his rewards, wears the best, and spends what he has on growing. */
-export async function grow() {
+/** What a player does first after a fight: takes his rewards. Friends join him by that. */
+export async function collect() {
   await claim();
   await openBoxes();
+}
+
+/** Wears the best, and spends what he has on growing. */
+export async function grow() {
   for (const hero of heroes()) await dress(hero);
   await levelUp();
   for (const hero of heroes()) await train(hero);

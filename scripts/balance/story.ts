@@ -5,14 +5,14 @@ import { LevelDifficulty, StageType } from "../../src/model/chapters/storyTypes.
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
 import { fight } from "./fight.ts";
-import { grow } from "./grow.ts";
+import { collect, grow, levelUp } from "./grow.ts";
 import { openGame } from "./openGame.ts";
 
 // Plays the story from its first stage as a newcomer would, and prints how it went.
 
 const { values: options } = parseArgs({
   options: {
-    /** Never wears, learns or levels anything. */
+    /** Wears and trains nothing, and reaches only the levels without which a stage is closed. */
     lazy: { type: "boolean", default: false },
     /** So often a stage is tried before the player gives up. */
     tries: { type: "string", default: "5" },
@@ -33,7 +33,7 @@ const team = () =>
     .sort((a, b) => b.getFightScore() - a.getFightScore())
     .slice(0, 4);
 
-const COLUMNS = [8, 8, 10, 12, 8, 9, 9, 9, 8, 8, 9];
+const COLUMNS = [8, 8, 10, 10, 8, 9, 9, 9, 9, 7, 7, 7, 9];
 const row = (...cells: (string | number)[]) =>
   print(cells.map((cell, i) => (i ? String(cell).padStart(COLUMNS[i]) : String(cell).padEnd(COLUMNS[i]))).join(""));
 
@@ -51,23 +51,24 @@ function story() {
   }
 }
 
+const HEAD = "stage wanted strength levels tries seconds gold+ gold- gold exp+ exp- exp stamina";
+
 export async function playStory(loginPort: number) {
   await openGame("试炼", loginPort);
-  row("stage", "wanted", "strength", "levels", "tries", "seconds", "gold +", "gold -", "exp +", "exp -", "stamina");
-  let [spentGold, spentExp] = [0, 0];
+  row(...HEAD.split(" "));
   let total = 0;
   road: for (const stage of story()) {
+    const letIn = () => clientPlayer()!.storyInstance.canFight(LevelDifficulty.Easy, stage.id);
     for (let tries = 1; ; tries++) {
-      if (!options.lazy) {
-        const [gold, exp] = purse();
-        await grow();
-        const [goldLeft, expLeft] = purse();
-        [spentGold, spentExp] = [gold - goldLeft, exp - expLeft];
-      }
-      const before = purse();
+      const found = purse();
+      await collect();
+      const rich = purse();
+      if (options.lazy) await levelUp(() => letIn()[0]);
+      else await grow();
+      const ready = purse();
       const heroes = team();
       const strength = heroes.reduce((sum, hero) => sum + hero.getFightScore(), 0);
-      const [isAllowed, reason] = clientPlayer()!.storyInstance.canFight(LevelDifficulty.Easy, stage.id);
+      const [isAllowed, reason] = letIn();
       if (!isAllowed) {
         print(`${stage.prefixName} ${stage.name}: ${reason}`);
         break road;
@@ -77,19 +78,18 @@ export async function playStory(loginPort: number) {
         heroes.map(({ uid }) => uid),
       );
       total += seconds;
-      const [gold, exp, stamina] = purse().map((now, i) => now - before[i]);
+      const left = purse();
+      const [gold, exp] = [0, 1].map((i) => [rich[i] - found[i] + left[i] - ready[i], rich[i] - ready[i], left[i]]);
       row(
         stage.prefixName,
         stage.totalCombatEffectiveness,
         strength,
         heroes.map(({ level }) => level).join("+"),
-        won ? `${tries}` : `${tries} lost`,
+        won ? tries : `${tries} lost`,
         Math.round(seconds),
-        gold,
-        spentGold,
-        exp,
-        spentExp,
-        stamina,
+        ...gold,
+        ...exp,
+        left[2],
       );
       if (won) break;
       if (tries >= Number(options.tries)) break road;

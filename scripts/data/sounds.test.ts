@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { music } from "../../data/sounds/music.ts";
 import { noises } from "../../data/sounds/noises.ts";
-import { loudness, mix, wav } from "../../data/sounds/synth.ts";
+import { level, loudness, mix, wav } from "../../data/sounds/synth.ts";
 import { source } from "../../data/tables/index.ts";
-import { noisePeak } from "./sounds.ts";
+import { EAR_MS, noiseOf } from "./sounds.ts";
 
 test("every sound that the tables name is made", () => {
   const made = [
@@ -15,7 +15,7 @@ test("every sound that the tables name is made", () => {
 });
 
 test("a file says truly how long it is and never clips", () => {
-  const file = wav(mix([{ wave: "sine", from: 440, ms: 100, volume: 40 }]));
+  const file = wav(level(mix([{ wave: "sine", from: 440, ms: 100, volume: 40 }]), 1));
   expect(file.readUInt32LE(40)).toBe(file.length - 44);
   const loudest = Math.max(
     ...Array.from({ length: (file.length - 44) / 2 }, (_, i) => Math.abs(file.readInt16LE(44 + i * 2))),
@@ -25,11 +25,10 @@ test("a file says truly how long it is and never clips", () => {
 });
 
 test("no noise is much louder than the others", () => {
-  const levels = Object.entries(noises).map(([name, layers]): [name: string, decibel: number] => {
-    const samples = mix(layers);
-    const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-    return [name, 20 * Math.log10((loudness(samples, 100) * noisePeak(samples)) / peak)];
-  });
+  const levels = Object.entries(noises).map(([name, layers]): [name: string, decibel: number] => [
+    name,
+    20 * Math.log10(loudness(noiseOf(layers), EAR_MS)),
+  ]);
   const middle = levels.map(([, level]) => level).sort((a, b) => a - b)[levels.length >> 1];
   expect(levels.filter(([, level]) => Math.abs(level - middle) > 3)).toEqual([]);
 });

@@ -1,26 +1,25 @@
-import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { music, perform } from "../../data/sounds/music.ts";
+import { perform } from "../../data/sounds/band.ts";
+import { flac } from "../../data/sounds/flac.ts";
+import { music } from "../../data/sounds/music.ts";
 import { noises } from "../../data/sounds/noises.ts";
-import { evenPeak, mix, wav } from "../../data/sounds/synth.ts";
+import type { Layer } from "../../data/sounds/synth.ts";
+import { level, mix, wav } from "../../data/sounds/synth.ts";
+import { replaceFiles } from "../replaceFiles.ts";
 
 export const sources = ["data/sounds"];
 
-/** Noises are compared by their loudest tenth of a second. */
-export const noisePeak = (samples: Float32Array) => evenPeak(samples, 0.21, 0.9, 100);
+/** The time in which the ear takes in a short noise. */
+export const EAR_MS = 200;
+
+/** All are equally loud. The sound table says how loud each is played. */
+export const noiseOf = (layers: Layer[]) => level(mix(layers), 0.14, EAR_MS);
 
 /** Works out all noises and songs. */
 export async function buildSounds(outDir: string): Promise<void> {
-  const folder = join(outDir, "dynamic/sounds");
-  mkdirSync(folder, { recursive: true });
-  const write = (file: string, samples: Float32Array, peak: number) =>
-    writeFileSync(join(folder, file), wav(samples, peak));
-  for (const [name, layers] of Object.entries(noises)) {
-    const samples = mix(layers);
-    write(`${name}.wav`, samples, noisePeak(samples));
-  }
-  for (const [name, song] of Object.entries(music)) {
-    const samples = perform(song);
-    write(`${name}.mp3`, samples, evenPeak(samples, 0.09, 0.7));
-  }
+  const files = new Map<string, Buffer>();
+  for (const [name, layers] of Object.entries(noises)) files.set(`${name}.wav`, wav(noiseOf(layers)));
+  // Browsers look at the content, not at the ending.
+  for (const [name, song] of Object.entries(music)) files.set(`${name}.mp3`, flac(level(perform(song), 0.085)));
+  replaceFiles(join(outDir, "dynamic/sounds"), files);
 }

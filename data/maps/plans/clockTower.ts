@@ -2,7 +2,7 @@ import { battleArea, chest, door, fountain, map, port, savePoint, spawner, trap,
 
 /** The clock tower above the windmills: its hall, the works over it, and the bell floor where the crab waits. */
 export default map({
-  row: { id: 1104, name: "整点的钟塔", file: "clockTower", bgm: 10111 },
+  row: { id: 1104, name: "整点的钟塔", file: "clockTower", bgm: 10101 },
   sky: "harbour",
   land: "hills",
   terrain: "ruin",

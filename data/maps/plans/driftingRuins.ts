@@ -7,7 +7,7 @@ export default map({
     id: 1902,
     name: "浮空遗迹",
     file: "driftingRuins",
-    bgm: 10101,
+    bgm: 10116,
     middle: ["islands_ruins.webp", "clouds_ruins.webp"],
   },
   sky: "ruins",

@@ -2,7 +2,7 @@ import { battleArea, chest, door, fountain, map, port, savePoint, spawner, trigg
 
 /** The hill of the star clock: a quiet path up, and the open dome in which the timekeeper sits. */
 export default map({
-  row: { id: 1203, name: "停摆的星仪", file: "orrery", bgm: 10111 },
+  row: { id: 1203, name: "停摆的星仪", file: "orrery", bgm: 10106 },
   sky: "ruins",
   land: "ruins",
   terrain: "ruin",

@@ -6,7 +6,7 @@ export default map({
     id: 1901,
     name: "云港外海",
     file: "outerSea",
-    bgm: 10101,
+    bgm: 10116,
     middle: ["islands_meadow.webp", "clouds_meadow.webp"],
   },
   sky: "meadow",

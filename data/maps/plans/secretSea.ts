@@ -7,7 +7,7 @@ export default map({
     id: 1903,
     name: "秘境海",
     file: "secretSea",
-    bgm: 10101,
+    bgm: 10116,
     middle: ["islands_ruins.webp", "clouds_ruins.webp"],
   },
   sky: "ruins",

@@ -3,7 +3,7 @@ import { full, middle } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
-import { Cell, Nested, TextButton } from "../../../theme/parts.tsx";
+import { Cell, Nested, Sound, TextButton } from "../../../theme/parts.tsx";
 import { ChapterTitle, Loot, ResultGround } from "../../../theme/results.tsx";
 
 export default scene(
@@ -14,6 +14,7 @@ export default scene(
       挑战失败
     </label>
   </ResultGround>,
+  <Sound open="Sound4" />,
   <ChapterTitle {...digits} value="1" />,
   <Loot title="临时奖励" centerX={-260} centerY={70} width={440} />,
   <label look="headingLight" centerX={250} centerY={-66} width={380} align="center" text="我要变强" />,
