@@ -5,41 +5,11 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { chromium } from "playwright-core";
-
-interface Seen {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  text: string;
-  visible: boolean;
-}
-
-interface SeenActor {
-  kind: string;
-  id: number;
-  health?: number;
-  state: string;
-  x: number;
-  y: number;
-  onMap: { x: number; y: number };
-}
-
-interface SeenWorld {
-  kind: string;
-  paused: boolean;
-  actors: SeenActor[];
-}
+import type { Inspection, Seen, SeenWorld } from "../src/start/inspect.ts";
 
 declare global {
   /** What the page offers with `?inspect`. */
-  const inspect: {
-    screens(): string[];
-    node(screen: string, member: string): Seen | undefined;
-    /** How many there are on the stage. */
-    nodes(): number;
-    world(): SeenWorld | undefined;
-  };
+  const inspect: Inspection;
 }
 
 const PICTURES = ".cache/journeys";

@@ -16,7 +16,7 @@ import { WorldType } from "../world/WorldType.ts";
 const LOCAL_ID = 0xffff;
 
 /** Where a node lies in the page, in its pixels, and what it shows. */
-interface Seen {
+export interface Seen {
   x: number;
   y: number;
   width: number;
@@ -82,11 +82,9 @@ function seenWorld(display: Display) {
   };
 }
 
-/**
- * Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. A dot leads
- * into a list or a cell: "list_task.1.button_finish".
- */
-export function offerInspection(display: Display) {
+export type SeenWorld = NonNullable<ReturnType<typeof seenWorld>>;
+
+function inspectionOf(display: Display) {
   const screens = () =>
     [...UiCtrl.ins.uiList.values()].filter(({ view }) => view?.displayed).map(({ ctrlEnum }) => ctrlEnum);
   const node = (screen: string, member: string): Seen | undefined => {
@@ -104,6 +102,15 @@ export function offerInspection(display: Display) {
       visible: found.isSeen,
     };
   };
+  /** How many there are on the stage. */
   const nodes = () => [...within(stage)].length;
-  host.publish("inspect", { screens, node, nodes, world: () => seenWorld(display) });
+  return { screens, node, nodes, world: () => seenWorld(display) };
 }
+
+export type Inspection = ReturnType<typeof inspectionOf>;
+
+/**
+ * Lets a test find what it clicks: `inspect.screens()` and `inspect.node("LoginAccountCtrl", "btn_login")`. A dot leads
+ * into a list or a cell: "list_task.1.button_finish".
+ */
+export const offerInspection = (display: Display) => host.publish("inspect", inspectionOf(display));
