@@ -22,7 +22,7 @@ interface Sitter {
   /** Where the feet stand in a picture's width, so that what is carried has room. */
   stands?: number;
   /** How large he stands, so that what he holds up has room too. */
-  height?: number;
+  scale?: number;
   /** How far a half figure goes to the right of its middle, in the figure's own pixels. */
   reach?: number;
 }
@@ -46,12 +46,12 @@ export const sitters = {
   hammerman: { ...person("skin/hammersmith/hammersmith_1", "#6cb86a"), reach: 80, stands: 0.63 },
   hammerwoman: { ...person("skin/hammersmith/hammersmith_2", "#f0a35c"), reach: 80, stands: 0.63 },
   captain: person("skin/npc/captain", "#b9d3d6"),
-  lamplighter: { ...person("skin/lamplighter/lamplighter", "#7a63b0"), stands: 0.42, height: 0.92, reach: 76 },
+  lamplighter: { ...person("skin/lamplighter/lamplighter", "#7a63b0"), stands: 0.42, scale: 0.92, reach: 76 },
   cloudFisher: {
     ...person("skin/cloudFisher/cloudFisher", "#9bd8cf"),
     face: [4, -106, 92],
     stands: 0.42,
-    height: 0.84,
+    scale: 0.84,
     reach: 76,
   },
   bellListener: { ...person("skin/bellListener/bellListener", "#d9c396"), reach: 76 },
@@ -172,10 +172,10 @@ export const standing = (
   { clip = "victory", time = 0, ground = 12 * size } = {},
 ): Picture =>
   picture(width, height, (pen) => {
-    const { stands = 0.56, height: share = 1 }: Sitter = sitters[name];
+    const { stands = 0.56, scale = 1 }: Sitter = sitters[name];
     pen.translate(width * stands, height - ground);
     shadow(pen, oval(0, 2, 34 * size, 6 * size), 4 * size, 0, 0.4);
-    pen.scale(size * share, size * share);
+    pen.scale(size * scale, size * scale);
     const { figure, changes, shown } = pose(name, clip, time);
     compose(pen, figure, changes, shown);
   });

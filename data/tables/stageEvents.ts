@@ -159,6 +159,7 @@ export const talksOf = (speaker: number): string[] =>
 const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
 
 const BOSS_MUSIC = 10111;
+const musicFor = (appearance: number) => (appearance === Asleep ? 0 : BOSS_MUSIC);
 
 /** The hero stands where the last fight of the stage is held: it is closed until this group is beaten. */
 const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
@@ -170,60 +171,46 @@ const lastStand = (id: number, group: number, appearance: number, npcChat: numbe
     npcChat,
     regionID: [1, 2],
     battleAreaID: 1,
-    changeBgm: appearance === Asleep ? 0 : BOSS_MUSIC,
+    changeBgm: musicFor(appearance),
   },
   { id: id + 1, type: ActorGroupDead, seedType: [group], npcChat: npcChat + 10, triggerID: id },
 ];
 
+/** The first who are met, where both ends close behind the hero. */
+const meets = (id: number, group: number, npcChat: number): SourceRow<"trigger"> => ({
+  id,
+  type: MapCoord,
+  seedType: [1],
+  triggerSeedID: [[1, group, Dozing]],
+  npcChat,
+  regionID: [1, 2],
+  battleAreaID: 1,
+});
+
+const windmill = (id: number, last: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
+  meets(id, 201, 1201),
+  { id: id + 1, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
+  {
+    id: id + 2,
+    type: ActorGroupDead,
+    seedType: [301],
+    triggerSeedID: [[3, last, appearance]],
+    npcChat,
+    changeBgm: musicFor(appearance),
+  },
+  { id: id + 3, type: ActorGroupDead, seedType: [last], npcChat: npcChat + 10, triggerID: id },
+];
+
 export const stageTriggers: SourceRow<"trigger">[] = [
   // A sneeze wakes the next clouds, and they wake the thunder
-  {
-    id: 101,
-    type: MapCoord,
-    seedType: [1],
-    triggerSeedID: [[1, 101, Dozing]],
-    npcChat: 1101,
-    regionID: [1, 2],
-    battleAreaID: 1,
-  },
+  meets(101, 101, 1101),
   { id: 102, type: ActorGroupDead, seedType: [101], triggerSeedID: [[2, 102, Asleep]], npcChat: 1111, triggerID: 101 },
   { id: 103, type: ActorGroupDead, seedType: [102], triggerSeedID: [[3, 103, Asleep]], npcChat: 1121 },
   { id: 104, type: ActorGroupDead, seedType: [103], npcChat: 1131 },
 
-  // The crabs work by the hour, and their noise calls those who look for a light
-  {
-    id: 201,
-    type: MapCoord,
-    seedType: [1],
-    triggerSeedID: [[1, 201, Dozing]],
-    npcChat: 1201,
-    regionID: [1, 2],
-    battleAreaID: 1,
-  },
-  { id: 202, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
-  { id: 203, type: ActorGroupDead, seedType: [301], triggerSeedID: [[3, 302, Asleep]], npcChat: 1221 },
-  { id: 204, type: ActorGroupDead, seedType: [302], npcChat: 1231, triggerID: 201 },
-
-  // Up here the storm has woken somebody larger
-  {
-    id: 211,
-    type: MapCoord,
-    seedType: [1],
-    triggerSeedID: [[1, 201, Dozing]],
-    npcChat: 1201,
-    regionID: [1, 2],
-    battleAreaID: 1,
-  },
-  { id: 212, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
-  {
-    id: 213,
-    type: ActorGroupDead,
-    seedType: [301],
-    triggerSeedID: [[3, 202, GreatCrabWakes]],
-    npcChat: 1321,
-    changeBgm: BOSS_MUSIC,
-  },
-  { id: 214, type: ActorGroupDead, seedType: [202], npcChat: 1331, triggerID: 211 },
+  // The crabs work by the hour, and their noise calls those who look for a light. In a storm somebody larger wakes
+  ...windmill(201, 302, Asleep, 1221),
+  ...windmill(211, 202, GreatCrabWakes, 1321),
 
   // Hall, works and bell floor of the clock tower
   { id: 301, type: MapCoord, seedType: [2], triggerSeedID: [[1, 201, Dozing]], npcChat: 1301 },

@@ -1,5 +1,5 @@
 /** What is left of the drifting city, by the signs that stand for it in a plan. */
-export const CITY_REMAINS = {
+const things = {
   o: "columnBroken",
   l: "spiritLamp",
   g: "bush",
@@ -9,3 +9,7 @@ export const CITY_REMAINS = {
   q: "arch",
   G: "guardian",
 } as const;
+
+/** The waters where it drifts. */
+export const cityWaters = { sky: "ruins", land: "ruins", terrain: "ruin", planks: "grating", things } as const;
+export const CITY_VIEW = { bgm: 10116, middle: ["islands_ruins.webp", "clouds_ruins.webp"] };

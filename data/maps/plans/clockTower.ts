@@ -1,4 +1,4 @@
-import { battleArea, chest, door, fountain, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
+import { chest, closedArea, fountain, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
 
 /** The clock tower above the windmills: its hall, the works over it, and the bell floor where the crab waits. */
 export default map({
@@ -67,11 +67,5 @@ export default map({
     m: "columnBroken",
     k: "columnWhole",
   },
-  regions: [
-    battleArea(1, 30, 0, 34, 16, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 30, 14, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 63, 14, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 33, 0, 4, 16),
-    triggerArea(2, 21, 26, 4, 6),
-  ],
+  regions: [...closedArea(30, 34, 16), triggerArea(1, 33, 0, 4, 16), triggerArea(2, 21, 26, 4, 6)],
 });

@@ -1,5 +1,5 @@
 import { map, route, shipPort, stagePoint } from "../source.ts";
-import { CITY_REMAINS } from "./cityRemains.ts";
+import { CITY_VIEW, cityWaters } from "./cityRemains.ts";
 
 /** The sky of the second chapter: what is left of a city drifts there. */
 export default map({
@@ -7,13 +7,9 @@ export default map({
     id: 1902,
     name: "浮空遗迹",
     file: "driftingRuins",
-    bgm: 10116,
-    middle: ["islands_ruins.webp", "clouds_ruins.webp"],
+    ...CITY_VIEW,
   },
-  sky: "ruins",
-  land: "ruins",
-  terrain: "ruin",
-  planks: "grating",
+  ...cityWaters,
   plan: `
     ................................................................
     ................................................................
@@ -41,7 +37,6 @@ export default map({
     ................................................................
     ................................................................
     ................................................................`,
-  things: CITY_REMAINS,
   places: [
     shipPort(1, 6, 7),
     stagePoint(211001, 17.5, 14.7),

@@ -1,4 +1,4 @@
-import { battleArea, chest, door, fountain, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
+import { chest, closedArea, fountain, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
 
 /** Three floors of a hall whose roof has fallen in. Whatever is said on one of them is heard on the next. */
 export default map({
@@ -64,11 +64,5 @@ export default map({
     A: "arch",
     k: "spiritLamp",
   },
-  regions: [
-    battleArea(1, 40, 0, 30, 12, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 40, 10, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 69, 10, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 41, 6, 29, 6),
-    triggerArea(2, 31, 23, 4, 7),
-  ],
+  regions: [...closedArea(40, 30, 12), triggerArea(1, 41, 6, 29, 6), triggerArea(2, 31, 23, 4, 7)],
 });

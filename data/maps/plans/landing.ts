@@ -1,4 +1,4 @@
-import { battleArea, chest, door, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
+import { chest, closedArea, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
 
 /** The quay of the old clockmakers, where the lost route ends: a broken bridge, a court and the gate behind it. */
 export default map({
@@ -58,9 +58,7 @@ export default map({
     k: "columnBroken",
   },
   regions: [
-    battleArea(1, 79, 0, 19, 19, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 79, 17, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 97, 17, 1, 2, { entityOff: false, focusHero: true }),
+    ...closedArea(79, 19, 19),
     triggerArea(1, 82, 0, 4, 19),
     triggerArea(2, 27, 0, 4, 22),
     triggerArea(3, 62, 0, 4, 20),

@@ -1,4 +1,4 @@
-import { battleArea, chest, door, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
+import { chest, closedArea, map, port, savePoint, spawner, trap, triggerArea } from "../source.ts";
 
 /** The first meadow outside the harbour. Port 1 leads in, port 2 up to the windmills. */
 export default map({
@@ -56,10 +56,5 @@ export default map({
     q: "boulders",
     n: "boulders",
   },
-  regions: [
-    battleArea(1, 26, 0, 16, 21, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 26, 19, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 41, 19, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 28, 0, 4, 21),
-  ],
+  regions: [...closedArea(26, 16, 21), triggerArea(1, 28, 0, 4, 21)],
 });

@@ -1,4 +1,4 @@
-import { battleArea, chest, door, fountain, map, port, savePoint, spawner, triggerArea } from "../source.ts";
+import { chest, closedArea, fountain, map, port, savePoint, spawner, triggerArea } from "../source.ts";
 
 /** The hill of the star clock: a quiet path up, and the open dome in which the timekeeper sits. */
 export default map({
@@ -55,11 +55,5 @@ export default map({
     W: "greatWheel",
     G: "guardian",
   },
-  regions: [
-    battleArea(1, 58, 0, 35, 21, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 58, 19, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 92, 19, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 61, 0, 4, 21),
-    triggerArea(2, 15, 0, 4, 23),
-  ],
+  regions: [...closedArea(58, 35, 21), triggerArea(1, 61, 0, 4, 21), triggerArea(2, 15, 0, 4, 23)],
 });

@@ -1,5 +1,5 @@
 import { map, monsterWaters, ruin, shipPort } from "../source.ts";
-import { CITY_REMAINS } from "./cityRemains.ts";
+import { CITY_VIEW, cityWaters } from "./cityRemains.ts";
 
 /** The waters of the secret worlds: ruins come up at five places, and lanterns that have lost their way drift between them. */
 export default map({
@@ -7,13 +7,9 @@ export default map({
     id: 1903,
     name: "秘境海",
     file: "secretSea",
-    bgm: 10116,
-    middle: ["islands_ruins.webp", "clouds_ruins.webp"],
+    ...CITY_VIEW,
   },
-  sky: "ruins",
-  land: "ruins",
-  terrain: "ruin",
-  planks: "grating",
+  ...cityWaters,
   plan: `
     ................................................................
     ................................................................
@@ -41,7 +37,6 @@ export default map({
     ................................................................
     ................................................................
     ................................................................`,
-  things: CITY_REMAINS,
   places: [
     shipPort(1, 18, 8),
     ruin(1, 11, 9.5),

@@ -1,4 +1,4 @@
-import { battleArea, door, fountain, map, port, spawner, trap, triggerArea } from "../source.ts";
+import { closedArea, fountain, map, port, spawner, trap, triggerArea } from "../source.ts";
 
 /** The slope of the windmills above the meadow. */
 export default map({
@@ -53,10 +53,5 @@ export default map({
     m: "boulders",
     y: "bamboo",
   },
-  regions: [
-    battleArea(1, 21, 0, 24, 21, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 21, 19, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 44, 19, 1, 2, { entityOff: false, focusHero: true }),
-    triggerArea(1, 23, 0, 4, 21),
-  ],
+  regions: [...closedArea(21, 24, 21), triggerArea(1, 23, 0, 4, 21)],
 });

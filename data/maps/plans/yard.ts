@@ -1,8 +1,7 @@
 import {
   altar,
-  battleArea,
   chest,
-  door,
+  closedArea,
   find,
   fountain,
   lampOil,
@@ -80,9 +79,7 @@ export default map({
   },
   regions: [
     monsterArea(1, 118, 9, 4, 4, { monsterIds: "20101,20102", needNum: 2, triggerId: 300305 }),
-    battleArea(1, 103, 0, 19, 13, { lockCamera: false, scaleCamera: 1 }),
-    door(1, 103, 11, 1, 2, { entityOff: false, focusHero: true }),
-    door(2, 121, 11, 1, 2, { entityOff: false, focusHero: true }),
+    ...closedArea(103, 19, 13),
     triggerArea(1, 106, 0, 4, 13),
   ],
 });
