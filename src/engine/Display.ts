@@ -1,5 +1,5 @@
 import type { PointData, Renderer } from "pixi.js";
-import { Container, WebGLRenderer } from "pixi.js";
+import { Container, GlLimitsSystem, WebGLRenderer } from "pixi.js";
 import { clock } from "./Clock.ts";
 import { fields } from "./controls/TextInput.ts";
 import { setRenderer, setSharpness } from "./draw/renderer.ts";
@@ -20,6 +20,15 @@ function drawAgain() {
   repaintAll();
   cacheAllAgain();
 }
+
+/** Where no graphics card helps, every point costs a look into all pictures of its batch, not only into its own. */
+const PICTURES_IN_BATCH = 4;
+
+const { contextChange } = GlLimitsSystem.prototype;
+GlLimitsSystem.prototype.contextChange = function () {
+  contextChange.call(this);
+  this.maxBatchableTextures = Math.min(this.maxBatchableTextures, PICTURES_IN_BATCH);
+};
 
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
 const LEFT = 0;
