@@ -11,6 +11,7 @@ import { clock } from "../../engine/Clock.ts";
 import { host } from "../../engine/Host.ts";
 import type { Node } from "../../engine/Node.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
+import { now } from "../../model/util/TimeUtil.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { openScreen } from "../../ui/openScreen.ts";
@@ -19,6 +20,7 @@ import { ActorComps } from "../../world/actor/ActorComps.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import {
+  AnimationSlot,
   BattleUnitSlot,
   BrainSlot,
   FollowSlot,
@@ -37,6 +39,7 @@ import { services } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import * as aim from "./aim.ts";
 import { CloseUp } from "./CloseUp.ts";
+import { NextMove } from "./NextMove.ts";
 import { TriggerSkills } from "./party/TriggerSkills.ts";
 import { HandMapObjTriggerMgr } from "./prompt/HandMapObjTriggerMgr.ts";
 import { slash } from "./slash.ts";
@@ -91,6 +94,7 @@ export class HandCtrlMgr {
   /** What his companions offer. */
   readonly triggerSkills = new TriggerSkills(() => this.actor);
   private readonly closeUp = new CloseUp((skill, caster) => this.onPlaySkill(skill, caster));
+  private readonly nextMove = new NextMove();
   private wantedUid = 0;
   private isOn = false;
   private actor?: Actor;
@@ -134,6 +138,7 @@ export class HandCtrlMgr {
     this.handMapObjTriggerMgr.clear();
     this.triggerSkills.clear();
     this.closeUp.end();
+    this.nextMove.forget();
   }
 
   get isCanHandler(): boolean {
@@ -215,6 +220,7 @@ export class HandCtrlMgr {
     if (this.isOn && this.actor && !this.isWorldPause) this.setKeyState(key);
   }
 
+  /** A jump or a dash breaks off what he is at. */
   setKeyState(key: KeyBoardEnum, dash?: Aim) {
     const hero = this.handlerActor;
     if (!hero || !this.isEnableMove || this.isWorldPause) return;
@@ -222,12 +228,22 @@ export class HandCtrlMgr {
     const input = (type: ActorInputType) => hero.inputs.getInput(type);
     if (key === KeyBoardEnum.MoveLeft) input(ActorInputType.Move).Move(Facing.Left);
     else if (key === KeyBoardEnum.MoveRight) input(ActorInputType.Move).Move(Facing.Right);
-    else if (key === KeyBoardEnum.Jump) input(ActorInputType.Jump).Jump();
     else if (key === KeyBoardEnum.Fall) input(ActorInputType.Fall).Fall();
-    else if (key === KeyBoardEnum.Dash && hero.getComp(KinematicSlot)?.dashing === false) {
+    else if (key === KeyBoardEnum.Jump) {
+      this.interrupSkill();
+      input(ActorInputType.Jump).Jump();
+    } else if (key === KeyBoardEnum.Dash && hero.getComp(KinematicSlot)?.dashing === false && this.dashWait === 0) {
+      this.interrupSkill();
       const [facing, x, y, speed] = dash ?? [hero.facing, hero.x + hero.facing, hero.y, this.dashSpeed];
       input(ActorInputType.Dash).Dash(facing, x, y, speed, false, false, true);
     }
+  }
+
+  /** Share of the time until he can dash again that is still to go. */
+  get dashWait(): number {
+    const coolDown = this.handlerUnit?.stat.get(StatType.DASH_CD) ?? 0;
+    const passed = now() - (this.actor?.getComp(KinematicSlot)?.lastDashTime ?? 0);
+    return passed < coolDown ? 1 - passed / coolDown : 0;
   }
 
   private get dashSpeed(): number {
@@ -264,13 +280,26 @@ export class HandCtrlMgr {
     if (id > 0) this.onPlaySkill(id);
   }
 
-  /** A blow turns to the enemy that the player means, unless some stand on both sides. */
-  faceEnemy(range: readonly number[]) {
+  /** A press that comes too early counts as soon as the hero is free. Skills don't wait for the end of a blow. */
+  whenFree(act: () => void, isBlow = false) {
+    this.nextMove.want(() => {
+      const { unit } = this.actor?.getComp(BattleUnitSlot) ?? {};
+      const cast = unit?.skill.getCastingSkill();
+      const isLanding = this.actor?.getComp(KinematicSlot)?.landingMode === LandingMode.Fast;
+      return !isLanding && (!cast || (!isBlow && cast.cfg.skillType === SkillTypeEm.NormalAtk));
+    }, act);
+  }
+
+  /**
+   * A blow turns to the enemy that the player means, unless some stand on both sides.
+   *
+   * @param reach whoever is further away isn't meant
+   */
+  faceEnemy(range: readonly number[], reach = Number.POSITIVE_INFINITY) {
     const hero = this.handlerActor;
-    if (!hero || hero.getComp(BattleUnitSlot)?.unit?.skill.isCastingSkill() || aim.isHeroBetweenMonster(hero, range))
-      return;
+    if (!hero || aim.isHeroBetweenMonster(hero, range)) return;
     const enemy = aim.getNearestEnemyTarget(hero);
-    if (enemy) hero.faceToPosition(enemy.x);
+    if (enemy && Math.abs(enemy.x - hero.x) < reach) hero.faceToPosition(enemy.x);
   }
 
   /** Answers whether the hero dashes to his target. */
@@ -290,9 +319,11 @@ export class HandCtrlMgr {
     return !!unit.castSkill(skillID, false, kinematic?.jumping ?? false, level);
   }
 
-  /** Drops what the hero is casting, for a jump or a dash. */
+  /** Drops what the hero is casting and what he was to do next. */
   interrupSkill() {
+    this.nextMove.forget();
     this.handlerUnit?.skill.cancelCast();
+    this.actor?.getComp(AnimationSlot)?.breakCast();
   }
 
   get tgSkillInfos() {

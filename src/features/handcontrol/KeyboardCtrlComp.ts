@@ -7,10 +7,18 @@ import { ActorComps } from "../../world/actor/ActorComps.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { PressKey } from "../../world/PressKey.ts";
-import { HandControlFuncKeyEm, HandCtrlMgr } from "./HandCtrlMgr.ts";
+import { HandControlFuncKeyEm, HandCtrlMgr, KeyBoardEnum } from "./HandCtrlMgr.ts";
 
 const { HandControlJumpState, HandControlDushState } = HandControlFuncKeyEm;
 const [LEFT, RIGHT, DOWN] = [65, 68, 83];
+
+/** Whoever holds a way means it. */
+function strike() {
+  const hand = HandCtrlMgr.inst;
+  const isWalking = keyboard.isDown(LEFT) || keyboard.isDown(RIGHT);
+  if (!isWalking) hand.faceEnemy(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR, Consts.SlideMoveRange);
+  hand.playNormalAttack();
+}
 
 /** The player's keys: A and D walk, K jumps (with S it drops), L dashes, J strikes, H uses what he stands at. */
 export class KeyboardCtrlComp extends ActorComp {
@@ -26,25 +34,15 @@ export class KeyboardCtrlComp extends ActorComp {
     if (hand.isWorldPause) return;
     const { inputs, facing, x, y } = this.actor;
     for (const key of [this.jump, this.dash, this.attack, this.enter]) key.tick();
-    const [isLeft, isRight] = [keyboard.isDown(LEFT), keyboard.isDown(RIGHT)];
-    if (isLeft) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
-    if (isRight) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
+    if (keyboard.isDown(LEFT)) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
+    if (keyboard.isDown(RIGHT)) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
     if (this.dash.isPress && hand.getHandFuncStateByEm(HandControlDushState)) {
-      hand.interrupSkill();
-      inputs.getInput(ActorInputType.Dash).Dash(facing, x + facing, y, Consts.DashSpeed, false, false, true);
+      hand.setKeyState(KeyBoardEnum.Dash, [facing, x + facing, y, Consts.DashSpeed]);
     }
     if (this.jump.isPress && hand.getHandFuncStateByEm(HandControlJumpState)) {
-      if (keyboard.isDown(DOWN) || hand.isPressDouwn) inputs.getInput(ActorInputType.Fall).Fall();
-      else {
-        hand.interrupSkill();
-        inputs.getInput(ActorInputType.Jump).Jump();
-      }
+      hand.setKeyState(keyboard.isDown(DOWN) || hand.isPressDouwn ? KeyBoardEnum.Fall : KeyBoardEnum.Jump);
     }
-    if (this.attack.isPress) {
-      // Whoever holds a way means it.
-      if (!isLeft && !isRight) hand.faceEnemy(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR);
-      hand.playNormalAttack();
-    }
+    if (this.attack.isPress) hand.whenFree(strike, true);
     const { handMapObjTriggerMgr: around } = hand;
     if (this.enter.isPress) {
       around.press();

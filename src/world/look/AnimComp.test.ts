@@ -184,6 +184,17 @@ describe("a cast", () => {
     frames(15);
     expect(actor.x).toBeCloseTo(260, 0);
   });
+
+  test("lets go at once of a figure that the player wants to jump", () => {
+    GameGlobal.ResMeta = { a: { rootMotions: { slash: [{ time: 0, x: 0, y: 0 }] } } };
+    cast("slash");
+    frames(3);
+    animation.breakCast();
+    actor.inputs.getInput(ActorInputType.Jump).Jump();
+    frames(2);
+    expect(animation.action).toBe(ActionType.jump_1);
+    expect(actor.y).toBeLessThan(FLOOR);
+  });
 });
 
 test("a blow holds the figure for a moment", () => {

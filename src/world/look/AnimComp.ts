@@ -109,6 +109,12 @@ export class AnimComp extends ActorComp {
     this.rootMotion.end();
   }
 
+  /** The player wants something else: what is left of a blow neither holds the figure nor is shown. */
+  breakCast() {
+    this.rootMotion.end();
+    if (this.shown === ActionType.cast) this.isStale = true;
+  }
+
   /** Somebody else moves the figure from now on. */
   override release() {
     this.queue.clear();

@@ -4,7 +4,6 @@ import { DB } from "../../../config/DB.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { HandControl1UI } from "../../../ui/resui/Interface/handcontrol.ts";
 import { HandControlFuncKeyEm, HandCtrlMgr, KeyBoardEnum } from "../HandCtrlMgr.ts";
-import { dashWait } from "./dashWait.ts";
 import { jump } from "./jump.ts";
 import { drawVeil } from "./SkillButtons.ts";
 import { TouchLayout } from "./TouchLayout.ts";
@@ -34,7 +33,7 @@ export class HandControl1Ctrl extends TouchLayout<HandControl1View> {
   }
 
   protected override updateMoves() {
-    drawVeil(this.view!.btn_slide, dashWait());
+    drawVeil(this.view!.btn_slide, HandCtrlMgr.inst.dashWait);
   }
 
   protected override refresh() {

@@ -66,7 +66,7 @@ export class HandControl5Ctrl extends TouchLayout<HandControl5View> {
 
   /** Strikes where the hero looks. */
   override tap() {
-    this.slash();
+    this.strike();
   }
 
   override onViewRemove() {

@@ -2,7 +2,8 @@ import { GG } from "../../../common/GameGlobal.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { HandControl85UI } from "../../../ui/resui/Interface/handcontrol.ts";
-import { dashWait } from "./dashWait.ts";
+import { Consts } from "../../../world/Consts.ts";
+import { HandCtrlMgr } from "../HandCtrlMgr.ts";
 import { drawVeil } from "./SkillButtons.ts";
 import { swipe } from "./swipes.ts";
 import { TouchLayout } from "./TouchLayout.ts";
@@ -34,7 +35,7 @@ export class HandControl85Ctrl extends TouchLayout<HandControl85View> {
   /** The sign of the dash is there while it cools down. */
   protected override updateMoves() {
     const { img_slide } = this.view!;
-    const wait = dashWait();
+    const wait = HandCtrlMgr.inst.dashWait;
     img_slide.visible = wait > 0;
     if (wait > 0) drawVeil(img_slide, wait);
   }
@@ -44,6 +45,6 @@ export class HandControl85Ctrl extends TouchLayout<HandControl85View> {
   }
 
   override tap() {
-    this.strike(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR);
+    this.strike(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR, Consts.SlideMoveRange);
   }
 }

@@ -2,8 +2,8 @@ import { GG } from "../../../common/GameGlobal.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { HandControlTestPlan17_2UI } from "../../../ui/resui/Interface/handcontrol.ts";
+import { Consts } from "../../../world/Consts.ts";
 import { HandCtrlMgr } from "../HandCtrlMgr.ts";
-import { dashWait } from "./dashWait.ts";
 import { jump } from "./jump.ts";
 import { drawVeil } from "./SkillButtons.ts";
 import { swipe } from "./swipes.ts";
@@ -23,7 +23,7 @@ export class HandControlTestPlan17_2Ctrl extends TouchLayout<HandControlTestPlan
     const { img_slideArea, btn_attack, btn_slide, btn_jump } = this.view!;
     this.pad.listen(img_slideArea);
     this.pad.listenButton(btn_attack, () => {
-      this.strike(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR);
+      this.strike(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR, Consts.SlideMoveRange);
       return true;
     });
     this.pad.listenButton(btn_slide, () => {
@@ -44,7 +44,7 @@ export class HandControlTestPlan17_2Ctrl extends TouchLayout<HandControlTestPlan
   }
 
   protected override updateMoves() {
-    drawVeil(this.view!.btn_slide, dashWait());
+    drawVeil(this.view!.btn_slide, HandCtrlMgr.inst.dashWait);
   }
 
   protected override refresh() {
@@ -58,6 +58,7 @@ export class HandControlTestPlan17_2Ctrl extends TouchLayout<HandControlTestPlan
 
   /** A plain blow, without a dash. */
   override tap() {
-    if (HandCtrlMgr.inst.isShowAttakBtn) HandCtrlMgr.inst.playNormalAttack();
+    const hand = HandCtrlMgr.inst;
+    if (hand.isShowAttakBtn) hand.whenFree(() => hand.playNormalAttack(), true);
   }
 }

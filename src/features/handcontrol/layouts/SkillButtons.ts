@@ -65,8 +65,10 @@ export class SkillButtons {
     const [id, unit] = [this.ids[slot], hand.handlerUnit];
     if (!id || !unit || hand.isWorldPause) return false;
     if (InstanceBattleDataMgr.inst.judgeArtifactSkillCDSucc(unit.id, id) > 0) return false;
-    hand.faceEnemy(GG.Setting.HANDCTRL_PLAYSKILL_CHANGE_DIR);
-    hand.onPlaySkill(id);
+    hand.whenFree(() => {
+      hand.faceEnemy(GG.Setting.HANDCTRL_PLAYSKILL_CHANGE_DIR);
+      hand.onPlaySkill(id);
+    });
     return true;
   }
 }

@@ -224,22 +224,20 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     this.onSkillReady(slot);
   }
 
-  /** A blow, after a dash to whom the player means. */
-  protected strike(range: readonly number[]) {
-    if (!this.canStrike) return;
-    HandCtrlMgr.inst.faceEnemy(range);
-    this.slash();
-  }
-
-  private get canStrike(): boolean {
-    const { isCanHandler, handlerUnit } = HandCtrlMgr.inst;
-    return !isInCity() && isCanHandler && !!handlerUnit;
-  }
-
-  protected slash() {
-    if (!this.canStrike || !HandCtrlMgr.inst.slashToPlayNormalAttack()) return;
-    this.walk.isHeld = true;
-    clock.once(LOCK_MS, this, this.unlock);
+  /**
+   * A blow, after a dash to whom the player means.
+   *
+   * @param range without enemies on both sides in it the hero turns to one of them, who stands within reach
+   */
+  protected strike(range?: readonly number[], reach?: number) {
+    const hand = HandCtrlMgr.inst;
+    if (isInCity() || !hand.isCanHandler || !hand.handlerUnit) return;
+    hand.whenFree(() => {
+      if (range) hand.faceEnemy(range, reach);
+      if (!hand.slashToPlayNormalAttack()) return;
+      this.walk.isHeld = true;
+      clock.once(LOCK_MS, this, this.unlock);
+    }, true);
   }
 
   private unlock() {

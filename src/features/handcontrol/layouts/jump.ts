@@ -3,6 +3,5 @@ import { HandCtrlMgr, KeyBoardEnum } from "../HandCtrlMgr.ts";
 /** What the jump button does: while the joystick points down, the hero drops. */
 export function jump() {
   const hand = HandCtrlMgr.inst;
-  if (!hand.isPressDouwn) hand.interrupSkill();
   hand.onKeyDown(hand.isPressDouwn ? KeyBoardEnum.Fall : KeyBoardEnum.Jump);
 }
