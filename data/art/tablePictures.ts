@@ -162,7 +162,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ],
   ["heroPic", (name) => bust(personNamed(name), 400, 440), "monster.pic", "npcChat.pic"],
   ["icon/head", (name) => portrait(personNamed(name)), "monster.bossIcon", "monster.pic", "npcChat.pic"],
-  ["monsterPic", (name) => portrait(personNamed(name), 160), "monster.bossIcon"],
+  ["monsterPic", (name) => portrait(personNamed(name), 280), "monster.bossIcon"],
   ["icon/npcTaskHeadIcon", (name) => portrait(personNamed(name)), "monster.npcTaskHeadIcon"],
   ["show", (name) => word(posters[name], name.endsWith("_1") ? 120 : 64), "monsterAppear.posterName"],
   ["carrierRoom", furniture, "homeDecrate.activeIcon", "homeDecrate.unActiveIcon"],
@@ -171,7 +171,15 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
 ];
 
 /** Each place has its own hour. */
-const hours: Record<string, number> = { harbour: 0.45, meadow: 0.2, windmill: 0.05, shore: 0.55, grove: 0.7 };
+const hours: Record<string, number> = {
+  harbour: 0.45,
+  meadow: 0.2,
+  windmill: 0.05,
+  shore: 0.55,
+  grove: 0.7,
+  ruins: 0.6,
+  night: 0.85,
+};
 const sky = (name: string, width = 1440, height = 720): Picture =>
   picture(width, height, (pen) =>
     skyView(pen, width, height, lightAt(hours[name.split(".")[0]] ?? 0.3), name.length + 40),

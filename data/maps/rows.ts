@@ -16,7 +16,7 @@ function rowOf({ plan, sky, land, row }: MapSource): SourceRow<"map"> {
     tileNumY: rows.length,
     leftExits: exitAt(rows, "<"),
     rightExits: exitAt(rows, ">"),
-    loadingPic: "harbour",
+    loadingPic: sky,
     bg: `sky_${sky}.webp`,
     bgScale: 1,
     middle: [`islands_${sky}.webp`, `clouds_${sky}.webp`, `${land}_${sky}.webp`],

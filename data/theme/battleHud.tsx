@@ -31,7 +31,7 @@ export const BattlePortrait = ({ level, children }: { level: string; children?: 
       </image>
       <Skin of="ring" var="hero" {...inside(FRAME)} />
       <Skin of="strip" x={4} y={74} width={92} height={26} />
-      <label var="lab_level" look="over" fontSize={16} x={4} y={77} width={92} align="center" text={level} />
+      <label var="lab_level" look="over" x={4} y={76} width={92} align="center" text={level} />
     </box>
     <sprite var="sp_cdBg" {...inside(FACE)} visible={false} mouseEnabled={false} />
     <image var="img_clickCD" {...inside(FACE)} mouseEnabled={false} />

@@ -211,8 +211,8 @@ export const Heroes = ({ numbers = true }: { numbers?: boolean }) => [
     <image var="img_rageBg" {...skin("bar")} {...bar} y={62} width={190} height={14} />
     <image var="img_rage" {...skin("barBlue")} {...bar} y={62} width={190} height={14} />
     {numbers && [
-      <label var="lab_hpText" look="over" fontSize={16} {...bar} y={36} align="center" text="999/9999" />,
-      <label var="lab_lv" look="over" fontSize={17} bold x={112} y={9} width={140} text="等级:15" />,
+      <label var="lab_hpText" look="over" {...bar} y={35} align="center" text="999/9999" />,
+      <label var="lab_lv" look="over" bold x={112} y={8} width={140} text="等级:15" />,
     ]}
     <box name="box_com" width={108} height={108} mouseEnabled={false} />
     <box name="btn_effBox" width={108} height={108} mouseEnabled={false} />

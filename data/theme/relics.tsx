@@ -14,7 +14,7 @@ export const relicCard = ({ name, description }: { name: string; description: st
   <image var="img_vocation" x={170} y={14} width={40} height={40} visible={false} />,
   <Skin of="strip" x={6} y={164} width={212} height={40} />,
   <label var="lab_name" look="over" fontSize={22} bold x={6} y={169} width={212} align="center" text={name} />,
-  <html var="rich_desc" fontSize={16} color="#d2d2d2" leading={7} x={16} y={214} width={192} height={104}>
+  <html var="rich_desc" fontSize={20} color="#d2d2d2" leading={7} x={16} y={214} width={192} height={104}>
     {description}
   </html>,
   <Skin of="cardOn" var="img_select" name="img_select" x={-8} y={-8} width={240} height={346} visible={false} />,
@@ -37,8 +37,8 @@ export const CardChoice = ({ hint, children }: { hint: string; children?: Child 
 
 const HeldRelics = (place: Place) => (
   <button var="btn_buff" skin="res/kit/disc.png" width={104} height={104} {...middle} {...place}>
-    <label look="over" fontSize={20} bold width={104} y={26} align="center" text="查看增" />
-    <label look="over" fontSize={20} bold width={104} y={52} align="center" text="益" />
+    <label look="over" fontSize={20} bold width={104} y={26} align="center" text="查看" />
+    <label look="over" fontSize={20} bold width={104} y={52} align="center" text="增益" />
     <Sound click="1" />
   </button>
 );

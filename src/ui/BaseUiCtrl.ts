@@ -122,7 +122,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
 
   /** Names a file that must be there before the view is built. */
   addUrl(url: string, type?: string) {
-    this._urls.push({ url, type, group: this._resGroup });
+    if (!this._urls.some((known) => known.url === url)) this._urls.push({ url, type, group: this._resGroup });
   }
 
   // ---- opening

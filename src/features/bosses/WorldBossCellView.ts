@@ -5,8 +5,10 @@ import { clock } from "../../engine/Clock.ts";
 import { BossState } from "../../model/chapters/bossTypes.ts";
 import type { WorldBossRow } from "../../net/answers.ts";
 import { CellCtrl } from "../../ui/CellCtrl.ts";
-import { tellRefusal } from "../../ui/refusal.ts";
+import { IconView } from "../../ui/icon/IconView.ts";
 import { worldBossCellUI } from "../../ui/resui/Interface/worldBoss.ts";
+import type { StageReward } from "../rezirevaro/stageSheet.ts";
+import { rewardsOf } from "../rezirevaro/stageSheet.ts";
 
 const PICTURES = "dynamic/datas/monsterPic/";
 const SECOND = 1000;
@@ -20,21 +22,28 @@ export class WorldBossCellCtrl extends CellCtrl<WorldBossCellView> {
     super(view);
     view.img_relive.visible = false;
     view.but_open.on("click", () => this.item && this.onOpen(this.item));
-    for (const button of [view.but_record, view.but_reward]) {
-      button.on("click", () => tellRefusal("function_not_open"));
-    }
+    view.list_reward.itemRender = IconView;
+    view.list_reward.renderHandler = ({ control }: IconView, i) => {
+      const { type, cid, num }: StageReward = view.list_reward.array[i];
+      control.setData(type, cid, num);
+      control.isShowTip = true;
+    };
     clock.repeat(SECOND, this, this.showRest);
   }
 
   refreshView(item: WorldBossRow) {
     this.item = item;
-    const { lab_name, img_icon, lab_ltip, lab_boss } = this.view!;
+    const { lab_name, img_icon, lab_ltip, lab_boss, lab_hp, bar_hp, list_reward } = this.view!;
     const boss = DB.WorldBossJson.get(item.cid)!;
     const monster = DB.MonsterJson.get(boss.monsterId)!;
     lab_name.text = monster.name;
     img_icon.skin = `${PICTURES}${monster.bossIcon}.png`;
     lab_ltip.text = `等级：${DBC.boss.get(item.cid)?.heroLevel ?? 1}`;
-    lab_boss.text = `位置：${DB.StoryInstanceEasyChapterJson.get(boss.mapId)?.name ?? ""}`;
+    const stage = DBC.storyInstanceEasyChapter.need(boss.mapId);
+    lab_boss.text = `位置：${stage.name}`;
+    bar_hp.value = item.hp / boss.monsterHp;
+    lab_hp.text = `剩余生命 ${Math.ceil(bar_hp.value * 100)}%`;
+    list_reward.array = rewardsOf(stage).filter(({ isReceived }) => !isReceived);
     this.showRest();
   }
 

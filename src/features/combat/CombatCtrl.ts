@@ -79,7 +79,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     const view = this.view!;
     this.stageClock = new StageClock(view);
     this.news = new DropNews(view);
-    this.gains = new Gains(view);
+    this.gains = new Gains(view, (effect, box, x, y) => this.playEffect(box, effect, x, y));
     this.ranks = new BossRanks(view);
     this.guides = new ChapterGuides(view);
     this.portrait = new SkillPortrait(view.img_sk);

@@ -1,9 +1,11 @@
 import { GG } from "../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import type { Label } from "../../engine/controls/Label.ts";
+import type { Node } from "../../engine/Node.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
@@ -29,6 +31,9 @@ const SHOWN: Partial<Record<Rezirevaro.BranchLineSubType, CurrencyType>> = {
   [BranchLineSubType.Diamond]: CurrencyType.Diamond,
 };
 
+/** Flashes over a counter's picture when it counts. */
+const SPARK = `${resPaths.RES_EFFECT_PATH}drop/jinbi1.sk`;
+
 /** Between the picture and the number. */
 const BESIDE = 8;
 
@@ -36,16 +41,20 @@ const BESIDE = 8;
 export class Gains {
   private readonly won = new Map<number, number>();
 
-  constructor(private readonly view: CombatUI) {}
+  constructor(
+    private readonly view: CombatUI,
+    private readonly play: (effect: string, box: Node, x: number, y: number) => void,
+  ) {}
 
   get gold(): number {
     return this.won.get(CurrencyType.Money) ?? 0;
   }
 
-  private change(label: Label, text: string, ...flashes: Timeline[]) {
-    if (label.text === text) return;
+  private change(label: Label, text: string, ...flashes: Timeline[]): boolean {
+    if (label.text === text) return false;
     label.text = text;
     for (const flash of flashes) flash.play(0, false);
+    return true;
   }
 
   /** Another map. Score items fly to their counter. */
@@ -81,12 +90,14 @@ export class Gains {
     const altars = mode.world.records.rewardAltarPoints.length;
     view.box_rewardAltar.visible = altars > 0;
     view.lab_rewardAltarMax.text = `/${altars}`;
-    this.change(view.lab_rewardAltar, String(boxes.have), view.anim_rewaed, view.anim_rewaedtext);
+    if (this.change(view.lab_rewardAltar, String(boxes.have), view.anim_rewaed, view.anim_rewaedtext)) {
+      this.play(SPARK, view.box_rewardAltar, 33, 20);
+    }
     const most = mode.chapterCFG.kaiCoinNum;
     view.box_score.visible = most > 0;
     view.lab_starMax.text = `/${most}`;
     const found = String(services.items?.getCurrentRecordNum?.() ?? 0);
-    this.change(view.lab_star, found, view.anim_star, view.anim_startext);
+    if (this.change(view.lab_star, found, view.anim_star, view.anim_startext)) this.play(SPARK, view.box_score, 30, 20);
     this.showGoal(mode);
   }
 

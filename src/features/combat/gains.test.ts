@@ -18,12 +18,29 @@ test.each([
     world: { records: { rewardAltarPoints: [] }, altarMgr: { getOpenAltarBoxNum: () => 3 } },
   } as never;
   const view = new CombatUI();
-  const gains = new Gains(view);
+  const gains = new Gains(view, () => {});
   gains.begin(mode);
   gains.add({ cid: CurrencyType.Diamond, num: 4 });
   gains.add({ cid: CurrencyType.HeroExp, num: 9 });
   gains.show(mode);
   const [shown] = [view.lab_diamondNum, view.lab_goldAndExpNum].filter(({ visible }) => visible);
   expect([view.img_goldAndExp.visible, shown.text]).toEqual([true, text]);
+  view.destroy();
+});
+
+test("a spark flies over the counter of chests when one has been opened", () => {
+  const boxes = { have: 0 };
+  const mode = {
+    chapterCFG: { subType: "", kaiCoinNum: 0 },
+    rules: { stars: { counts: { boxes } } },
+    world: { records: { rewardAltarPoints: [{}, {}] } },
+  } as never;
+  const view = new CombatUI();
+  const sparks: unknown[] = [];
+  const gains = new Gains(view, (_, box) => sparks.push(box));
+  gains.begin(mode);
+  boxes.have = 1;
+  for (let times = 0; times < 2; times++) gains.show(mode);
+  expect(sparks).toEqual([view.box_rewardAltar]);
   view.destroy();
 });

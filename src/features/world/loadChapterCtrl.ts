@@ -28,14 +28,24 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
     this.addUrl("resui/Common/LoadChapter.json");
   }
 
+  private get picture(): string {
+    const picture = DB.MapJson.get(this.params![0])?.loadingPic;
+    return picture ? `${resPaths.RES_LOAD_IMAGE_PATH}${picture}` : "";
+  }
+
+  /** The world that is left stays in sight until there is something to cover it with. */
+  override onViewInit() {
+    super.onViewInit();
+    if (current.world && this.picture) this.addUrl(this.picture);
+  }
+
   override onViewDisplay() {
     super.onViewDisplay();
     const view = this.view!;
-    const [mapID, covered] = this.params as [number, EventHandler];
+    const [, covered] = this.params as [number, EventHandler];
     view.zIndex = TOP_Z;
-    const picture = DB.MapJson.get(mapID)?.loadingPic;
     view.img_effContainer.covers = true;
-    view.img_effContainer.skin = picture ? `${resPaths.RES_LOAD_IMAGE_PATH}${picture}` : "";
+    view.img_effContainer.skin = this.picture;
     services.handCtrl?.handCtrlSwitches(false);
     keyboard.enabled = false;
     this.hear(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this.lift);

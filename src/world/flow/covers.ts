@@ -38,8 +38,10 @@ export function showChangeSceneLoading(request: SwitchWorldEvent): Promise<void>
     return opened(ChangeChapterLoadingCtrl, (done) => [done, style]);
   }
   if (!RV.UI.getClassByName(loadChapterCtrl)) return Promise.resolve();
-  const { id } = makeSwitchMapEvent(request);
-  return opened(loadChapterCtrl, (done) => [id, done]);
+  const { isRandom, id } = makeSwitchMapEvent(request);
+  // Joined worlds are pictured as the place that they belong to.
+  const map = isRandom ? DB.StoryInstanceJson.get(id)?.mapId : id;
+  return opened(loadChapterCtrl, (done) => [map, done]);
 }
 
 /** The player sees the new world. */

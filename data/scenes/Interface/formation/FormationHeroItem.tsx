@@ -12,14 +12,14 @@ export default scene(
   <image var="img_bg" {...skin("card")} width={WIDTH} height={HEIGHT}>
     <Sound click="27" />
   </image>,
-  <image var="img_hero" skin="dynamic/datas/icon/head/hero_9.png" x={7} y={7} width={136} height={210} />,
+  <image var="img_hero" x={7} y={7} width={136} height={210} />,
   <Skin of="strip" x={4} y={150} width={142} height={70} />,
   <Skin of="disc" x={4} y={4} width={48} height={48} />,
   <image var="img_vocation" skin="dynamic/datas/icon/vocation/vocation_1_1.png" x={10} y={10} width={36} height={36} />,
   <label var="lab_lv" look="over" x={52} y={10} width={90} align="right" text="Lv.43" />,
   <label var="lab_name" look="over" x={4} y={158} width={142} align="center" overflow="shrink" text="名字六个字吧" />,
-  <label look="over" fontSize={16} color={color.gold} x={14} y={190} text="战力" />,
-  <label var="lab_fight" look="over" fontSize={16} x={50} y={190} width={90} align="center" text="156300" />,
+  <label look="over" color={color.gold} x={14} y={188} text="战力" />,
+  <label var="lab_fight" look="over" x={50} y={188} width={90} align="center" text="156300" />,
   <image var="img_x" {...skin("shade")} width={WIDTH} height={HEIGHT} visible={false}>
     <Skin of="close" x={47} y={70} />
   </image>,

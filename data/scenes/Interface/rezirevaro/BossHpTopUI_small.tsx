@@ -11,7 +11,7 @@ export default scene(
   <image var="HP" skin="res/HPTopBarImage/bossHP_bg.png" x={176} y={36} width={288} height={24} />,
   <HealthBars folder="dynamic/datas/icon/HPTopBarSamll" fill="yellow" x={180} y={40} width={280} height={16} />,
   <label var="lab_bossname" look="over" x={186} y={7} width={200} text="张三李四王二麻子" />,
-  <label var="lab_hpVal" look="over" fontSize={16} x={180} y={38} width={280} align="center" text="98%" />,
+  <label var="lab_hpVal" look="over" x={180} y={37} width={280} align="center" text="98%" />,
   <clip var="clip_layer" {...digits} value="x3" x={390} y={9} width={110} align="right" scaleX={0.65} scaleY={0.65} />,
   <Skin of="disc" x={462} y={0} width={72} height={72} />,
   <image var="img_bosshead" skin="dynamic/datas/icon/head/boss_crab.png" x={471} y={9} width={54} height={54}>

@@ -12,7 +12,7 @@ export default scene(
     </Popup>
     <label
       var="lab_none"
-      look="smallLight"
+      look="light"
       x={60}
       y={250}
       width={320}

@@ -84,7 +84,7 @@ export default scene(
   <image var="img_guideContainer" right={262} top={96} width={246} height={120}>
     <list var="list_chapterGuide" x={30} y={10} width={206} height={100} repeatX={1} spaceY={4} scroll="y" elastic>
       <Cell>
-        <label look="over" fontSize={16} width={200} height={46} wordWrap text="找回三盏风灯 0/3" />
+        <label look="over" width={200} height={50} wordWrap text="找回三盏风灯 0/3" />
       </Cell>
     </list>
   </image>,
@@ -100,7 +100,7 @@ export default scene(
       <label var="lab_ranknum" look="number" x={4} y={9} width={44} align="center" text="28" />
       <label var="lab_rankname" look="over" color={color.gold} x={52} y={12} width={130} text="天下第一呀" />
       <label var="lab_rankhurt" look="over" color={color.gold} x={206} y={12} width={70} align="right" text="78%" />
-      <label var="lab_tip" look="over" fontSize={16} y={50} width={290} align="center" text="排名越高，奖励越多！" />
+      <label var="lab_tip" look="over" y={50} width={290} align="center" text="排名越高，奖励越多！" />
     </box>
   </box>,
 
@@ -138,13 +138,13 @@ export default scene(
       目标:50 已收集:12
     </label>
   </HudLine>,
-  <HudLine var="img_tip" centerX={0} top={212} width={520} height={64} visible={false}>
+  <HudLine var="img_tip" centerX={0} top={248} width={520} height={64} visible={false}>
     <label look="title" width={520} y={13} align="center" text="距离结束时间还有　　秒" />
     <label var="lab_timeTip" look="title" color={color.red} fontSize={34} x={342} y={9} width={56} align="center">
       30
     </label>
   </HudLine>,
-  <HudLine var="img_newsTip" centerX={0} top={212} width={520} height={56} visible={false}>
+  <HudLine var="img_newsTip" centerX={0} top={248} width={520} height={56} visible={false}>
     <label var="lab_newsTip" look="title" fontSize={26} width={520} y={11} align="center" text="刷新中....." />
   </HudLine>,
 

@@ -7,7 +7,7 @@ import { CardChoice, RELIC } from "../../../theme/relics.tsx";
 export default scene(
   "View",
   full,
-  <CardChoice hint="拖动卡牌至头像处可完成属性加成">
+  <CardChoice hint="点选一张卡牌，获得它的加成">
     <list
       var="list_legacy"
       centerX={12}

@@ -8,7 +8,7 @@ export default scene(
   "View",
   { width: 286, height: 36, mouseThrough: true },
   <Skin of="strip" width={286} height={36} />,
-  <label look="over" fontSize={16} x={6} y={8} text="队伍" />,
+  <label look="over" x={4} y={7} text="队伍" />,
   <sprite var="sp_barContainer" width={286} height={36}>
     <image var="img_barBg" skin="res/HPTopBarImage/black.png" {...bar} y={9} height={18} />
     <image var="bufferhpbar" {...skin("barGold")} {...bar} y={11} height={14} />
