@@ -78,11 +78,11 @@ export class ExitGates {
     const at = this.gates.find(({ userID, port: { x, y } }) => {
       const isNear = Math.abs(hero.x - x) < reach && hero.y > y - BUTTON_ABOVE && hero.y < y + BUTTON_BELOW;
       return isNear && hero.type === ActorType.Hero && this.open.has(userID);
-    })?.userID;
-    if (at === this.atGate) return;
-    this.atGate = at;
-    if (at === undefined) E.eventParam(Rezirevaro.Evt.CLOSE_CTRL_BTN, this, "btn_gate");
-    else E.eventParam(Rezirevaro.Evt.SHOW_CTRL_BTN, this, "btn_gate", at);
+    });
+    if (at?.userID === this.atGate) return;
+    this.atGate = at?.userID;
+    if (at) E.eventParam(Rezirevaro.Evt.SHOW_CTRL_BTN, this, "btn_gate", at.userID, at.port);
+    else E.eventParam(Rezirevaro.Evt.CLOSE_CTRL_BTN, this, "btn_gate");
   }
 
   private pass(gateID: number) {

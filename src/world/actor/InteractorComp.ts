@@ -40,7 +40,7 @@ export class InteractorComp extends ActorComp {
     this.reach(this.findInteractable(this.used));
     this.used = undefined;
     const isUseful = this.reached !== undefined && !this.reached.getComp(InteractableComp)!.isDone;
-    if (isUseful) E.eventParam(Rezirevaro.Evt.SHOW_CTRL_BTN, this, BUTTON);
+    if (isUseful) E.eventParam(Rezirevaro.Evt.SHOW_CTRL_BTN, this, BUTTON, undefined, this.reached);
     else if (this.isOffered) E.eventParam(Rezirevaro.Evt.CLOSE_CTRL_BTN, this, BUTTON);
     if (isUseful !== this.isOffered) this.showSign(this.reached, isUseful);
     this.isOffered = isUseful;

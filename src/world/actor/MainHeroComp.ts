@@ -34,22 +34,25 @@ export class MainHeroComp extends ActorComp {
   override update() {
     if (this.actor.dead) return;
     const npc = this.findTouched(ActorType.NPC);
-    if (npc) E.eventParam(SHOW_CTRL_BTN, this, "btn_chat", npc.typeID);
+    if (npc) E.eventParam(SHOW_CTRL_BTN, this, "btn_chat", npc.typeID, npc);
     else if (this.npc) E.eventParam(CLOSE_CTRL_BTN, this, "btn_chat");
     this.npc = npc;
 
     const building = this.findTouched(ActorType.Building);
-    if (building) E.eventParam(SHOW_CTRL_BTN, this, "btn_use");
+    if (building) E.eventParam(SHOW_CTRL_BTN, this, "btn_use", undefined, building);
     else if (this.building) E.eventParam(CLOSE_CTRL_BTN, this, "btn_use");
     this.building = building;
   }
 
+  /** The nearest. */
   private findTouched(type: ActorType.NPC | ActorType.Building): Actor | undefined {
-    const { body, world } = this.actor;
+    const { body, world, x } = this.actor;
+    let nearest: Actor | undefined;
     for (const other of world.actors) {
       if (other.type !== type || (type === ActorType.NPC && !other.visible)) continue;
-      if (!other.isCompEnable(BattleUnitSlot) && body.collides(other.body)) return other;
+      if (nearest && Math.abs(nearest.x - x) <= Math.abs(other.x - x)) continue;
+      if (!other.isCompEnable(BattleUnitSlot) && body.collides(other.body)) nearest = other;
     }
-    return undefined;
+    return nearest;
   }
 }

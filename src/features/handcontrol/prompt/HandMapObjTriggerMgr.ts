@@ -6,6 +6,7 @@ import { RV } from "../../../common/RV.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { InstanceBattleTypeMgr } from "../../../modes/chapter/InstanceBattleTypeMgr.ts";
+import type { XY } from "../../../world/level/Ground.ts";
 import type { LanternInteraction } from "../../../world/objects/places/LanternInteraction.ts";
 import type { TeleportAltar } from "../../../world/objects/places/TeleportAltar.ts";
 import { getNPCTaskInfos } from "../../guide/people.ts";
@@ -17,6 +18,7 @@ const { talk, sigh, interactive } = InteractiveTypeEm;
 
 /** Something that stands on the map and waits for the button. */
 interface Usable {
+  readonly body: XY;
   /** Chests and altars of reward open. */
   showTriggerEff?(): void;
   handBtnTrigger?(): void;
@@ -27,13 +29,15 @@ export interface Offer {
   /** Name of the control, or the thing itself. */
   readonly of: unknown;
   readonly look: InteractiveTypeEm;
+  /** Where it stands. */
+  place?: XY;
   press(): void;
   /** Each frame for as long as the button is held. */
   hold?(): void;
   release?(): void;
 }
 
-/** Knows everything that the steered hero could use or talk to. The one button is for what he came to last. */
+/** Knows everything that the steered hero could use or talk to. The one button is for the nearest. */
 export class HandMapObjTriggerMgr {
   /** The latest at the end. */
   private readonly offers: Offer[] = [];
@@ -51,8 +55,15 @@ export class HandMapObjTriggerMgr {
     E.on(Fight.SHIELD_HAND_CTRL, this, (open: boolean) => hand.handCtrlSwitches(open));
   }
 
+  /** Of the nearest thing, or of what he came to last. What is held stays. */
   get offer(): Offer | undefined {
-    return this.offers.at(-1);
+    if (this.pressed) return this.pressed;
+    const hero = this.offers.length > 1 ? this.hand.handlerActor : undefined;
+    const away = ({ place }: Offer) => (hero && place ? Math.hypot(place.x - hero.x, place.y - hero.y) : 0);
+    return this.offers.reduce<Offer | undefined>(
+      (best, next) => (best && away(best) < away(next) ? best : next),
+      undefined,
+    );
   }
 
   /** Nothing of a world is kept beyond it. */
@@ -78,21 +89,22 @@ export class HandMapObjTriggerMgr {
   // ---- controls by their names
 
   /** People and houses ask each frame, all others once. */
-  private showControl(name: string, value?: unknown) {
+  private showControl(name: string, value?: unknown, place?: XY) {
     const { hand } = this;
+    const known = this.offers.find(({ of }) => of === name);
     if (name === "btn_chat") this.npc = value as number;
     if (name === "TriggerSkill") hand.triggerSkills.offer(...(value as [number, number, Unit]));
     else if (name === "btn_lanternInteraction") this.lantern = value as LanternInteraction;
-    else if (this.offers.some(({ of }) => of === name)) return;
+    else if (known) known.place = place;
     else if (name === "btn_gate") {
       hand.gateId = value as number;
-      this.add({ of: name, look: interactive, press: () => hand.tryEnterTransport() });
-    } else if (name === "btn_chat") this.add({ of: name, look: talk, press: () => this.chat() });
-    else if (name === "btn_use") this.add(this.useOffer);
+      this.add({ of: name, look: interactive, place, press: () => hand.tryEnterTransport() });
+    } else if (name === "btn_chat") this.add({ of: name, look: talk, place, press: () => this.chat() });
+    else if (name === "btn_use") this.add(Object.assign(this.useOffer, { place }));
     else if (name === "btn_port") {
-      this.add({ of: name, look: interactive, press: () => hand.tryTeleport(value as TeleportAltar) });
+      this.add({ of: name, look: interactive, place, press: () => hand.tryTeleport(value as TeleportAltar) });
     } else if (name === "btn_backMainCity") {
-      this.add({ of: name, look: interactive, press: () => this.goHome() });
+      this.add({ of: name, look: interactive, place, press: () => this.goHome() });
     } else hand.layout?.showControl(name);
   }
 
@@ -137,7 +149,7 @@ export class HandMapObjTriggerMgr {
       // An altar may be pressed again, and says itself when it is done.
       if (kind !== Altar) this.withdraw(thing);
     };
-    this.add({ of: thing, look, press, release: cancel });
+    this.add({ of: thing, look, place: thing.body, press, release: cancel });
   }
 
   // ---- the button

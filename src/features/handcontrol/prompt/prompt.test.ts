@@ -28,7 +28,7 @@ const frames = (count: number) => {
   for (let i = 0; i < count; i++) clock.step(16);
 };
 
-test("the button is for what the hero came to last, and for the rest again when that has gone", () => {
+test("the button is for one thing, and for the rest when that has gone", () => {
   const chest = { showTriggerEff: vi.fn() };
   tell(SHOW_CTRL_BTN, "btn_gate", 7);
   tell(SHOW_HAND_TRIGGER_BTN, HandCtrlTriggerType.RewardBox, chest);
@@ -43,6 +43,23 @@ test("the button is for what the hero came to last, and for the rest again when 
   expect(hand.gateId).toBe(7);
   tell(CLOSE_CTRL_BTN, "btn_gate");
   expect([around.offer, hand.gateId]).toEqual([undefined, 0]);
+});
+
+test("the button is for the nearest, however the hero came there, and stays where it is held", () => {
+  const chest = { showTriggerEff: vi.fn(), body: { x: 100, y: 0 } };
+  const altar = { handBtnTrigger: vi.fn(), body: { x: 300, y: 0 } };
+  const stand = (x: number) => Object.assign(hand, { handlerActor: { x, y: 0 } });
+  stand(150);
+  tell(SHOW_HAND_TRIGGER_BTN, HandCtrlTriggerType.RewardBox, chest);
+  tell(SHOW_HAND_TRIGGER_BTN, HandCtrlTriggerType.Altar, altar);
+  expect(around.offer?.of).toBe(chest);
+  stand(250);
+  expect(around.offer?.of).toBe(altar);
+  around.press();
+  stand(150);
+  expect(around.offer?.of).toBe(altar);
+  around.release();
+  expect(around.offer?.of).toBe(chest);
 });
 
 test("an altar may be pressed again, and hears when the finger lifts", () => {

@@ -289,7 +289,7 @@ export class Trap implements TrapLogic {
     if (on === this.isOffered) return;
     this.isOffered = on;
     const { SHOW_CTRL_BTN, CLOSE_CTRL_BTN } = Rezirevaro.Evt;
-    E.eventParam(on ? SHOW_CTRL_BTN : CLOSE_CTRL_BTN, this, "btn_use");
+    E.eventParam(on ? SHOW_CTRL_BTN : CLOSE_CTRL_BTN, this, "btn_use", undefined, this.actor);
   }
 
   private areaTriggerUseTrap(user: Actor) {

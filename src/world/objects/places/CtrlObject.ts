@@ -13,7 +13,7 @@ export abstract class CtrlObject<Point extends MapPoint = MapPoint> extends MapO
   protected override tellOffer(isOffered: boolean) {
     const { SHOW_CTRL_BTN, CLOSE_CTRL_BTN } = Rezirevaro.Evt;
     // Another object may have the button by now, so both events name the object.
-    E.eventParam(isOffered ? SHOW_CTRL_BTN : CLOSE_CTRL_BTN, this, this.button, this);
+    E.eventParam(isOffered ? SHOW_CTRL_BTN : CLOSE_CTRL_BTN, this, this.button, this, this.body);
   }
 
   /** The first of the player's heroes who stands there. Only the one whom he leads counts. */
