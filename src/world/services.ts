@@ -25,6 +25,8 @@ export interface Services {
     readonly tgSkillInfos?: readonly (TriggerSkill | undefined)[];
     /** Shows that a hero casts such a skill. */
     onTriggerSkillShow?(caster: Unit, skillID: number): void;
+    /** Shows whom the player leads. */
+    playChangeHeroEff?(): void;
     setHandlerHeroIndex?(uid: number, isForced?: boolean): void;
     /** Whether the player steers at all. */
     isCanHandler?: boolean;

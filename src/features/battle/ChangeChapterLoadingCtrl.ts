@@ -93,7 +93,9 @@ export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingVie
     }
     RV.UI.close(ChangeChapterLoadingCtrl);
     if (services.triggers) services.triggers.isActive = true;
-    if (current.type === WorldType.RezirevaroMainCity) showWhatTheStageBrought();
+    if (current.type !== WorldType.RezirevaroMainCity) return;
+    showWhatTheStageBrought();
+    services.handCtrl?.playChangeHeroEff?.();
   }
 
   override onViewRemove() {

@@ -32,7 +32,7 @@ import { DropNews } from "./DropNews.ts";
 import { ForcedWalkHint, TAP_FILE } from "./ForcedWalkHint.ts";
 import { Gains } from "./Gains.ts";
 import { HeroRecords } from "./HeroRecords.ts";
-import { showHandsHint } from "./handsHint.ts";
+import { showHandsHint, writeHandsHint } from "./handsHint.ts";
 import { LAMP_FILE, LampOil } from "./LampOil.ts";
 import { PORTRAIT_FILE, SkillPortrait } from "./SkillPortrait.ts";
 import { StageClock } from "./StageClock.ts";
@@ -146,7 +146,10 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.hear(Evt.WORLD_BOSS_PLAYER_RANK, (ranking?: BossRanking) => this.ranks.rank(ranking));
     this.hear(Evt.WORLD_BOSS_UI_TIP, (side: ActorType, isDown: boolean) => this.ranks.tellFall(side, isDown));
     this.hear(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, () => this.guides.refresh());
-    this.hear(Fight.CHOOSE_HAND_VIEW_CLOSE, openHandLayout);
+    this.hear(Fight.CHOOSE_HAND_VIEW_CLOSE, (layout: number) => {
+      openHandLayout(layout);
+      writeHandsHint(this.view!.lab_hands, layout);
+    });
     this.hear(Fight.CLOSEALL_HAND_VIEW, closeHandLayout);
     this.hear(Fight.SETTLEMENT_WAIT_TIME, (isOver: boolean) => void (this.canPause = isOver));
     this.hear(Fight.UPDATE_BTN_STATE, () => void (this.view!.btn_pause.visible = true));

@@ -6,6 +6,7 @@ import { E } from "../../common/E.ts";
 import { FunJump } from "../../common/names/FunJump.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { host } from "../../engine/Host.ts";
@@ -200,6 +201,12 @@ export class HandCtrlMgr {
     before.PlayHeroCellEffects(angle);
     next.PlayHeroCellEffects(angle - 180);
     inheritHatred(next, before);
+  }
+
+  /** A light on whom the player leads, when they have come home. */
+  playChangeHeroEff() {
+    const { actor } = this;
+    actor?.world.sfxMgr.playOnceSFX(resPaths.RES_CHANGE_HERO, actor, actor.facing, 1, actor.sfxZOrder);
   }
 
   private onHeroDead(actor: Actor) {

@@ -62,6 +62,7 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
   private end() {
     if (services.triggers) services.triggers.isActive = true;
     this.removeSelf();
+    if (current.type === WorldType.RezirevaroMainCity) services.handCtrl?.playChangeHeroEff?.();
     if (current.type === WorldType.LevelMap) showWhatTheStageBrought();
     else void showFinds();
   }

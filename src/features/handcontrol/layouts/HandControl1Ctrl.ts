@@ -48,7 +48,8 @@ export class HandControl1Ctrl extends TouchLayout<HandControl1View> {
   }
 
   private dash() {
-    if (!HandCtrlMgr.inst.handlerUnit?.state.checkStateCantMove()) HandCtrlMgr.inst.onKeyDown(KeyBoardEnum.Dash);
+    const hand = HandCtrlMgr.inst;
+    if (!this.isJumpOnly && !hand.handlerUnit?.state.checkStateCantMove()) hand.onKeyDown(KeyBoardEnum.Dash);
   }
 
   /** Its buttons are enough. */

@@ -32,6 +32,11 @@ export class HandControl85Ctrl extends TouchLayout<HandControl85View> {
     [skill_ani_1, skill_ani_2][slot]?.play();
   }
 
+  /** Then the press is a blow. */
+  protected override onSkillEarly() {
+    return false;
+  }
+
   /** The sign of the dash is there while it cools down. */
   protected override updateMoves() {
     const { img_slide } = this.view!;
@@ -41,7 +46,7 @@ export class HandControl85Ctrl extends TouchLayout<HandControl85View> {
   }
 
   override swipe(dx: number, dy: number) {
-    swipe(dx, dy, true);
+    swipe(dx, dy);
   }
 
   override tap() {

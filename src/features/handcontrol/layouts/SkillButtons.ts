@@ -29,6 +29,8 @@ export class SkillButtons {
     private readonly buttons: readonly Node[],
     /** A button that has become ready. */
     private readonly onReady: (slot: number) => void,
+    /** Answers whether a press during the cool-down is done with. */
+    private readonly onEarly: () => boolean = () => false,
   ) {}
 
   /** Another hero, or he has learnt something. */
@@ -64,7 +66,7 @@ export class SkillButtons {
     const hand = HandCtrlMgr.inst;
     const [id, unit] = [this.ids[slot], hand.handlerUnit];
     if (!id || !unit || hand.isWorldPause) return false;
-    if (InstanceBattleDataMgr.inst.judgeArtifactSkillCDSucc(unit.id, id) > 0) return false;
+    if (InstanceBattleDataMgr.inst.judgeArtifactSkillCDSucc(unit.id, id) > 0) return this.onEarly();
     hand.whenFree(() => {
       hand.faceEnemy(GG.Setting.HANDCTRL_PLAYSKILL_CHANGE_DIR);
       hand.onPlaySkill(id);

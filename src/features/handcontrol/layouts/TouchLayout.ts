@@ -1,18 +1,23 @@
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { Role } from "../../../common/names/Role.ts";
-import { Skill } from "../../../common/names/Skill.ts";
+import { Skill, SkillShowType } from "../../../common/names/Skill.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { Lang } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { View } from "../../../engine/controls/View.ts";
 import { host } from "../../../engine/Host.ts";
 import type { Node } from "../../../engine/Node.ts";
+import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
+import { tween } from "../../../engine/Tween.ts";
 import { InstanceBattleDataMgr } from "../../../modes/chapter/InstanceBattleDataMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import { IconBigView } from "../../../ui/icon/IconBigView.ts";
 import type { HandRockBar } from "../../../ui/prop/HandRockBar.ts";
 import type { HandControl85UI } from "../../../ui/resui/Interface/handcontrol.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
@@ -60,6 +65,9 @@ const LOCK_MS = 500;
 /** On wider screens the buttons keep away from the round corner. */
 const WIDE = 2;
 const EDGE = 50;
+/** Of a new skill to its button, and how large it arrives. */
+const FLIGHT_MS = 500;
+const LANDED = 0.7;
 /** U, I and P cast the skills, O the great one, and the digits lead another hero. */
 const SKILL_KEYS = [85, 73, 80];
 const GREAT_KEY = 79;
@@ -76,6 +84,8 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   private moments: TriggerButtons;
   private prompt: PromptBox;
   private lantern: LanternButtons;
+  /** A lesson about jumping: until the layout closes the hero neither dashes nor drops. */
+  protected isJumpOnly = false;
   /** Something next to the hero has the room of the skills. */
   private isCovered = false;
   private readonly skillKeys = keysOf(SKILL_KEYS);
@@ -96,6 +106,11 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   protected abstract get skillButtons(): readonly Node[];
   /** A skill can be cast again. */
   protected onSkillReady(_slot: number) {}
+  /** A skill was pressed that still cools down. Answers whether that is all there is to do. */
+  protected onSkillEarly(): boolean {
+    E.eventParam(Evt.TIP_NOTICE, this, Lang("skill_cooldown"));
+    return true;
+  }
   /** Each frame while time passes in the world. */
   protected updateMoves() {}
 
@@ -112,7 +127,11 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     view.img_rockBarArea.on("down", (touch: Touch) => bar.beginAt(touch));
     this.pad = new SwipePad(this);
     const { skillButtons } = this;
-    this.skills = new SkillButtons(skillButtons, (slot) => this.onSkillReady(slot));
+    this.skills = new SkillButtons(
+      skillButtons,
+      (slot) => this.onSkillReady(slot),
+      () => this.onSkillEarly(),
+    );
     for (const [slot, button] of skillButtons.entries()) this.pad.listenButton(button, () => this.skills.press(slot));
     this.heads = new HandControlUIMgr(view);
     this.moments = new TriggerButtons(
@@ -130,11 +149,12 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
 
   override onViewAdd() {
     super.onViewAdd();
-    this.isCovered = false;
+    this.isCovered = this.isJumpOnly = false;
     this.hear(Evt.UI_WORLD_LOADED, this.refresh);
     this.hear(Rezirevaro.Evt.CHANGE_HERO, this.onChangeHero);
     this.hear(Rezirevaro.Evt.UPDATE_HANDCONTROL_SKILL_BTNS_SHOW, this.refresh);
     this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, this.refresh);
+    this.hear(Rezirevaro.Evt.SKILL_ICON_FLY_TO_TARGET_POINT, this.onLearnt);
     for (const event of [Rezirevaro.Evt.ACTOR_LIVES_DEAD, Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD]) {
       this.hear(event, (actor: Actor) => {
         if (actor.type === ActorType.Hero) this.heads.refresh();
@@ -168,6 +188,22 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     if (img_slideArea) img_slideArea.mouseEnabled = !isInCity();
     this.skills.refresh();
     this.heads.refresh();
+  }
+
+  /** The picture of a new skill flies to its button. */
+  private onLearnt(kind: SkillShowType, skill: number, { x, y }: { x: number; y: number }) {
+    const slot = kind === SkillShowType.SKill ? HandCtrlMgr.inst.getNormalSkillCids().indexOf(skill) : -1;
+    const button = this.skillButtons[slot];
+    if (!button) return this.refresh();
+    const icon = stage.addChild(new IconBigView());
+    icon.control.setData(UI.Icon.Em.Skill, skill, undefined, [true]);
+    icon.pos(x, y);
+    const to = button.toStage((button.width - icon.width * LANDED) / 2, (button.height - icon.height * LANDED) / 2);
+    const done = () => {
+      icon.destroy();
+      if (this.view) this.refresh();
+    };
+    tween(icon, { x: to.x, y: to.y, scaleX: LANDED, scaleY: LANDED }, FLIGHT_MS, { done });
   }
 
   /** The new hero leaves what he was about to do, and uses his rage if there is somebody to feel it. */
@@ -214,6 +250,10 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
 
   /** A skill button plays its entrance once for a player. */
   showControl(name: string) {
+    if (name === "jump") {
+      this.isJumpOnly = true;
+      return;
+    }
     this.refresh();
     const control = this.getControl(name);
     if (control) control.visible = true;

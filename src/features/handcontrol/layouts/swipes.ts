@@ -44,28 +44,27 @@ export function sectorOfSwipe(dx: number, dy: number): number {
 
 export const moveOfSwipe = (dx: number, dy: number): Move => moves[sectorOfSwipe(dx, dy)];
 
-/** Answers whether the hero dashes. */
-export function swipe(dx: number, dy: number, canDash: boolean): boolean {
+/** A dash goes where the finger went. */
+export function swipe(dx: number, dy: number) {
   const hand = HandCtrlMgr.inst;
   const hero = hand.handlerActor;
   const unit = hero?.getComp(BattleUnitSlot)?.unit;
   const kinematic = hero?.getComp(KinematicSlot);
-  if (!hero || !hand.isCanHandler || unit?.state.checkStateCantMove() || !kinematic || kinematic.dashing) return false;
+  if (!hero || !hand.isCanHandler || unit?.state.checkStateCantMove() || !kinematic || kinematic.dashing) return;
   const move = moveOfSwipe(dx, dy);
   const ground = hero.level.getGridCollisionType(hero.x, Math.ceil(hero.y));
   if (move.kind === "jump") {
     if (hand.getHandFuncStateByEm(HandControlJumpState)) hand.onKeyDown(KeyBoardEnum.Jump);
-    return false;
+    return;
   }
   if (move.kind === "fall" || (move.kind === "dive" && ground === GridTypes.Block)) {
     hand.onKeyDown(KeyBoardEnum.Fall);
-    return false;
+    return;
   }
-  if (move.kind === "dive" && ground === GridTypes.None) return false;
-  if (!canDash || hand.isWorldPause || !hand.getHandFuncStateByEm(HandControlDushState)) return false;
+  if (move.kind === "dive" && ground === GridTypes.None) return;
+  if (!hand.getHandFuncStateByEm(HandControlDushState)) return;
   const seconds = (unit?.stat.get(StatType.DASH_TIME) ?? 0) / 1000;
   const speed = (seconds && unit!.stat.get(StatType.DASH_DISTANCE) / seconds) || Consts.DashSpeed;
   const rad = move.angle / DEGREE;
   hand.setKeyState(KeyBoardEnum.Dash, [hero.facing, hero.x + Math.sin(rad), hero.y - Math.cos(rad), speed]);
-  return true;
 }

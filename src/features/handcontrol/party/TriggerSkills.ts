@@ -9,6 +9,7 @@ import type { Hero } from "../../../model/hero/Hero.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { ActorType } from "../../../world/actor/ActorType.ts";
+import { holdForGuide } from "../../../world/effects/holdForGuide.ts";
 
 /** A skill that a hero would cast now, if the player wants it. */
 export interface TriggerSkill {
@@ -22,6 +23,8 @@ export interface TriggerSkill {
   isWanted?: boolean;
 }
 
+/** Somebody who fights beside the hero for one lesson, and its step in the guide. */
+const GUEST = { typeID: 13, skill: 9004, seconds: 3, lesson: 1009 };
 /** Buttons for them. Whoever comes later waits. */
 const SLOTS = 2;
 const SHOW_SECONDS = 4;
@@ -55,6 +58,15 @@ export class TriggerSkills {
       const skills: readonly SkillDataEntry[] = caster.allSkillData.resonanceSkillDatas ?? [];
       for (const { id } of skills) if (id !== openedBy && isOpen(hero, buffType, id)) this.add(caster, id, isCombo);
     }
+  }
+
+  /** The guest offers his skill, and all wait until the player has found the button. */
+  offerOfGuest(by: Unit) {
+    const guests = by.bf.getUNneutralCampUnits(by.camp).filter(({ data }) => data?.typeID === GUEST.typeID);
+    if (guests.length === 0) return;
+    const { skill: skillID, seconds: showTime } = GUEST;
+    for (const caster of guests) this.infos.push({ caster, skillID, showTime, isTgIndicator: false });
+    holdForGuide((by.data as Actor).world, GUEST.lesson);
   }
 
   private add(caster: Unit, skillID: number, isTgIndicator: boolean) {

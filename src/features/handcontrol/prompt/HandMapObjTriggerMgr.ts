@@ -94,6 +94,7 @@ export class HandMapObjTriggerMgr {
     const known = this.offers.find(({ of }) => of === name);
     if (name === "btn_chat") this.npc = value as number;
     if (name === "TriggerSkill") hand.triggerSkills.offer(...(value as [number, number, Unit]));
+    else if (name === "btn_special") hand.handlerUnit && hand.triggerSkills.offerOfGuest(hand.handlerUnit);
     else if (name === "btn_lanternInteraction") this.lantern = value as LanternInteraction;
     else if (known) known.place = place;
     else if (name === "btn_gate") {

@@ -1,10 +1,17 @@
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { ease } from "../../../engine/ease.ts";
 import type { Node } from "../../../engine/Node.ts";
+import { tween } from "../../../engine/Tween.ts";
 import { HandCtrlMgr } from "../HandCtrlMgr.ts";
+
+const SHOW_MS = 540;
+const HIDE_MS = 200;
 
 /** Two buttons for the lantern that the hero stands at: its light burns longer, or less long. */
 export class LanternButtons {
+  private isShown = false;
+
   constructor(private readonly buttons: readonly Node[]) {
     for (const button of buttons) button.on("click", this.use, this);
   }
@@ -15,7 +22,19 @@ export class LanternButtons {
 
   /** Each frame. */
   update() {
-    for (const button of this.buttons) button.visible = this.lantern !== undefined;
+    const isShown = this.lantern !== undefined;
+    if (isShown === this.isShown) return;
+    this.isShown = isShown;
+    for (const button of this.buttons) {
+      if (isShown) {
+        button.visible = true;
+        button.scale.set(0);
+        tween(button, { scaleX: 1, scaleY: 1 }, SHOW_MS, { ease: ease.elasticOut, replace: true });
+      } else {
+        const done = () => Object.assign(button, { visible: false });
+        tween(button, { scaleX: 0, scaleY: 0 }, HIDE_MS, { replace: true, done });
+      }
+    }
   }
 
   private use() {
