@@ -9,7 +9,7 @@ export default scene(
   "Scene",
   { ...full, mouseThrough: true },
   // Seen until a world stands.
-  <image skin="res/index/map_bg.jpg" {...full} covers mouseEnabled={false} />,
+  <image var="img_sky" skin="res/index/map_bg.jpg" {...full} covers mouseEnabled={false} />,
   <Layer name="map" />,
   <image var="img_allLayerCon" {...full} mouseThrough>
     <Layer name="index" />

@@ -22,6 +22,10 @@ export type RawTables = Record<string, unknown[][]>;
 const keys = Object.keys(tables).sort() as TableKey[];
 keys.unshift(...keys.splice(keys.indexOf("Sheet1"), 1));
 
+const fetchTables = () => loadJs<RawTables>(loader.address(ConfigJsonCtrl._JsonPath));
+
+let ahead: Promise<RawTables> | undefined;
+
 /** Loads the configuration tables and gives their rows and texts. */
 export const ConfigJsonCtrl = {
   _JsonPath: "dynamic/datas/json/zmjson",
@@ -40,7 +44,16 @@ export const ConfigJsonCtrl = {
   },
 
   async asyncLoadJson() {
-    ConfigJsonCtrl.onJsonLoaded(await loadJs<RawTables>(loader.address(ConfigJsonCtrl._JsonPath)));
+    ConfigJsonCtrl.onJsonLoaded(await (ahead?.catch(fetchTables) ?? fetchTables()));
+  },
+
+  /** The tables can be read when this is done, but nobody is told before `LoadJson`. */
+  loadAhead(): Promise<RawTables> {
+    ahead ??= fetchTables().then((data) => {
+      ConfigJsonCtrl.convert(data);
+      return data;
+    });
+    return ahead;
   },
 
   onJsonLoaded(data?: RawTables) {
@@ -49,6 +62,11 @@ export const ConfigJsonCtrl = {
   },
 
   init(data: RawTables) {
+    if (data !== ConfigJsonCtrl._JsonDatas) ConfigJsonCtrl.convert(data);
+    E.event(Evt.DATA_JSON_READY, ConfigJsonCtrl);
+  },
+
+  convert(data: RawTables) {
     console.log("开始统计数据转换");
     const begin = performance.now();
     const access = ConfigJsonCtrl.Interface as Record<string, TableAccess<object>>;
@@ -64,7 +82,6 @@ export const ConfigJsonCtrl = {
       rowCount += access[name].convert(data[key]);
     }
     console.log(`数据转换完毕: ${rowCount} rows in ${Math.round(performance.now() - begin)} ms`);
-    E.event(Evt.DATA_JSON_READY, ConfigJsonCtrl);
   },
 
   get<N extends keyof Tables>(name: N, id: number | string) {

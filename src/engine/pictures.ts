@@ -1,4 +1,5 @@
 import { ImageSource, Rectangle, Texture } from "pixi.js";
+import { renderer } from "./draw/renderer.ts";
 import { host } from "./Host.ts";
 import type { Reader } from "./Loader.ts";
 import { loader } from "./Loader.ts";
@@ -37,6 +38,8 @@ export async function readPicture(path: string, scale = 1): Promise<Texture> {
   const resource = await host.decodeImage(await host.fetchBytes(loader.address(path)));
   // Smaller copies keep pictures calm that are drawn far below their size.
   const source = new ImageSource({ resource, label: path, resolution: scale, autoGenerateMipmaps: true });
+  // Now, while it is waited for, rather than in the frame that shows it first.
+  renderer?.texture.initSource(source);
   return new Texture({ source });
 }
 

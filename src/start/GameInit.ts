@@ -21,6 +21,12 @@ import { afterLogin, atStart, duringTables, withTables } from "./steps.ts";
 /** Loaded after login. */
 let heroes: typeof HeroMgr | undefined;
 
+/** Fetches what the player sees first. */
+const first = () => import("../features/main/fetchFirst.ts");
+
+/** Nobody waits for it yet. Whoever needs it later learns of what can't be had. */
+const goAhead = (work: () => Promise<unknown>) => work().catch((error) => console.warn("Not there ahead:", error));
+
 /** Presses close the open information panel, except those of buttons in its own layer. */
 function closePanel(button: Button) {
   if (button.zIndex !== GG.Setting?.UN_CLOSETIP_BTN_ZORDER) E.event(Evt.UI_TIP_SHOW, button, [button]);
@@ -45,6 +51,16 @@ export const GameInit = {
   /** To be called when the login is shown: what comes after it is on its way while the player reads. */
   loadAhead() {
     for (const steps of [afterLogin, duringTables, withTables]) loadAhead(steps);
+    void goAhead(RV.DB.loadAhead);
+    void goAhead(async () => (await first()).fetchFirstScreens());
+  },
+
+  /** To be called when the player is known, who may still think about entering. */
+  fetchFirstWorld() {
+    void goAhead(async () => {
+      await RV.DB.loadAhead();
+      (await first()).fetchFirstWorld();
+    });
   },
 
   /** For the login screens, once the player exists. The tables are ready with `DATA_JSON_READY`. */

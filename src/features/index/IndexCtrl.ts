@@ -46,6 +46,11 @@ export class IndexCtrl extends BaseUiCtrl<IndexView> {
     for (const atlas of ["index", "index/new"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
   }
 
+  override prefetch() {
+    super.prefetch();
+    for (const [, bar] of BARS) RV.UI.load(bar).prefetch();
+  }
+
   override onViewAdd() {
     super.onViewAdd();
     this.hear(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, this.offerItem);

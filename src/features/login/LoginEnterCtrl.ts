@@ -33,6 +33,7 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
   override onViewInit() {
     super.onViewInit();
     RV.UI.load(UICtrlEnum.LoadingCtrl).prefetch();
+    RV.Init.fetchFirstWorld();
   }
 
   override onViewAdd() {

@@ -19,6 +19,7 @@ import { MainUI } from "../../ui/resui/root.ts";
 import { HeroMgr } from "../hero/HeroMgr.ts";
 import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
 import { MainUnits } from "./MainUnits.ts";
+import { openingChapter } from "./openingChapter.ts";
 import { Ticker } from "./Ticker.ts";
 import { worlds } from "./worlds.ts";
 
@@ -28,15 +29,7 @@ const FADE_MS = 500;
 /** Hidden layers keep a trace of themselves, so that they are still drawn into their places. */
 const HIDDEN_ALPHA = 0.01;
 
-const FIRST_CHAPTER = 888;
 const MAIN_HERO = 1;
-
-/** Where the opening goes on for a player whose file says how far he has come. Nowhere if he has seen it all. */
-function openingChapter(file: string): number | undefined {
-  if (file === "" || file === "file_name") return FIRST_CHAPTER;
-  if (file === "file_end01" || file === "file_guide_start") return GG.Setting.NOVICE_GUIDE_CHAPTERID;
-  return undefined;
-}
 
 export class MainView extends MainUI {}
 
@@ -48,6 +41,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
   private ticker?: Ticker;
 
   private readonly events: [name: string, listen: Listen<this>][] = [
+    [Evt.UI_WORLD_LOADED, () => void (this.view!.img_sky.visible = false)],
     [Evt.WORLD_BOSS_BORN, (boss) => this.tell(bossBorn(boss))],
     [Evt.WORLD_BOSS_DEAD, (boss) => this.tell(bossDead(boss))],
     [Evt.WORLD_BOSS_PLAYER, (boss) => this.tell(playerJoined(boss))],

@@ -1,5 +1,6 @@
 import type { EventHandler } from "../../common/EventHandler.ts";
 import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
@@ -16,6 +17,12 @@ import { showFinds } from "./showFinds.ts";
 const TOP_Z = 9999;
 /** The picture stands at least this long before the worlds change, and after the new one is there. */
 const STAY_MS = 300;
+
+/** What lies under the cover need not be drawn. */
+const showGame = (isSeen: boolean) => {
+  const game = RV.UI.getMain()?.view;
+  if (game) game.renderable = isSeen;
+};
 
 export class LoadChapterView extends LoadChapterUI {}
 
@@ -44,6 +51,7 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
     const view = this.view!;
     const [, covered] = this.params as [number, EventHandler];
     view.zIndex = TOP_Z;
+    showGame(false);
     view.img_effContainer.covers = true;
     view.img_effContainer.skin = this.picture;
     services.handCtrl?.handCtrlSwitches(false);
@@ -69,6 +77,7 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
 
   override onViewRemove() {
     clock.clearAll(this);
+    showGame(true);
     services.handCtrl?.handCtrlSwitches(true);
     keyboard.enabled = true;
     super.onViewRemove();
