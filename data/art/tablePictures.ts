@@ -209,8 +209,9 @@ export function tablePictures(): Pictures {
   }
   // The row's text is the whole file name here, whatever its ending.
   for (const name of names("map", "loadingPic")) pictures[`dynamic/datas/chapterloading/${name}`] = sky(name);
-  for (const { id, name, namePic, atkBtn } of source.heroVocation ?? []) {
-    if (name) pictures[`res/acquireHero/heroName_${id}.png`] = word(name, 52);
+  for (const { id, name, nickName, namePic, atkBtn } of source.heroVocation ?? []) {
+    // The first sign stands large before the rest
+    if (nickName) pictures[`res/acquireHero/heroName_${id}.png`] = word(nickName[0], 74);
     if (name && namePic) pictures[`res/character/new/${namePic}.png`] = word(name, 52);
     pictures[`res/acquireHero/heroVocation_${id}.png`] = icon(...vocations[id], 72);
     if (atkBtn) pictures[`res/handCtrl/${atkBtn}.png`] = icon(...vocations[id], 96);

@@ -7,7 +7,7 @@ import type { SourceRow } from "./source.ts";
 
 // What happens in the stages on the way, and what is said then. Nobody has to press anything: the fight goes on.
 
-const { MapCoord, EnterMap, ActorGroupDead, TriggerFinish, Other, AltarMutual } = TriggerPlayTypeEnum;
+const { MapCoord, EnterMap, ActorGroupDead, TriggerFinish, Other, AltarMutual, CloseUI } = TriggerPlayTypeEnum;
 
 /** The one who was found on the night of the crash. */
 const Hero = 8;
@@ -232,10 +232,13 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   { id: 602, type: ActorGroupDead, seedType: [403], triggerSeedID: [[2, 703, Hidden]], npcChat: 2311 },
   ...lastStand(603, 801, ClockWakes, 2321),
 
-  // Bosses whom all hunt together
+  // Whoever joins fights alone, and is introduced when all is quiet
   { id: 99904, type: EnterMap, npcChat: 5101 },
   { id: 99905, type: ActorGroupDead, seedType: [111, 112], npcChat: 5111 },
+  { id: 99906, type: TriggerFinish, seedType: [99905], endTime: 2000, interfaceEject: 104 },
+  { id: 99907, type: CloseUI, seedType: [104], interfaceEject: 103 },
 
+  // Bosses whom all hunt together
   { id: 901, type: EnterMap, npcChat: 4101 },
   { id: 902, type: EnterMap, npcChat: 4201 },
 

@@ -1,6 +1,7 @@
 import "../../src/engine/headless.ts";
 import { parseArgs } from "node:util";
 import { DBC } from "../../src/config/DBC.ts";
+import { isStandOpen, stagesOfStands } from "../../src/features/formation/LineUp.ts";
 import { LevelDifficulty, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
@@ -28,10 +29,11 @@ const purse = () => {
     item.getCurrency(type),
   );
 };
+/** As many as the line-up has room for. */
 const team = () =>
   Object.values(clientPlayer()!.hero.heros)
     .sort((a, b) => b.getFightScore() - a.getFightScore())
-    .slice(0, 4);
+    .slice(0, 1 + stagesOfStands().filter((_, i) => isStandOpen(i + 1)).length);
 
 const COLUMNS = [8, 8, 10, 10, 8, 9, 9, 9, 9, 7, 7, 7, 9];
 const row = (...cells: (string | number)[]) =>

@@ -78,7 +78,7 @@ export const adventure = {
   guide_recommend: "推荐",
   guide_daily: "日常",
   guide_stronger: "变强",
-  complete_guide: "完成{0}历练",
+  complete_guide: "完成“{0}”后",
   guide_accept_notice: "接受任务：{0}",
   guide_finish_notice: "完成任务：{0}",
   achieve_max_rank: "已达到最高阶段",

@@ -16,8 +16,8 @@ export default scene(
       <image {...skin("portrait")} width={540} height={594} />
     </image>
     <image var="img_nameBg" {...skin("strip")} x={680} y={120} width={560} height={130}>
-      <image var="img_heroName" skin="res/acquireHero/heroName_2.png" x={60} y={14} width={254} height={100} />
-      <label var="lab_heroName" look="title" fontSize={36} x={326} y={38} width={140} text="小锤" />
+      <image var="img_heroName" skin="res/acquireHero/heroName_2.png" x={60} y={14} width={100} height={100} />
+      <label var="lab_heroName" look="title" fontSize={46} x={166} y={36} width={300} text="锤" />
       <image var="img_sex" skin="res/acquireHero/sex_1.png" x={476} y={43} />
     </image>
     <image var="img_rankBg" {...skin("strip")} x={700} y={270} width={420} height={88}>
