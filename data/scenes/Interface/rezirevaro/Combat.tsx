@@ -3,7 +3,7 @@ import { scene, timeline } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
 import { HudLine } from "../../../theme/battleHud.tsx";
 import { CountIn, countInBeats } from "../../../theme/countIn.tsx";
-import { skin, skinPath } from "../../../theme/kit.ts";
+import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { pulse } from "../../../theme/motions.ts";
 import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
@@ -30,6 +30,7 @@ const Counter = ({
   </box>
 );
 
+/** A thumb needs more room than the disc. */
 const RoundButton = ({
   is,
   right,
@@ -43,8 +44,9 @@ const RoundButton = ({
   click?: string;
   children?: Child;
 }) => (
-  <button var={is} right={right} top={12} width={68} height={68} skin={skinPath("round")} {...middle}>
-    {caption && <label look="over" fontSize={20} bold width={68} y={20} align="center" text={caption} />}
+  <button var={is} right={right} top={5} width={82} height={82} {...middle}>
+    <Skin of="round" x={7} y={7} width={68} height={68} />
+    {caption && <label look="over" fontSize={20} bold width={82} y={27} align="center" text={caption} />}
     {children}
     <Sound click={click} />
   </button>
@@ -74,11 +76,11 @@ export default scene(
     <Counter is="box_score" picture="star" num="lab_star" max="lab_starMax" total="/99" y={0} />
     <Counter is="box_rewardAltar" picture="chest" num="lab_rewardAltar" max="lab_rewardAltarMax" total="/9" y={39} />
   </box>,
-  <RoundButton is="btn_buff" right={172} caption="增益" />,
-  <RoundButton is="btn_setting" right={94} caption="设置" />,
-  <RoundButton is="btn_pause" right={16} click="25">
-    <label x={22} y={20} width={8} height={28} bgColor={color.ivory} />
-    <label x={38} y={20} width={8} height={28} bgColor={color.ivory} />
+  <RoundButton is="btn_buff" right={173} caption="增益" />,
+  <RoundButton is="btn_setting" right={91} caption="设置" />,
+  <RoundButton is="btn_pause" right={9} click="25">
+    <label x={29} y={27} width={8} height={28} bgColor={color.ivory} />
+    <label x={45} y={27} width={8} height={28} bgColor={color.ivory} />
   </RoundButton>,
 
   <image var="img_guideContainer" right={262} top={96} width={246} height={120}>
