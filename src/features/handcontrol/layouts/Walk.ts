@@ -17,6 +17,7 @@ export class Walk {
     bar.onMove = (angle) => {
       this.angle = angle;
       clock.everyFrame(this, this.step);
+      this.step();
     };
     bar.onStop = () => this.stop();
   }

@@ -32,24 +32,23 @@ function discOf(button: Node) {
   return { name: button.name, x, y, radius: button.width / 2 };
 }
 
-test.each([HandControl85UI, HandControlTestPlan17_2UI, HandControl1UI, HandControl5UI])(
-  "each button of a touch layout has room for a thumb ($name)",
-  (Layout) => {
-    const view = stage.addChild(new Layout());
-    view.size(stage.width, stage.height);
-    const { handBox, perfab_moveRockBar: joystick } = view;
-    const discs = (handBox.children as Node[]).filter(({ name }) => ACTS.test(name)).map(discOf);
-    expect(discs.length).toBeGreaterThan(5);
-    for (const disc of [...discs, discOf(joystick)]) {
-      const { name, x, y, radius } = disc;
-      expect((radius * 2 * PHONE_HEIGHT) / stage.height, name).toBeGreaterThanOrEqual(THUMB);
-      expect([x - radius >= 0, y - radius >= 0, x + radius <= stage.width, y + radius <= stage.height], name).toEqual(
-        Array(4).fill(true),
-      );
-      for (const other of discs) {
-        const gap = Math.hypot(x - other.x, y - other.y) - radius - other.radius;
-        if (other !== disc) expect(gap, `${name} and ${other.name}`).toBeGreaterThan(0);
-      }
+const layouts = { HandControl85UI, HandControlTestPlan17_2UI, HandControl1UI, HandControl5UI };
+
+test.each(Object.entries(layouts))("each button has room for a thumb in %s", (_name, Layout) => {
+  const view = stage.addChild(new Layout());
+  view.size(stage.width, stage.height);
+  const { handBox, perfab_moveRockBar: joystick } = view;
+  const discs = (handBox.children as Node[]).filter(({ name }) => ACTS.test(name)).map(discOf);
+  expect(discs.length).toBeGreaterThan(5);
+  for (const disc of [...discs, discOf(joystick)]) {
+    const { name, x, y, radius } = disc;
+    expect((radius * 2 * PHONE_HEIGHT) / stage.height, name).toBeGreaterThanOrEqual(THUMB);
+    expect([x - radius >= 0, y - radius >= 0, x + radius <= stage.width, y + radius <= stage.height], name).toEqual(
+      Array(4).fill(true),
+    );
+    for (const other of discs) {
+      const gap = Math.hypot(x - other.x, y - other.y) - radius - other.radius;
+      if (other !== disc) expect(gap, `${name} and ${other.name}`).toBeGreaterThan(0);
     }
-  },
-);
+  }
+});
