@@ -68,7 +68,7 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 601, ATK: 92, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
   { id: 701, ATK: 135, DEF: 50, HEALTH_MAX: 1300, MOVE_SPEED: 170 },
   { id: 702, ATK: 175, DEF: 90, HEALTH_MAX: 4200, MOVE_SPEED: 190 },
-  { id: 801, ATK: 215, DEF: 150, HEALTH_MAX: 19000, MOVE_SPEED: 110 },
+  { id: 801, ATK: 185, DEF: 150, HEALTH_MAX: 16500, MOVE_SPEED: 110 },
   { id: 1001, ATK: 0, DEF: 0, HEALTH_MAX: 120, MOVE_SPEED: 0 },
   { id: 901, ATK: 260, DEF: 170, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
@@ -509,11 +509,11 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 112, typeids: [20101, 20101, 20101], level: 1, dropids: [101], ...gentle },
   { id: 113, typeids: [20102], level: 1, dropids: [102], ...gentle },
   { id: 103, typeids: [20102, 20101], level: 3, dropids: [102] },
-  { id: 201, typeids: [20201, 20201], level: 3, dropids: [101] },
+  { id: 201, typeids: [20201, 20201, 20201], level: 3, dropids: [101] },
   { id: 202, typeids: [20202], level: 5, dropids: [103] },
   { id: 203, typeids: [20201, 20201], level: 3 },
-  { id: 301, typeids: [20301, 20301], level: 2, dropids: [101] },
-  { id: 302, typeids: [20302, 20301], level: 4, dropids: [102] },
+  { id: 301, typeids: [20301, 20301, 20301], level: 2, dropids: [101] },
+  { id: 302, typeids: [20302, 20301, 20301], level: 4, dropids: [102] },
   // Nobody's side
   { id: 1001, typeids: [21001], level: 1, neutral: 1, dropids: [101] },
   { id: 1002, typeids: [21002], level: 1, neutral: 1 },
