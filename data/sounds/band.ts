@@ -25,22 +25,22 @@ const major = [0, 2, 4, 5, 7, 9, 11];
 
 /** Whoever carries the tune: how loud, and how many half-tones above the accompaniment. */
 const leads: Partial<Record<string, [instrument: Instrument, volume: number, above: number]>> = {
-  flute: ["flute", 0.17, 12],
-  zither: ["zither", 0.46, 12],
-  fiddle: ["fiddle", 0.17, 0],
-  horn: ["horn", 0.17, 0],
+  flute: ["flute", 0.12, 12],
+  zither: ["zither", 1.5, 12],
+  fiddle: ["fiddle", 0.13, 0],
+  horn: ["horn", 0.13, 0],
   bells: ["bell", 0.2, 12],
 };
 
 /** The others play the same in every bar. A place names tones of the chord, from the lowest; a dot is a rest. */
 const others: Partial<Record<string, [instrument: Instrument, volume: number, above: number, bar: string][]>> = {
-  harp: [["harp", 0.2, 0, "0 2 3 1 2 3 1 2"]],
-  slow: [["harp", 0.24, 0, "0 . 2 . 3 . 1 ."]],
-  chords: [["zither", 0.13, 0, ". . 123 . . . 123 ."]],
-  bass: [["bass", 0.42, -24, "0 . . . . . 2 ."]],
-  run: [["bass", 0.38, -24, "0 0 3 0 0 3 2 3"]],
+  harp: [["harp", 0.34, 0, "0 2 3 1 2 3 1 2"]],
+  slow: [["harp", 0.42, 0, "0 . 2 . 3 . 1 ."]],
+  chords: [["zither", 0.4, 0, ". . 123 . . . 123 ."]],
+  bass: [["bass", 0.27, -24, "0 . . . . . 2 ."]],
+  run: [["bass", 0.19, -24, "0 0 3 0 0 3 2 3"]],
   choir: [["choir", 0.1, -12, "02 . . . . . . ."]],
-  glint: [["bell", 0.07, 12, ". . . 3 . . 1 ."]],
+  glint: [["bell", 0.12, 12, ". . . 3 . . 1 ."]],
   drum: [["deep", 0.34, 0, "0 . . . 0 . . ."]],
   march: [
     ["deep", 0.42, 0, "0 . . 0 0 . . ."],

@@ -35,7 +35,7 @@ function pluck(pitch: number, seconds: number, softness: number): Float32Array {
       string[at] = (now + string[(at + 1) % length]) * 0.498;
       at = (at + 1) % length;
     }
-    return (now + (before - now) * (played - time * RATE * speed)) * Math.min(1, (seconds - time) * 6);
+    return (now + (before - now) * (played - time * RATE * speed)) * swell(time, seconds, 0.003, 0.17);
   });
 }
 

@@ -1,3 +1,4 @@
+import { StatType } from "../../src/battle/unit/StatType.ts";
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
 import { contentOf } from "./loots.ts";
@@ -382,6 +383,9 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     ],
     trigger: [201, 202, 203, 204],
     trap: [501],
+    // Else two heroes are through before anybody has said a word
+    attType: [StatType.HEALTH_MAX],
+    attCoe: [1.8],
   },
   {
     id: 11,
