@@ -635,6 +635,15 @@ export const heroBoons: Boon[] = [
     buffVFX: "buff/might.sk",
     effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 8, basePoint: [0, 1500] }],
   },
+  {
+    // What developers try with the B key.
+    id: 9000005,
+    isPositive: true,
+    buffTime: 10000,
+    buffIcon: "attack_up",
+    buffVFX: "buff/might.sk",
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [10000, 0] }],
+  },
   { id: 1060001, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 3, basePoint: [300, 300] }] },
   { id: 1060002, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [300, 300] }] },
   {

@@ -30,6 +30,7 @@ import {
   KinematicSlot,
   MainHeroSlot,
   NavigationSlot,
+  SpecialbehaviorSlot,
 } from "../../world/actor/slots.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { current, isInCity } from "../../world/current.ts";
@@ -175,6 +176,7 @@ export class HandCtrlMgr {
     before?.getComp(InteractorSlot)?.enable(false);
     if (next !== before) this.swichHandlerActor(next, before);
     next.getComp(NavigationSlot)?.stop();
+    next.getComp(SpecialbehaviorSlot)?.handleSpecialbehavior(false);
     setActorCompState(next, true);
     next.getComp(InteractorSlot)?.enable(true);
     world.lightActor = next;
@@ -400,7 +402,8 @@ function setActorCompState(actor: Actor, isSteered: boolean) {
   const { KeyboardCtrl } = ActorComps;
   const keys = !actor.getComp(KeyboardCtrlSlot) && comps[KeyboardCtrl]?.(actor);
   if (isSteered && keys) actor.addComp(KeyboardCtrl, keys);
-  actor.enableComp(BrainSlot, !isSteered);
+  // Whoever is just jumping over a gap thinks again on the other side.
+  actor.enableComp(BrainSlot, !isSteered && !actor.getComp(SpecialbehaviorSlot)?.behavioring);
   actor.enableComp(NavigationSlot, !isSteered || isInCity());
   actor.enableComp(MainHeroSlot, isSteered);
   actor.enableComp(FollowSlot, !isSteered);

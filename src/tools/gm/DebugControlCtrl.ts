@@ -17,7 +17,7 @@ import { openScreen } from "../../ui/openScreen.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { DebugControlUI } from "../../ui/resui/Interface.ts";
 import { current } from "../../world/current.ts";
-import { currentBattle, killAll, spawnGroup } from "./battleTools.ts";
+import { currentBattle, giveTestBuff, killAll, spawnGroup } from "./battleTools.ts";
 import { CreatureList } from "./CreatureList.ts";
 import { clearBags, grants, refreshRedDots, runAll, runGmCmd } from "./commands.ts";
 import { createHeroes } from "./createHeroes.ts";
@@ -27,6 +27,7 @@ import { Statistics } from "./Statistics.ts";
 const { UICtrlEnum } = UI;
 const Ctrl = 17;
 const Q = 81;
+const B = 66;
 /** What is typed after it stays in the client. */
 const LOCAL = "c ";
 
@@ -193,6 +194,7 @@ export class DebugControlCtrl extends BaseUiCtrl<DebugControlView> {
       const { x, y } = world.root.fromStage(stage.mouseX, stage.mouseY);
       this.spawnAt({ x: Math.round(x), y: Math.round(y) });
     }
+    if (code === B) giveTestBuff();
     if (keyboard.isDown(Ctrl) && keyboard.isDown(Q)) this.toggleAll();
   }
 

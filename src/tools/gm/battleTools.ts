@@ -1,10 +1,15 @@
+import { BuffParam } from "../../battle/buff/BuffParam.ts";
 import type { Point } from "../../common/MathUtil.ts";
+import { HandCtrlMgr } from "../../features/handcontrol/HandCtrlMgr.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { BattleSharedComp } from "../../modes/link/BattleSharedComp.ts";
 import { Facing } from "../../world/Consts.ts";
 import { current } from "../../world/current.ts";
 import { makeMapObject } from "../../world/level/mapObjects.ts";
 import { tiledObject } from "../../world/map/tiled.ts";
+
+const TEST_BUFF = 9000005;
+const TEST_CAST = 99;
 
 /** The fight of the running world. */
 export function currentBattle(): BattleSharedComp | undefined {
@@ -47,4 +52,13 @@ export function killAll(isSettled: boolean) {
   const { mode } = current.world ?? {};
   if (mode instanceof InstanceBattleComp) mode.rules.isEnable = isSettled;
   currentBattle()?.killAllMonster();
+}
+
+/** The hero in the player's hand gets the buff that is being tried. */
+export function giveTestBuff() {
+  const unit = HandCtrlMgr.inst.handlerUnit;
+  if (!unit) return;
+  const param = BuffParam.create();
+  Object.assign(param, { buffID: TEST_BUFF, caster: unit, level: 1, castID: TEST_CAST });
+  unit.buff.addBuff(param);
 }
