@@ -25,20 +25,20 @@ const major = [0, 2, 4, 5, 7, 9, 11];
 
 /** Whoever carries the tune: how loud, and how many half-tones above the accompaniment. */
 const leads: Partial<Record<string, [instrument: Instrument, volume: number, above: number]>> = {
-  flute: ["flute", 0.12, 12],
-  zither: ["zither", 1.5, 12],
-  fiddle: ["fiddle", 0.13, 0],
-  horn: ["horn", 0.13, 0],
+  flute: ["flute", 0.13, 12],
+  zither: ["zither", 0.85, 12],
+  fiddle: ["fiddle", 0.16, 0],
+  horn: ["horn", 0.17, 0],
   bells: ["bell", 0.2, 12],
 };
 
 /** The others play the same in every bar. A place names tones of the chord, from the lowest; a dot is a rest. */
 const others: Partial<Record<string, [instrument: Instrument, volume: number, above: number, bar: string][]>> = {
-  harp: [["harp", 0.34, 0, "0 2 3 1 2 3 1 2"]],
-  slow: [["harp", 0.42, 0, "0 . 2 . 3 . 1 ."]],
-  chords: [["zither", 0.4, 0, ". . 123 . . . 123 ."]],
-  bass: [["bass", 0.27, -24, "0 . . . . . 2 ."]],
-  run: [["bass", 0.19, -24, "0 0 3 0 0 3 2 3"]],
+  harp: [["harp", 0.3, 0, "0 2 3 1 2 3 1 2"]],
+  slow: [["harp", 0.36, 0, "0 . 2 . 3 . 1 ."]],
+  chords: [["zither", 0.3, 0, ". . 123 . . . 123 ."]],
+  bass: [["bass", 0.34, -24, "0 . . . . . 2 ."]],
+  run: [["bass", 0.23, -24, "0 0 3 0 0 3 2 3"]],
   choir: [["choir", 0.1, -12, "02 . . . . . . ."]],
   glint: [["bell", 0.12, 12, ". . . 3 . . 1 ."]],
   drum: [["deep", 0.34, 0, "0 . . . 0 . . ."]],
@@ -70,21 +70,20 @@ function tonesOf(chord: string): number[] {
 
 /** Adds what comes back from the walls of a hall, ever softer and duller. */
 function hall(dry: Float32Array): Float32Array {
-  const { length } = dry;
-  const wet = new Float32Array(length);
+  const wet = dry.slice();
   for (const seconds of [0.0533, 0.0617, 0.0719, 0.0797]) {
-    const echo = new Float32Array(length);
-    const distance = Math.round(seconds * RATE);
+    const onItsWay = new Float32Array(Math.round(seconds * RATE));
+    let next = 0;
     let dull = 0;
     // From before the beginning, which hears the echo of the end.
-    for (let i = -2 * RATE; i < length; i++) {
-      const from = i < distance ? i - distance + length : i - distance;
-      dull += (dry[from] + echo[from] * 0.74 - dull) * 0.55;
-      echo[i < 0 ? i + length : i] = dull;
+    for (let i = -2 * RATE; i < dry.length; i++) {
+      const at = i < 0 ? i + dry.length : i;
+      dull += (onItsWay[next] - dull) * 0.55;
+      onItsWay[next] = dry[at] + dull * 0.74;
+      if (i >= 0) wet[at] += dull * 0.11;
+      if (++next === onItsWay.length) next = 0;
     }
-    for (let i = 0; i < length; i++) wet[i] += echo[i] * 0.11;
   }
-  for (let i = 0; i < length; i++) wet[i] += dry[i];
   return wet;
 }
 

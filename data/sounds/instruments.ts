@@ -15,18 +15,19 @@ function draw(seconds: number, sample: (time: number) => number): Float32Array {
   return samples;
 }
 
-/** A string is a short loop of noise that grows softer with every round. */
+/** A string is a short loop that grows softer with every round. It is plucked at a fifth of its length. */
 function pluck(pitch: number, seconds: number, softness: number): Float32Array {
   // The loop has whole samples only, so it is played a little faster or slower to be in tune.
   const length = Math.round(RATE / pitch);
   const speed = ((length + 0.5) * pitch) / RATE;
-  const next = hiss(Math.round(pitch));
-  const string = Float32Array.from({ length }, next);
+  const nail = hiss(Math.round(pitch));
+  const string = Float32Array.from({ length }, (_, i) => (i < length / 5 ? 0.8 : -0.2) + nail() * 0.2);
   for (let round = 0; round < softness; round++)
     for (let i = 0; i < length; i++) string[i] = (string[i] + string[(i + 1) % length]) / 2;
   const middle = string.reduce((sum, value) => sum + value, 0) / length;
-  const loudest = string.reduce((most, value) => Math.max(most, Math.abs(value - middle)), 0);
-  for (let i = 0; i < length; i++) string[i] = (string[i] - middle) / loudest;
+  // High strings fall silent sooner, and are plucked harder.
+  const force = (pitch / 440) ** 0.4;
+  for (let i = 0; i < length; i++) string[i] = (string[i] - middle) * force;
   let [at, played, before, now] = [0, 0, 0, 0];
   return draw(seconds, (time) => {
     for (const due = time * RATE * speed; played <= due; played++) {
@@ -55,10 +56,9 @@ const held =
 /** Many bows at once, none quite in tune. */
 const choir: Note = (pitch, seconds) =>
   draw(seconds + 0.7, (time) => {
-    let tone = 0;
-    for (const detune of [0.9965, 1, 1.004])
-      tone += turns(time * pitch * detune) + 0.22 * turns(time * pitch * detune * 2) + 0.14 * turns(time * pitch * 3);
-    return tone * 0.3 * swell(time, seconds + 0.7, 0.5, 0.7);
+    const turn = time * pitch;
+    const tone = turns(turn) + turns(turn * 0.9965) + turns(turn * 1.004) + 0.5 * turns(turn * 2.003);
+    return (tone + 0.35 * turns(turn * 3)) * 0.3 * swell(time, seconds + 0.7, 0.5, 0.7);
   });
 
 const bell: Note = (pitch) =>
@@ -79,9 +79,9 @@ const skin =
   };
 
 const instruments = {
-  zither: (pitch, seconds) => pluck(pitch, Math.max(1.8, seconds), 1),
-  harp: (pitch) => pluck(pitch, 1.8, 3),
-  bass: (pitch) => pluck(pitch, 2.2, 6),
+  zither: (pitch, seconds) => pluck(pitch, Math.max(1.5, seconds), 1),
+  harp: (pitch) => pluck(pitch, 1.4, 3),
+  bass: (pitch) => pluck(pitch, 1.6, 6),
   flute: held([1, 0.28, 0.1], 0.06, 0.12, 0.00027, 0.04),
   fiddle: held([0.7, 0.42, 0.3, 0.2, 0.12, 0.07], 0.09, 0.14, 0.00042, 0.02),
   horn: held([0.8, 0.5, 0.34, 0.16, 0.08], 0.035, 0.1, 0.0001, 0),

@@ -15,18 +15,17 @@ export const EAR_MS = 200;
 /** All are equally loud. The sound table says how loud each is played. */
 export const noiseOf = (layers: Layer[]) => level(mix(layers), 0.14, EAR_MS);
 
-/** A song that begins again without a gap, which an MP3 would have. Browsers look at the content, not at the name. */
-async function ogg(samples: Float32Array): Promise<Buffer> {
-  const encoder = await createOggEncoder();
-  encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: 4 });
-  // What the encoder gives lies in its own memory, until the next call.
-  return Buffer.concat([Buffer.from(encoder.encode([samples])), encoder.finalize()]);
-}
-
 /** Works out all noises and songs. */
 export async function buildSounds(outDir: string): Promise<void> {
   const files = new Map<string, Buffer>();
   for (const [name, layers] of Object.entries(noises)) files.set(`${name}.wav`, wav(noiseOf(layers)));
-  for (const [name, song] of Object.entries(music)) files.set(`${name}.mp3`, await ogg(level(perform(song), 0.085)));
+  // A song begins again without a gap, which an MP3 would have. Browsers look at the content, not at the name.
+  const encoder = await createOggEncoder();
+  for (const [name, song] of Object.entries(music)) {
+    encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: 4 });
+    // What the encoder gives lies in its own memory, until the next call.
+    const begun = Buffer.from(encoder.encode([level(perform(song), 0.085)]));
+    files.set(`${name}.mp3`, Buffer.concat([begun, encoder.finalize()]));
+  }
   replaceFiles(join(outDir, "dynamic/sounds"), files);
 }

@@ -1,3 +1,6 @@
+/** Seconds in which music is gone. */
+const FADE = 0.4;
+
 /** One sound that is being played, from the call that asked for it until it ends. */
 export class Channel {
   live = true;
@@ -20,18 +23,22 @@ export class Channel {
   }
   set volume(volume: number) {
     this.level = volume;
-    if (this.gain) this.gain.gain.value = volume;
+    this.glide(volume);
   }
 
   begin(output: AudioContext, buffer: AudioBuffer, to: AudioNode) {
     this.gain = output.createGain();
-    this.gain.gain.value = this.level;
+    this.gain.gain.value = this.isMusic ? 0 : this.level;
+    this.glide(this.level);
     this.gain.connect(to);
     this.source = output.createBufferSource();
     this.source.buffer = buffer;
     this.source.loop = this.plays !== 1;
     this.source.connect(this.gain);
-    this.source.onended = () => this.end();
+    this.source.onended = () => {
+      this.gain?.disconnect();
+      this.end();
+    };
     this.source.start();
     if (this.plays > 1) this.source.stop(output.currentTime + buffer.duration * this.plays);
   }
@@ -40,9 +47,14 @@ export class Channel {
   stop() {
     if (!this.live) return;
     this.live = false;
-    this.source?.stop();
-    this.gain?.disconnect();
+    if (this.isMusic) this.glide(0);
+    this.source?.stop(this.isMusic ? this.source.context.currentTime + FADE : 0);
     this.onOver?.(this);
+  }
+
+  /** Steps in loudness would be heard as clicks. */
+  private glide(to: number) {
+    this.gain?.gain.setTargetAtTime(to, this.gain.context.currentTime, FADE / 5);
   }
 
   /** It has been played to its end. */
