@@ -354,3 +354,17 @@ test("numbers over neighbours who are struck together can be told apart", async 
   expect(third).toBe(first);
   layer.destroy();
 });
+
+test("numbers that still wait when their world goes don't keep back those of the next one", async () => {
+  const strike = (layer: Node) => {
+    for (const word of ["one", "two", "three"]) {
+      TipMgr.showUnitTopTip(word, FontType.Normal, layer, { x: 400, y: 600 }, 1, [0, 0], 7);
+    }
+    return vi.waitFor(() => expect(layer.children.length).toBe(1));
+  };
+  for (let world = 0; world < 2; world++) {
+    const layer = stage.addChild(new Node());
+    await strike(layer);
+    layer.destroy();
+  }
+});

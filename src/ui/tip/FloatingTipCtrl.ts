@@ -28,6 +28,12 @@ export abstract class FloatingTipCtrl<V extends View = View> extends BaseUiCtrl<
     this.addUrl(`resui/Interface/tip/${scene}.json`);
   }
 
+  /** Whoever it was meant for may have gone while it waited. Then it goes as well, or no other would ever come. */
+  override onViewReady() {
+    super.onViewReady();
+    if (this.parent?.destroyed) this.onViewRemove();
+  }
+
   override onViewDisplay() {
     this.tweenEff();
     this.setContent();
