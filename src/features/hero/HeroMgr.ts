@@ -40,6 +40,7 @@ export class HeroMgr {
     E.on(Evt.EQUIP_GET_HERO_IS_HAVE_EQUIPCID, this, this.getHeroIsHaveEquip);
     E.on(Role.Evt.HERO_LEVEL_UP_UPDATE, this, this.onPlayLevelUpSpine);
     E.on(Role.Evt.HERO_CREATE_UPDATE, this, this.switchToGetNewHero);
+    E.on(Evt.UI_WORLD_LOADED, this, this.destroy);
   }
 
   /** Every frame from the game server comes by here once the session is through with it. */
@@ -120,7 +121,7 @@ export class HeroMgr {
     if (heroUid) services.enterChapter?.(GG.Setting.GET_NEW_HERO_CHAPTER_ID, [heroUid]);
   }
 
-  /** The world that the effects play in is going. */
+  /** The world that the effects played in has gone, and those for heroes who weren't there wait in vain. */
   destroy() {
     this.levelUps.clear();
   }

@@ -17,6 +17,7 @@ import { ActorType } from "../../world/actor/ActorType.ts";
 import { changeActorSkSlot } from "../../world/look/changeActorSkSlot.ts";
 import * as attributes from "./attributes.ts";
 import * as advice from "./equipAdvice.ts";
+import { HeroMgr } from "./HeroMgr.ts";
 import { LevelUpEffects } from "./LevelUpEffects.ts";
 import { Resurgence } from "./Resurgence.ts";
 import * as paths from "./resourcePaths.ts";
@@ -208,6 +209,19 @@ describe("level-up effects", () => {
     effects.clear();
     await turn();
     expect(effectsOn(hero)).toEqual([]);
+  });
+
+  test("play in every world, though a hero has grown where he wasn't to be seen", async () => {
+    const hero = actor(1);
+    newPlayer();
+    const grow = () => HeroMgr.ins.onPlayLevelUpSpine(LevelUp, 1);
+    enterWorld([]);
+    grow();
+    enterWorld([hero]);
+    E.event(Evt.UI_WORLD_LOADED);
+    grow();
+    await turn();
+    expect(effectsOn(hero)).toHaveLength(1);
   });
 });
 
