@@ -7,6 +7,7 @@ import { RV } from "../common/RV.ts";
 import type { PlayerVolumes } from "../common/SoundMgr.ts";
 import { SoundMgr } from "../common/SoundMgr.ts";
 import { DB, Lang } from "../config/DB.ts";
+import { clock } from "../engine/Clock.ts";
 import { Button } from "../engine/controls/Button.ts";
 import { host } from "../engine/Host.ts";
 import type { HeroMgr } from "../features/hero/HeroMgr.ts";
@@ -26,6 +27,9 @@ const first = () => import("../features/main/fetchFirst.ts");
 
 /** Nobody waits for it yet. Whoever needs it later learns of what can't be had. */
 const goAhead = (work: () => Promise<unknown>) => work().catch((error) => console.warn("Not there ahead:", error));
+
+/** So often a player who only waits hears what has changed. */
+const NEWS_MS = 60_000;
 
 /** Presses close the open information panel, except those of buttons in its own layer. */
 function closePanel(button: Button) {
@@ -101,9 +105,13 @@ export const GameInit = {
       // A connection that a later login has replaced is nobody's loss.
       if (session === NetMgr.inst._client) GameInit.onSocketClosed(reason);
     };
+    clock.repeat(NEWS_MS, GameInit, GameInit.askForNews);
     SoundMgr.ins.player = playerVolumes;
     SoundMgr.ins.refreshVolume();
   },
+
+  /** What the server changes by itself, such as stamina that grows, comes with its next answer. */
+  askForNews: () => void NetMgr.inst.rpc.player.getServerTime().catch(() => {}),
 
   /** The server gives a code of the language table when it has a reason. */
   onSocketClosed(reason = "") {

@@ -138,6 +138,18 @@ test("a lost connection leads to a question whose every answer starts the game a
   expect([host.restarts, asked[2]]).toEqual([2, "失去同步"]);
 });
 
+test("a player who only waits hears of what the server changes by itself", async () => {
+  const { GameInit } = await openGame();
+  const { NetMgr } = await import("../net/NetMgr.ts");
+  const { clock } = await import("../engine/Clock.ts");
+  const getServerTime = vi.fn(async () => 0);
+  NetMgr.inst._client = { ws: {}, getPlayer: () => ({ set: {} }) } as any;
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ player: { getServerTime } } as any);
+  GameInit.initClientRefreshMessage();
+  clock.run(121_000, 100);
+  expect(getServerTime).toHaveBeenCalledTimes(2);
+});
+
 test("without the code that talks to the server the player is told, and loads the page anew", async () => {
   const { stage, start } = await openGame();
   await start();

@@ -8,6 +8,7 @@ import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
 import { GuideFinishType, GuideType } from "../../model/quest/questTypes.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { pushServices } from "../../net/STCMgr.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { current, isInCity } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
@@ -52,6 +53,7 @@ export class ExperiencedMgr {
     E.on(Guide.Evt.SERVER_TO_CLIENT_UPDATE, this, this.stcRefreshData);
     E.on(Guide.Evt.OPEN_VIEW, this, this.sendOpenUIGuides);
     clock.everyFrame(this, this.onCheckExpAuto);
+    pushServices.dayReset = () => void this.beginDay();
     services.quests = {
       onCheckExperAccept: records.onCheckExperAccept,
       onCheckExperComplete: records.onCheckExperComplete,
@@ -97,6 +99,13 @@ export class ExperiencedMgr {
   }
   isExperienceActivesGetted(stage: number): boolean {
     return records.guide().isExperienceActivesGetted(stage);
+  }
+
+  /** The tasks of the new day come with the server's next answer. */
+  private async beginDay() {
+    await tell(NetMgr.inst.rpc.player.getServerTime());
+    RedRefreshMgr.inst.init();
+    this.refreshSoon();
   }
 
   // ---- progress

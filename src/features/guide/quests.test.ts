@@ -15,6 +15,7 @@ import { GuideFinishType, GuideType, TaskState } from "../../model/quest/questTy
 import { heroTables, newPlayer } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { pushServices } from "../../net/STCMgr.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
@@ -165,6 +166,17 @@ test("the day's tasks: what can be claimed, what is to be done, what is over", a
   task(7, TaskState.Received, 1);
   task(8, TaskState.Unclaimed, 0);
   expect((await quests.getExperiencedDailyData()).map(({ guideId }) => guideId)).toEqual([7, 5, 6]);
+});
+
+test("a new day's tasks are fetched and shown to whoever is awake", async () => {
+  const { guide } = player();
+  const getServerTime = async () => void (guide.everyDayTask[5] = new npcTask());
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ ...rpc, player: { getServerTime } } as never);
+  const seen: string[][] = [];
+  E.on(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, seen, () => seen.push(Object.keys(guide.everyDayTask)));
+  pushServices.dayReset!();
+  await settle();
+  expect(seen.at(-1)).toEqual(["5"]);
 });
 
 test("a novices' stage with its errands, of which an unknown one keeps its place", () => {
