@@ -72,6 +72,11 @@ const Picture = ({ name, size, of }: { name: string; size: number; of?: string }
   </image>
 );
 
+/** The key that does the same. Code shows it to those who have a keyboard. */
+const KeyCap = ({ of, size }: { of: string; size: number }) => (
+  <label name="lab_key" look="over" bold zOrder={1} x={size - 28} width={28} align="center" text={of} visible={false} />
+);
+
 /** A skill of the hero, hidden until code gives it one. */
 export const SkillButton = ({
   slot,
@@ -101,6 +106,7 @@ export const SkillButton = ({
       mouseEnabled={false}
     />
     <box name="btn_effBox" width={size} height={size} mouseEnabled={false} />
+    <KeyCap of={"UIP"[slot]} size={size} />
   </button>
 );
 
@@ -130,8 +136,11 @@ export const TriggerButton = ({
     <CoolDown size={size} drawn={drawn} />
     <image name="img_spine5" width={size} height={size} />
     <box name="btn_effBox" width={size} height={size} mouseEnabled={false} />
+    {slot === 1 && <KeyCap of="O" size={size} />}
   </button>
 );
+
+const hotkeys: Record<string, string> = { attack: "J", jump: "K", dash: "L" };
 
 /** A move that every hero knows: strike, jump, dash. */
 export const MoveButton = ({
@@ -158,6 +167,7 @@ export const MoveButton = ({
       width={size * 0.68}
       height={size * 0.68}
     />
+    <KeyCap of={hotkeys[icon]} size={size} />
     {children}
   </button>
 );
@@ -174,7 +184,9 @@ const SIGNS = "res/jiaohutishianniu";
 
 /** What the hero can do with the things around. Code shows one at a time, where skills of the moment stand otherwise. */
 export const MapButtons = ({ to: [left, up] }: { to: Spot }) => [
-  <box var="box_interactiveUI" {...at([left, up])} width={130} height={130} mouseThrough />,
+  <box var="box_interactiveUI" {...at([left, up])} width={130} height={130} mouseThrough>
+    <KeyCap of="H" size={130} />
+  </box>,
   ...(
     [
       ["btn_gate", "shouzhanganniu", left, up],
@@ -228,7 +240,9 @@ export const Heroes = ({ numbers = true }: { numbers?: boolean }) => [
     </list>
   </box>,
   ...times(2, (index) => (
-    <box var={`box_hero_${index + 1}`} left={24} top={156 + index * 112} width={100} height={100} visible={false} />
+    <box var={`box_hero_${index + 1}`} left={24} top={156 + index * 112} width={100} height={100} visible={false}>
+      <KeyCap of={`${index + 1}`} size={100} />
+    </box>
   )),
 ];
 

@@ -141,10 +141,20 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     );
     this.prompt = new PromptBox(view.box_interactiveUI, this.pad);
     this.lantern = new LanternButtons([view.btn_addKeroseneTime, view.btn_delKeroseneTime]);
+    if (host.device === "desktop") this.showKeys();
     view.once("destroyed", () => {
       this.pad.destroy();
       this.prompt.destroy();
     });
+  }
+
+  /** Whoever has a keyboard sees which key does the same as a button. */
+  private showKeys() {
+    const { handBox, box_hero_1, box_hero_2 } = this.view!;
+    for (const button of [...(handBox.children as Node[]), box_hero_1, box_hero_2]) {
+      const key = button.childByName("lab_key");
+      if (key) key.visible = true;
+    }
   }
 
   override onViewAdd() {

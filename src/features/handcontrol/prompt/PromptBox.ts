@@ -21,6 +21,7 @@ export class PromptBox {
   ) {
     box.mouseThrough = false;
     box.mouseEnabled = false;
+    this.show();
     box.on("down", this.pressed, this);
     box.on("out", this.left, this);
     box.on("up", this.released, this);
@@ -41,6 +42,8 @@ export class PromptBox {
     const { box, offer: before } = this;
     this.offer = offer;
     box.mouseEnabled = !!offer;
+    const key = box.childByName("lab_key");
+    if (key) key.alpha = offer ? 1 : 0;
     clock.clearAll(this);
     if (offer) {
       if (!this.sign?.parent) this.sign = box.addChild(new Interactive_UIView());
