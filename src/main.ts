@@ -9,9 +9,11 @@ setHost(new BrowserHost());
 // Without the game's font the device's own has to do.
 const tell = (error: unknown) => console.warn("Can't load the font:", error);
 
-startGame(async ({ width, height }) => {
+async function openStage({ width, height }: { width: number; height: number }) {
   const fonts = loadFonts().catch(tell);
   const display = await Display.open(width, height);
   if (host.query("inspect") !== undefined) (await import("./start/inspect.ts")).offerInspection(display);
   await fonts;
-}).then(() => loadAllSigns().catch(tell));
+}
+
+void startGame(openStage, () => void loadAllSigns().catch(tell));

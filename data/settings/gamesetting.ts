@@ -15,7 +15,6 @@ export const gamesetting: GameSetting = {
   SHOW_MAP_LINES: false,
   PRELOAD_RES: [
     "res/atlas/res/common.atlas",
-    "res/atlas/res/common2.atlas",
     "resui/Common/Icos/Icon.json",
     "resui/Common/Icos/IconBig.json",
     "resui/Interface/artifacts/ArtifactsRingItem.json",
@@ -31,6 +30,8 @@ export const gamesetting: GameSetting = {
     "res/atlas/res/button.atlas",
     "res/atlas/res/rezirevaro/combat/timeback.atlas",
     "res/rezirevaro/combat/timeback/bottom_timeback.png",
+    // The largest comes last: the login doesn't need it.
+    "res/atlas/res/common2.atlas",
   ],
   DEBUG_ARTIFACTS_ID: [
     ...artifacts([1002, 1003, 1004, 1005, 1006], [1, 2, 3, 4, 5]),

@@ -27,7 +27,7 @@ import "./sceneScripts.ts";
 /** Exp, boss, gold, collection, and the one to come. */
 const DAILY_KINDS = [3, 4, 2, 7, 0];
 
-/** The login has the line for itself as long as it takes to appear. */
+/** How often it is looked whether the login has all it shows. Until then it has the line for itself. */
 const AHEAD_MS = 500;
 
 const told = new Set<string>();
@@ -49,7 +49,14 @@ async function loadFileTables() {
   if (!(await loadScenePack())) throw new Error("resui/scenes.json can't be had");
 }
 
-async function run() {
+/** Once the login stands, what comes after it may come. */
+function loadAhead(more: () => void) {
+  if (loader.isBusy) return clock.once(AHEAD_MS, GameInit, loadAhead, more);
+  GameInit.loadAhead();
+  more();
+}
+
+async function run(loadMore: () => void) {
   console.log("1.Game Init");
   GameInit.init();
   GG.BehaviorTreeDic = new Map();
@@ -74,7 +81,7 @@ async function run() {
   console.log("4.Show Login");
   (await prepare(login))();
   clock.scale = 1;
-  clock.once(AHEAD_MS, GameInit, GameInit.loadAhead);
+  clock.once(AHEAD_MS, GameInit, loadAhead, loadMore);
 }
 
 /** The debug panel can do without them. */
@@ -83,9 +90,12 @@ const loadPresets = () =>
 
 /**
  * Starts the game, from the open stage to the login screen. Whatever fails on the way, the player learns of it and can
- * try again.
+ * try again. `loadMore` runs when the login stands.
  */
-export async function startGame(openStage: (size: { width: number; height: number }) => Promise<unknown>) {
+export async function startGame(
+  openStage: (size: { width: number; height: number }) => Promise<unknown>,
+  loadMore = () => {},
+) {
   clock.onError = tellError;
   // Without an error of its own it comes from elsewhere, such as an extension of the browser.
   globalThis.addEventListener?.("error", ({ error }) => error && tellError(error));
@@ -109,5 +119,5 @@ export async function startGame(openStage: (size: { width: number; height: numbe
     console.error(opening.reason);
     host.offerReload("画面没能打开，点这里再试一次");
   } else if (files.status === "rejected") showFailure(files.reason);
-  else await run().catch(showFailure);
+  else await run(loadMore).catch(showFailure);
 }
