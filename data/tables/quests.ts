@@ -368,7 +368,7 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
   },
   {
     id: 2,
-    experiencePoint: 40,
+    experiencePoint: 60,
     name: "小灯灵",
     desc1: "结伴同行",
     type: ExperienceRewardType.GachaPet,
@@ -376,7 +376,7 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
   },
   {
     id: 3,
-    experiencePoint: 60,
+    experiencePoint: 110,
     name: "掌灯人小萤",
     desc1: "加入队伍",
     type: ExperienceRewardType.UnlockHero,
@@ -384,7 +384,7 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
   },
   {
     id: 4,
-    experiencePoint: 90,
+    experiencePoint: 150,
     name: "船长的宝箱",
     desc1: "领取奖励",
     type: ExperienceRewardType.GachaReward,
@@ -392,14 +392,14 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
   },
   {
     id: 5,
-    experiencePoint: 120,
+    experiencePoint: 200,
     name: "一位新的同伴",
     desc1: "由你选择",
     type: ExperienceRewardType.UnlockHeroByUI,
   },
   {
     id: 6,
-    experiencePoint: 140,
+    experiencePoint: 260,
     name: "棉花云",
     desc1: "结伴同行",
     type: ExperienceRewardType.GachaPet,

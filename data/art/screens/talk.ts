@@ -1,4 +1,4 @@
-import { card, icon, inFolder, like, plain } from "../make.ts";
+import { card, icon, inFolder, layers, like, plain } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { fill } from "../paint/brush.ts";
@@ -59,6 +59,7 @@ export const people: Pictures = {
     exp_hero_1: standing("keeper", 300, 380, 2.4),
     exp_hero_2: standing("swordswoman", 300, 380, 2.4),
     exp_hero_9: standing("hammerman", 300, 380, 2.4),
+    exp_gift: layers(280, 308, [icon("gift", red, 200), 40, 70]),
     npc_7: bust("hammerman", 400, 440),
   }),
   ...inFolder("dynamic/datas/skin/1000", {

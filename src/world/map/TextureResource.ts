@@ -54,6 +54,8 @@ export class TextureResource {
     source.resolution = source.pixelWidth / this.width;
     // In a smaller copy each tile would take on the colours of its neighbours.
     source.autoGenerateMipmaps = false;
+    source.mipLevelCount = 1;
+    source.style.update();
     return new Texture({ source });
   }
 

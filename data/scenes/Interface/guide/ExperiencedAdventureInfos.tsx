@@ -24,7 +24,7 @@ export default scene(
         alpha={index === 0 ? 0.4 : 0}
       />
     ))}
-    <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" x={48} y={232} width={280} height={308} />
+    <image var="img_hero" skin="dynamic/datas/heroPic/exp_gift.png" x={48} y={232} width={280} height={308} />
     <box var="box_listPointInfo" width={SIDE} height={250} mouseThrough>
       <label look="headingLight" x={24} y={24} text="历练等级" />
       <LevelBadges x={24} y={60} named />
