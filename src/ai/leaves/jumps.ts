@@ -1,4 +1,4 @@
-import { now, TIME_SECOND } from "../../model/util/TimeUtil.ts";
+import { TIME_SECOND } from "../../model/util/TimeUtil.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
@@ -6,7 +6,7 @@ import type { JumpStage } from "../queries/jumpStages.ts";
 import * as stages from "../queries/jumpStages.ts";
 import { getBlackboardKeys } from "../queries/keys.ts";
 import { step } from "../queries/moves.ts";
-import { actionOf, stopNavigation } from "../queries/who.ts";
+import { actionOf, ownUnit, stopNavigation } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { BTStatus } from "../tree/BTStatus.ts";
 
@@ -34,22 +34,23 @@ const isAbovePlatform = ({ host }: Blackboard) => host.platform !== undefined &&
 /** Jumps forwards or backwards every so many seconds, and faster than it runs. */
 export function castJump(isFront: boolean, moveSpeed: number, time: string, bb: Blackboard) {
   const { host } = bb;
+  const { time: now } = ownUnit(bb);
   const dir = isFront ? host.facing : -host.facing;
   const [isUp, since, takeOffDir] = (bb.get(jumbStage) as JumpStage | undefined) ?? [false];
   if (isUp) {
     if (!HELD.has(actionOf(host)) && isAbovePlatform(bb)) step(host, takeOffDir!);
     else {
       setSpeedBoost(bb, 0);
-      bb.set(jumbStage, [false, now()]);
+      bb.set(jumbStage, [false, now]);
     }
   } else if (HELD.has(actionOf(host))) return Success;
-  else if (since === undefined) bb.set(jumbStage, [false, now(), dir]);
-  else if (now() - since >= getBlackboardKeys(time, bb) * TIME_SECOND) {
+  else if (since === undefined) bb.set(jumbStage, [false, now, dir]);
+  else if (now - since >= getBlackboardKeys(time, bb) * TIME_SECOND) {
     host.inputs.getInput(ActorInputType.Jump).Jump();
     stopNavigation(host);
     setSpeedBoost(bb, moveSpeed);
     step(host, dir);
-    bb.set(jumbStage, [true, now(), dir]);
+    bb.set(jumbStage, [true, now, dir]);
   }
   return Success;
 }
@@ -106,9 +107,10 @@ export function castmActorJumpOrMove_leftOrRight(
 /** Drops through its platform, at most once every so many seconds. */
 export function castActorFall(fallCD: string, bb: Blackboard) {
   const since = bb.get("oldFallCD");
+  const { time: now } = ownUnit(bb);
   const cd = getBlackboardKeys(fallCD, bb) || 3;
-  if (since !== undefined && now() - since < cd * TIME_SECOND) return Success;
+  if (since !== undefined && now - since < cd * TIME_SECOND) return Success;
   bb.host.inputs.getInput(ActorInputType.Fall).Fall();
-  bb.set("oldFallCD", now());
+  bb.set("oldFallCD", now);
   return Success;
 }

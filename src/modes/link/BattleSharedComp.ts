@@ -51,6 +51,7 @@ export class BattleSharedComp extends UnitSpawner implements BattleLink {
   private gameTime = 0;
   /** Of all units that ever were, since reports about them go on. */
   private readonly actorsByUnit = new Map<number, Actor>();
+  /** Groups of which somebody still lives, the oldest first. */
   private readonly groupPoints: MonsterGroupPoint[] = [];
   private readonly groupPointsById = new Map<number, MonsterGroupPoint>();
   private readonly hatredClock = new PeriodTrigger(HATRED_SYNC_SECONDS);
@@ -241,6 +242,8 @@ export class BattleSharedComp extends UnitSpawner implements BattleLink {
     const group = actor.getComp(AreaLimitSlot)?.groupPoint;
     if (!group) return;
     group.removeMonster();
-    if (group.aliveNum === 0) this.cleanedGroups.push(group);
+    if (group.aliveNum > 0) return;
+    this.groupPoints.splice(this.groupPoints.indexOf(group), 1);
+    this.cleanedGroups.push(group);
   }
 }

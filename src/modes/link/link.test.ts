@@ -55,6 +55,19 @@ test("groups that fall together are told one after the other", () => {
   expect(told[1][1] - told[0][1]).toBeGreaterThanOrEqual(10);
 });
 
+test("where one group has fallen the next one is found", () => {
+  const { fight } = place;
+  const point = place.spawnPoint(1, 600);
+  const isAlive = () => !!fight.findMonsterGroupPointBySpawnPointID(1)?.aliveNum;
+  for (let i = 0; i < 2; i++) {
+    const [crab] = fight.spawnMonsters(point, CRAB);
+    expect(isAlive()).toBe(true);
+    crab.kill();
+    place.run(0.1);
+    expect(isAlive()).toBe(false);
+  }
+});
+
 test("a group shares its enemies", () => {
   const { fight } = place;
   const [first] = fight.spawnMonsters(place.spawnPoint(1, 600), PACK);

@@ -7,6 +7,7 @@ import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { liftCover } from "../../world/flow/covers.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import type { Mode } from "../../world/Mode.ts";
+import type { SpawnPoint } from "../../world/map/records.ts";
 import type { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
 import type { World } from "../../world/World.ts";
 import { BattleSharedComp } from "../link/BattleSharedComp.ts";
@@ -19,6 +20,8 @@ export class TrainingBattleComp implements Mode {
   readonly battleShared: BattleSharedComp;
   private readonly groups: readonly number[];
   private standing: number[];
+  /** Those of the map. Whoever is summoned adds others to it. */
+  private spawnPoints: readonly SpawnPoint[] = [];
   /** Groups that have come so far. */
   private step = 0;
 
@@ -33,6 +36,7 @@ export class TrainingBattleComp implements Mode {
 
   begin() {
     this.world.part(new TeamArrival(this.battleShared, liftCover));
+    this.spawnPoints = [...this.world.records.spawnPoints];
     this.spawnGroup();
     this.battleShared.spawnPlayerHeros(this.standing);
     // Nobody waits for a hero who never came.
@@ -41,7 +45,7 @@ export class TrainingBattleComp implements Mode {
 
   /** The groups walk over the spawn points and back: 0, 1, 2, 2, 1, 0, 1, ... */
   private spawnGroup() {
-    const { spawnPoints } = this.world.records;
+    const { spawnPoints } = this;
     const last = spawnPoints.length - 1;
     const point = spawnPoints[Math.abs(((last + this.step++) % (2 * last + 1)) - last)];
     const group = this.groups[Math.floor(random() * this.groups.length)];
