@@ -44,6 +44,11 @@ export class BossMapInfo {
     return true;
   }
 
+  /** The world in which they were seen is gone. Whoever comes back sees them anew. */
+  dismissGuests() {
+    this.showOtherPlayer.length = 0;
+  }
+
   /** Nobody waits any more. */
   end() {
     for (const info of this.infos.values()) info.liveSucc();

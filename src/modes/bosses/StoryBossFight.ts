@@ -43,6 +43,7 @@ export class StoryBossFight extends BossFight {
 
   override destroy() {
     this.watching.end();
+    this.bosses.getStoryBossMapInfo(this.bossCid)?.dismissGuests();
     super.destroy();
   }
 }

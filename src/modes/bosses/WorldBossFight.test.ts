@@ -5,12 +5,15 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import type { WorldBossRow } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { LevelDirectorComp } from "../../world/LevelDirectorComp.ts";
+import { TrapPoint } from "../../world/map/records.ts";
 import { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
 import { openFight } from "../scripts/testing/openFight.ts";
 import { WorldBossFight } from "./WorldBossFight.ts";
+import { WorldBossMgr } from "./WorldBossMgr.ts";
 
 const { BattleWinCtrl, BattleLoseCtrl, PauseCtrl } = UI.UICtrlEnum;
 const Whale = 1;
@@ -23,6 +26,13 @@ const goHome = vi.fn();
 
 let place: ReturnType<typeof openFight>;
 let fight: WorldBossFight;
+
+function enter() {
+  const request = new SwitchWorldEvent();
+  request.worldBossScene(Whale, new LevelDirectorComp(Reef, LevelDifficulty.Easy), Reef, 1, true, [1]);
+  fight = new WorldBossFight(place.world, request);
+  place.world.mode = fight;
+}
 
 beforeEach(() => {
   const chapter = { storyWin: [], storyLose: [], storyWinParam: "", storyLoseParam: "", storyStar: [], starParams: [] };
@@ -40,10 +50,7 @@ beforeEach(() => {
   Object.assign(NetMgr.inst, { _rpc: { worldBoss: service } });
   Object.assign(RV, { UI: screens });
   vi.spyOn(WorldMgr, "inst", "get").mockReturnValue({ switchToMainCity: goHome } as never);
-  const request = new SwitchWorldEvent();
-  request.worldBossScene(Whale, new LevelDirectorComp(Reef, LevelDifficulty.Easy), Reef, 1, true, [1]);
-  fight = new WorldBossFight(place.world, request);
-  place.world.mode = fight;
+  enter();
 });
 afterEach(() => {
   place.close();
@@ -88,4 +95,20 @@ test("when the server tells no more of the boss, the player asks again, and goes
   service.fight.mockResolvedValue([false, "boss_resting"]);
   await wait(9);
   expect([fight.Fighting, goHome.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("neighbours are there again when the player comes back from a duel", () => {
+  const bosses = WorldBossMgr.ins;
+  bosses.worldBossListItems = [{ cid: Whale } as WorldBossRow];
+  bosses.addWorldBossItem(Whale);
+  for (let id = 0; id < 4; id++) place.world.records.trapPoints.push(new TrapPoint(id, 100 * id, 300));
+  const seen = () => {
+    const spawn = vi.spyOn(fight.battleShared, "spawnTrap").mockReturnValue({} as never);
+    for (let i = 0; i < 2; i++) E.event(Evt.WORLD_BOSS_PLAYER, null, [{ cid: Whale, pid: 77 }]);
+    return spawn.mock.calls.length;
+  };
+  expect(seen()).toBe(1);
+  fight.destroy();
+  enter();
+  expect(seen()).toBe(1);
 });

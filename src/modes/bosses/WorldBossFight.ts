@@ -74,6 +74,7 @@ export class WorldBossFight extends BossFight {
 
   override destroy() {
     this.watching.end();
+    this.bosses.getWorldBossMapInfo(this.bossCid)?.dismissGuests();
     super.destroy();
   }
 }
