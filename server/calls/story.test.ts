@@ -27,8 +27,11 @@ beforeEach(() => {
       { id: Hills, cost: [{ cid: Money, count: 6 }] },
     ],
     vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
-    loot: [{ id: 5, entry: [{ group: 50, prob: 10000 }] }],
-    lootGroup: [{ id: 1, group: 50, cid: Money, paramB: 30 }],
+    loot: [50, 60].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
+    lootGroup: [
+      { id: 1, group: 50, cid: Money, paramB: 30 },
+      { id: 2, group: 60, cid: Diamond, paramB: 5 },
+    ],
     altar: [
       { id: 3, interactorItemId: Key, interactorItemNum: 1, once: true },
       { id: 4, once: true, lootId: 5 },
@@ -69,6 +72,13 @@ test("what lies on a map is found once, paid for with keys of the run, and told 
     { cid: Diamond, count: 5 },
   ]);
   expect([player.item.getItemNum(Money), call("tempGachaResults")]).toEqual([60, []]);
+});
+
+test("nobody finds more coins at a place than a loot can hold", () => {
+  call("enterStoryInstance", Easy, Meadow, 1);
+  expect(() => call("pickupTemp", { cid: Diamond, count: 6 }, [1, 6])).toThrow("invalid_item");
+  call("pickupTemp", { cid: Diamond, count: 5 }, [1, 6]);
+  expect(player.item.getItemNum(Diamond)).toBe(5);
 });
 
 test("an altar is used up by its loot, and a chest opens once", () => {

@@ -9,7 +9,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 import { gain } from "./gain.ts";
-import { rollLoot } from "./loot.ts";
+import { mostInLoot, rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
 import { refuse } from "./refusal.ts";
 
@@ -112,7 +112,7 @@ export function pickUp(player: Player, found: ItemSpec, place?: Place) {
     run.updateTempGacha(new ClassGachaResult([], [found]));
     return;
   }
-  if (!place || !COINS.includes(found.cid)) refuse("invalid_item");
+  if (!place || !COINS.includes(found.cid) || found.count > mostInLoot(found.cid)) refuse("invalid_item");
   if (run.instanceCurrency[place[0]]?.[place[1]]) return;
   mark(run.instanceCurrency, place);
   addTo(run.chapterInfo.difficult === LevelDifficulty.Hard ? run.currencyCountHard : run.currencyCount, place[0]);
