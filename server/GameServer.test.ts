@@ -246,10 +246,10 @@ test("a server that is killed has lost nothing that it had answered", async () =
   await rpc.player.changeName("云游");
   await rpc.hero.levelup(1);
   const before = stateOf({ session });
-  // What lies on the disk at this moment, with a line that was being written.
+  // What lies on the disk at this moment, with a line that a full disk has cut off, and one that was being written.
   const copy = mkdtempSync(join(tmpdir(), "players-"));
   cpSync(folder, copy, { recursive: true });
-  appendFileSync(join(copy, "player-1001.journal"), '{"patch":[{"pa');
+  appendFileSync(join(copy, "player-1001.journal"), '{"patch":[{"pa{"patch":[]}\n{"patch":[{"pa');
   for (const list of ["accounts", "names"]) rmSync(join(copy, `${list}.json`));
   writeFileSync(join(copy, "openTime.json"), "");
   await server.close();

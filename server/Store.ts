@@ -121,12 +121,22 @@ export class Store {
     });
   }
 
-  /** A journal that belongs to an older file has nothing new; a line that was cut off was never answered. */
+  /**
+   * A journal that belongs to an older file has nothing new. A disk that was full may have cut off a line; what follows it
+   * can't be trusted, but all before it counts.
+   */
   private readJournal(pid: number): Change[] {
     const path = this.journalOf(pid);
     if (!existsSync(path)) return [];
     const [hash, ...lines] = readFileSync(path, "utf8").split("\n");
-    return hash === this.hashes.get(pid) ? lines.slice(0, -1).map((line) => JSON.parse(line)) : [];
+    const changes: Change[] = [];
+    if (hash !== this.hashes.get(pid)) return changes;
+    try {
+      for (const line of lines.slice(0, -1)) changes.push(JSON.parse(line));
+    } catch {
+      console.error(`player ${pid}: only ${changes.length} of ${lines.length - 1} latest changes can be read`);
+    }
+    return changes;
   }
 
   /** Whom the players' files tell of. */
