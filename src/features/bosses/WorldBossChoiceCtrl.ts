@@ -3,6 +3,8 @@ import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { Lang } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { BossState } from "../../model/chapters/bossTypes.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { WorldBossMgr } from "../../modes/bosses/WorldBossMgr.ts";
@@ -14,6 +16,8 @@ import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { WorldBossCellView } from "./WorldBossCellView.ts";
 
 const { WorldBossChoiceCtrl: ID } = UI.UICtrlEnum;
+
+const SECOND = 1000;
 
 export class WorldBossChoiceView extends worldBossChoiceUI {}
 
@@ -51,12 +55,20 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
     super.onViewAdd();
     Object.assign(this, { worldBossListItem: [], index: 0, isAsking: false });
     void this.fill();
+    clock.repeat(SECOND, this, this.countDown);
   }
 
   private async fill() {
     const asked = await ask(WorldBossMgr.ins.getList());
     if (!asked || !this.view) return;
     this.worldBossListItem = this.view.list_bossUI.array = asked.answer;
+  }
+
+  /** The cells show how long each boss still rests. Of one who has rested enough the server has news. */
+  private countDown() {
+    const resting = this.worldBossListItem.filter(({ state }) => state === BossState.relive);
+    for (const boss of resting) boss.reliveTime -= SECOND;
+    if (resting.some(({ reliveTime }) => reliveTime <= 0)) void this.fill();
   }
 
   /** The three strongest go. */
@@ -70,5 +82,10 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
     if (!isAllowed) return E.eventParam(Evt.TIP_NOTICE, this, `AAAA    不能挑战世界boss  ${Lang(reason)}`);
     RV.UI.close(ID);
     WorldMgr.inst.switchToWorldBosssScene(boss.cid, LevelDifficulty.Easy, false, getFightHigherHero());
+  }
+
+  override onViewRemove() {
+    clock.clearAll(this);
+    super.onViewRemove();
   }
 }
