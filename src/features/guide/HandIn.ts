@@ -33,6 +33,8 @@ const tellShortage = (name: string) => E.event(Evt.TIP_NOTICE, tellShortage, [La
 export class HandIn {
   private readonly queue: number[] = [];
   private isAsking = false;
+  /** Tasks of the day that the server is looking at. */
+  private readonly tasks = new Set<number>();
 
   /** @param onHandedIn runs last, with the quest; for a task of the day without */
   constructor(private readonly onHandedIn: (quest?: number) => void) {
@@ -68,7 +70,10 @@ export class HandIn {
       tellShortage(missing);
       return;
     }
+    if (this.tasks.has(id)) return;
+    this.tasks.add(id);
     const asked = await ask(NetMgr.inst.rpc.guide.completeTask(id));
+    this.tasks.delete(id);
     if (asked) this.finished(id, asked.answer);
   }
 

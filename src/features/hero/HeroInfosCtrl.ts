@@ -24,6 +24,8 @@ export class HeroInfosView extends HeroInfosUI {}
 /** Lies over the bag and tells how far the chosen hero has come. */
 @BaseUiCtrl.bindView(HeroInfosView, UI.UICtrlEnum.HeroInfosCtrl)
 export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
+  private isDressing = false;
+
   constructor() {
     super();
     this.addUrl("resui/Interface/hero/HeroInfos.json");
@@ -33,7 +35,7 @@ export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
     super.create();
     const { btn_moreInfo, btn_oneKey, btn_compose } = this.view!;
     btn_moreInfo.on("click", () => RV.UI.open(UI.UICtrlEnum.HeroDetailCtrl));
-    btn_oneKey.on("click", () => void this.wearBest());
+    btn_oneKey.on("click", this.dress, this);
     btn_compose.on("click", () => openScreen(UI.UICtrlEnum.EquipSynthesisCtrl));
   }
 
@@ -75,6 +77,14 @@ export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
       view[`attr${line}`].text = shown ? `${shown.name}: ` : "";
       view[`label_attr${line}`].text = shown?.value ?? "";
     }
+  }
+
+  /** Piece by piece: a second press meanwhile would ask for the same once more. */
+  private async dress() {
+    if (this.isDressing) return;
+    this.isDressing = true;
+    await this.wearBest();
+    this.isDressing = false;
   }
 
   /** Puts on whatever in the bag beats what the hero wears. */

@@ -89,10 +89,13 @@ test("a hero who wears nothing is dressed by one press", async () => {
   await open();
   await press(UICtrlEnum.BagCtrl, "btn_heroInfo");
   expect(bag().img_bag.visible).toBe(false);
+  // Hasty players press twice.
+  (await see(UICtrlEnum.HeroInfosCtrl)).btn_oneKey.emit("click");
   await press(UICtrlEnum.HeroInfosCtrl, "btn_oneKey");
   await settle();
   await settle();
   expect([worn(EquipPos.Head), worn(EquipPos.Weapon)]).toEqual([Cap, Sword]);
+  expect(told.mock.calls).toEqual([["穿戴成功"]]);
 });
 
 test("a tap raises one level, a hold several, until the experience is used up", async () => {
@@ -123,7 +126,7 @@ test("a skill is learned, presents itself, and grows; at a rank's end the way le
   const skill = () => hero().skill.skills[2];
   const button = view(UICtrlEnum.SkillMainCtrl).img_skill3.childByName("btn_lvUp");
   expect([skill().level, button.label]).toEqual([0, "解 锁"]);
-  button.emit("click");
+  for (let i = 0; i < 2; i++) button.emit("click");
   await settle();
   expect([skill().level, button.label]).toEqual([1, "升 级"]);
   expect((await see(UICtrlEnum.GetSkillCtrl)).lab_name.text).not.toBe("");

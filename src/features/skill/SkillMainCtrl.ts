@@ -39,6 +39,7 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
   private growth!: LevelUpPanel;
   private figure!: Figure;
   private slots: SkillSlot[] = [];
+  private isAsking = false;
 
   constructor() {
     super();
@@ -103,13 +104,17 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
   private async levelUp(slot: number) {
     const hero = this.hero!;
     const skill = hero.skill.skills[slot];
+    if (this.isAsking) return;
     const [isAllowed, code] = skill.checkCanLevelup(hero.level);
     if (!isAllowed) {
       const cost = skill.getLevelCfg()?.cost;
       if (cost) E.event(Evt.UI_ACQUIRE_ITEM_TIP_SHOW, this, [cost]);
       return tellRefusal(code);
     }
-    if (!(await ask(NetMgr.inst.rpc.skill.levelup(hero.uid, slot)))) return;
+    this.isAsking = true;
+    const asked = await ask(NetMgr.inst.rpc.skill.levelup(hero.uid, slot));
+    this.isAsking = false;
+    if (!asked) return;
     if (skill.level === 1) RV.UI.open(UICtrlEnum.GetSkillCtrl, null, [Skill.SkillShowType.SKill, skill.cid]);
     RedRefreshMgr.inst.skill();
     HeroMgr.refreshBattlePower();
