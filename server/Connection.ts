@@ -13,6 +13,7 @@ import { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
 import { watchBosses } from "./rules/bosses.ts";
 import { changeDesk, deskOf } from "./rules/desk.ts";
+import { gainWaiting } from "./rules/gain.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { Refusal, refuse } from "./rules/refusal.ts";
@@ -40,8 +41,10 @@ function codeOf(error: unknown, path: string): string {
 }
 
 /** What every change of the state may bring about. */
-function follow(player: Player) {
+function follow(player: Player, { push }: Pick<Caller, "push">) {
   if (!player.isCreated()) return;
+  const come = gainWaiting(player);
+  if (come.length > 0) push("WaitingItems", come);
   player.updatePlayerFightScore();
   refreshProgress(player);
 }
@@ -168,7 +171,7 @@ export class Connection extends Session {
     const { lastMail } = deskOf(this.resident.player);
     const { result, patch } = this.resident.change((player, hasChanged) => {
       const result = method({ ...caller, player }, args);
-      if (hasChanged()) follow(player);
+      if (hasChanged()) follow(player, caller);
       return result;
     });
     if (deskOf(this.resident.player).lastMail !== lastMail) caller.push("NewMail");

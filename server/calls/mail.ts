@@ -1,9 +1,9 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import { MailState, MailType } from "../../src/net/answers.ts";
-import { changeDesk, deskOf } from "../rules/desk.ts";
+import { deskOf } from "../rules/desk.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
-import { changeMail } from "../rules/mails.ts";
+import { changeMail, removeMail } from "../rules/mails.ts";
 import { find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
 import { int, method } from "./method.ts";
@@ -44,6 +44,6 @@ export const mail: Service<"mail"> = {
   },
   del: method([int], ({ player }, uid) => {
     if (hasReward(mailOf(player, uid))) refuse("reward_waiting");
-    changeDesk(player, { mails: deskOf(player).mails.filter((mail) => mail.uid !== uid) });
+    removeMail(player, uid);
   }),
 };

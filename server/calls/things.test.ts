@@ -11,7 +11,7 @@ import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroT
 import { installTables } from "../../src/model/testing/tables.ts";
 import { MailType } from "../../src/net/answers.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
-import { gain } from "../rules/gain.ts";
+import { gain, gainWaiting } from "../rules/gain.ts";
 import { findMethod } from "./services.ts";
 
 const { Money, Smelt, HeroExp } = CurrencyType;
@@ -82,6 +82,25 @@ test("what a full bag doesn't take waits in one mail until there is room", () =>
   expect(() => call("Mail.recv", mail.uid)).toThrow("already_recved");
   call("Mail.del", mail.uid);
   expect([player.item.getItemNum(Sword), call("Mail.getInfo")]).toEqual([2, []]);
+});
+
+test("what waits for room comes by itself, as far as there is any", () => {
+  for (let i = 0; i < 300; i++) player.item.create(Ore, 99);
+  gain(player, [
+    { cid: Sword, count: 2 },
+    { cid: Ruby, count: 5 },
+  ]);
+  const freeOne = () => player.item.bagDict.delete(player.item.getItemsWithCid(Ore)[0].uid);
+  expect(gainWaiting(player)).toEqual([]);
+  freeOne();
+  expect(gainWaiting(player)).toMatchObject([{ cid: Sword, count: 1 }]);
+  expect(call("Mail.getInfo")[0].items).toEqual([
+    { cid: Sword, count: 1 },
+    { cid: Ruby, count: 5 },
+  ]);
+  for (let i = 0; i < 2; i++) freeOne();
+  expect(gainWaiting(player)).toHaveLength(2);
+  expect([player.item.getItemNum(Sword), player.item.getItemNum(Ruby), call("Mail.getInfo")]).toEqual([2, 5, []]);
 });
 
 test("each level of a strengthening counts, and what melts warms the furnace up to its limits", () => {

@@ -8,7 +8,8 @@ import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
-import { mailRest } from "./mails.ts";
+import { deskOf } from "./desk.ts";
+import { changeMail, isWaitingForRoom, mailRest, removeMail } from "./mails.ts";
 import { makeGemHoles } from "./makeGemHoles.ts";
 
 /** A reward in the form in which calls answer it: what lasts for one run of an instance is listed on its own. */
@@ -37,15 +38,29 @@ export function checkRoom({ item }: Player, specs: readonly ItemSpec[]): Check {
  */
 export function gain(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
   const { items, itemsTemp } = rewardPayload(specs);
-  const taken = items.map(({ cid, count }) => put(player, cid, count));
-  const rest = items.flatMap(({ cid, count }, i) =>
+  const { taken, rest } = fill(player, items);
+  if (rest.length > 0) mailRest(player, rest);
+  return new ClassGachaResult(taken, itemsTemp);
+}
+
+/** What a full bag didn't take comes into it as soon as there is room. Answers what came. */
+export function gainWaiting(player: Player): ItemSpec[] {
+  const waiting = deskOf(player).mails.filter(isWaitingForRoom);
+  return waiting.flatMap(({ uid, items }) => {
+    const { taken, rest } = fill(player, items);
+    if (taken.length > 0) changeMail(player, uid, { items: rest });
+    if (rest.length === 0) removeMail(player, uid);
+    return taken;
+  });
+}
+
+/** Puts into the bag what it takes. */
+function fill(player: Player, specs: readonly ItemSpec[]): { taken: Taken[]; rest: ItemSpec[] } {
+  const taken = specs.map(({ cid, count }) => put(player, cid, count));
+  const rest = specs.flatMap(({ cid, count }, i) =>
     cid !== CurrencyType.HeroExp && taken[i].count < count ? { cid, count: count - taken[i].count } : [],
   );
-  if (rest.length > 0) mailRest(player, rest);
-  return new ClassGachaResult(
-    taken.filter(({ count }) => count > 0),
-    itemsTemp,
-  );
+  return { taken: taken.filter(({ count }) => count > 0), rest };
 }
 
 /** Stacks of things with a time limit end at different times, so they never grow. */

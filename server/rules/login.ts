@@ -1,7 +1,9 @@
+import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { leaveBosses, settleBosses } from "./bosses.ts";
 import { beginDay } from "./dayReset.ts";
+import { gainWaiting } from "./gain.ts";
 import { refreshProgress } from "./progress.ts";
 
 /** Makes the state ready for a client that has just come. */
@@ -14,6 +16,7 @@ export function login(player: Player, isHoliday = false) {
   blackMarket.refreshMarketIfEmpty();
   refreshProgress(player);
   settleBosses(player);
+  player.storyInstance.updateTempGacha(new ClassGachaResult(gainWaiting(player)));
   // Last, or the time away would count as time online.
   onLine.beginTime = now();
 }

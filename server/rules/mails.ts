@@ -14,12 +14,18 @@ export function sendMail(player: Player, type: MailType, content: string, items:
   changeDesk(player, { mails: [...mails, mail], lastMail: uid });
 }
 
+export const isWaitingForRoom = ({ type, state }: Mail) => type === MailType.BagFull && state !== MailState.Recved;
+
 /** Keeps for the player what his bag has no room for. Until he looks, it all comes in one mail. */
 export function mailRest(player: Player, items: readonly ItemSpec[]) {
   const { mails } = deskOf(player);
   const waiting = mails.find(({ type, state }) => type === MailType.BagFull && state === MailState.Normal);
   if (waiting) changeMail(player, waiting.uid, { items: mergeItemSpecs([waiting.items, items]) });
   else sendMail(player, MailType.BagFull, "背包已经装不下了，港口的信使替你收着这些东西。", items);
+}
+
+export function removeMail(player: Player, uid: number) {
+  changeDesk(player, { mails: deskOf(player).mails.filter((mail) => mail.uid !== uid) });
 }
 
 export function changeMail(player: Player, uid: number, changes: Partial<Mail>) {

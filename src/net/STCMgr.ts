@@ -7,6 +7,8 @@ import { Guide } from "../common/names/Guide.ts";
 import { Role } from "../common/names/Role.ts";
 import { UI } from "../common/names/UI.ts";
 import { UiIndex } from "../common/names/UiIndex.ts";
+import { DB, Lang } from "../config/DB.ts";
+import type { ItemSpec } from "../config/schema.ts";
 import type { Player } from "../model/player/Player.ts";
 
 /** What services above do at a push, beside the events. They put themselves here. */
@@ -63,6 +65,10 @@ export class STCMgr {
     hear("NewMail", () => {
       pushServices.email?.();
       E.event(UiIndex.Evt.SHOW_QUICKLY_POP, this, [UiIndex.PopEm.EMAIL, true, UI.UICtrlEnum.EmailCtrl]);
+    });
+    hear("WaitingItems", (items: readonly ItemSpec[]) => {
+      const names = items.map(({ cid, count }) => `${DB.ItemJson.get(cid)?.name} x${count}`);
+      E.event(Evt.TIP_NOTICE, this, [Lang("waiting_items", names.join("、"))]);
     });
     hear("DayReset", (time: number) => {
       net.player.onLine.dayReset(time);
