@@ -93,7 +93,9 @@ export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView> {
     const [given, finds] = (this.params ?? []) as [Spoils[]?, Finds?];
     this.refreshShow();
     view.ani1.play();
-    showSpoils(view.list_reward, keptSpoils(given, finds));
+    const spoils = keptSpoils(given, finds);
+    view.lab_none.visible = spoils.length === 0;
+    showSpoils(view.list_reward, spoils);
     view.list_strength.array = GG.Setting.BATTLE_LOSE_FUNCTION_JUMP;
     E.eventParam(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, this, FIRST_DEFEAT);
   }

@@ -17,6 +17,7 @@ export default scene(
   <Sound open="Sound4" />,
   <ChapterTitle {...digits} value="1" />,
   <Loot title="临时奖励" centerX={-260} centerY={70} width={440} />,
+  <label var="lab_none" look="light" centerX={-260} centerY={20} width={440} align="center" text="这次两手空空" />,
   <label look="headingLight" centerX={250} centerY={-66} width={380} align="center" text="我要变强" />,
   <list var="list_strength" centerX={250} centerY={86} width={372} height={260} repeatX={1} spaceY={8} scroll="y">
     <Cell>

@@ -7,8 +7,8 @@ export default scene(
   "View",
   full,
   <Dim />,
-  <Popup size={[1200, 620]} title="世界讨伐">
-    <list var="list_bossUI" x={40} y={48} width={1120} height={470} repeatX={1} spaceY={10} scroll="y" selectEnable>
+  <Popup size={[1200, 540]} title="世界讨伐">
+    <list var="list_bossUI" x={40} y={48} width={1120} height={384} repeatX={1} spaceY={10} scroll="y" selectEnable>
       <Cell>
         <Nested scene="worldBossCell" in="Interface/worldBoss" />
       </Cell>
