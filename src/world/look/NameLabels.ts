@@ -2,9 +2,13 @@ import { DB } from "../../config/DB.ts";
 import { HtmlText } from "../../engine/controls/HtmlText.ts";
 import { Node } from "../../engine/Node.ts";
 import type { Actor } from "../actor/Actor.ts";
+import { slot } from "../actor/ActorComp.ts";
+import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { WorldLayerType } from "../WorldType.ts";
+
+const SignSlot = slot<{ setIconVis(visible: boolean): void }>(ActorComps.FuncSign);
 
 const TITLE = { wordWrap: false, fontSize: 18, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
 const NAME = { ...TITLE, fontSize: 21, color: "#ffffff" };
@@ -52,7 +56,9 @@ export class NameLabels {
     this.plate.draw.roundRect(-width / 2, 0, width, height, radius, color);
   }
 
+  /** The sign over his head comes and goes with them. */
   set visible(visible: boolean) {
+    this.actor.getComp(SignSlot)?.setIconVis(visible);
     for (const part of [this.plate, this.title, this.name]) if (part) part.visible = visible;
   }
 

@@ -9,6 +9,7 @@ import { ActorType } from "../actor/ActorType.ts";
 import { OtherHeroMgr } from "../actor/OtherHeroMgr.ts";
 import { current } from "../current.ts";
 import { services } from "../services.ts";
+import type { World } from "../World.ts";
 
 type Line = Row<"npcChat">;
 
@@ -38,6 +39,8 @@ export class ChatterMgr {
   /** By the id of their first line, the next line at the end. */
   private readonly talks = new Map<number, Line[]>();
   private talk?: number = undefined;
+  /** Where it is held. It ends with it. */
+  private world?: World = undefined;
   private lines: Line[] = [];
   private roles = new Map<number, Actor[]>();
   /** Whoever says the present line. */
@@ -63,6 +66,7 @@ export class ChatterMgr {
     this.release?.();
     this.release = holdsWorld ? world.hold() : undefined;
     this.talk = firstChatId;
+    this.world = world;
     this.lines = [...lines];
     this.speakers = [];
     this.roles = new Map();
@@ -76,7 +80,8 @@ export class ChatterMgr {
   /** One of the talks that somebody takes part in. A running one is not interrupted. */
   startChattingByActor(actor: Actor) {
     const talks = rolesOf(actor);
-    if (this.talk === undefined && talks.length > 0) this.startChatting(talks[Math.floor(random() * talks.length)][0]);
+    const isTalking = this.talk !== undefined && this.world?.running;
+    if (!isTalking && talks.length > 0) this.startChatting(talks[Math.floor(random() * talks.length)][0]);
   }
 
   /** The next line that somebody here can say. Whoever has finished one asks for it, and the last one gets it. */

@@ -14,6 +14,7 @@ import { codeLayer, properties } from "../testing/ground.ts";
 import { useRows } from "../testing/rows.ts";
 import { leaveWorld, openWorld } from "../testing/world.ts";
 import type { World } from "../World.ts";
+import { WorldLayerType } from "../WorldType.ts";
 import { ActorChatterComp } from "./ActorChatterComp.ts";
 import { BranchMonstersComp } from "./BranchMonstersComp.ts";
 import { ChatterMgr } from "./ChatterMgr.ts";
@@ -99,16 +100,29 @@ test("people say their lines one after the other; what nobody can say ends the t
   expect(recordChattedId.mock.calls).toEqual([[301]]);
 });
 
+test("a talk that was left with its world doesn't keep the people of the next one silent", () => {
+  const people = [person(Captain, 200), person(Keeper, 400)] as const;
+  world = openWorld(PLAN, ...people);
+  ChatterMgr.inst.startChatting(301);
+  leaveWorld();
+  world = openWorld(PLAN, ...people);
+  const captain = world.getActor(Captain)!;
+  ChatterMgr.inst.startChattingByActor(captain);
+  expect(captain.getComp(ActorChatterComp)!.isChatting).toBe(true);
+});
+
 test("somebody comes once the player has got that far; the map's file is left as it was", () => {
   world = openWorld(PLAN, person(Captain, 200), person(Keeper, 400, 7));
   const keeper = world.getActor(Keeper)!;
   const hut = Object.assign(codeLayer("hut", PLAN.replaceAll("#", ".")), { visible: false });
   world.level.getFirstMapInstance().res.imap.layers.push(hut);
   run(0.1);
+  const signs = world.getRoot(WorldLayerType.Expression).children;
   expect([world.getActor(Captain)!.visible, keeper.visible, hut.visible]).toEqual([true, false, true]);
+  expect(signs.map(({ visible }) => visible)).toEqual([true, false]);
   stars = 1;
   E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH);
-  expect([keeper.visible, hut.visible]).toEqual([true, false]);
+  expect([keeper.visible, hut.visible, signs[1].visible]).toEqual([true, false, true]);
   stars = 0;
   E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH);
   expect(keeper.visible).toBe(true);
