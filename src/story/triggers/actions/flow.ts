@@ -40,6 +40,8 @@ export class TriggerChangeChapter extends TriggerEventBase {
       clock.once(TRY_AGAIN_MS, this, this.retry);
       return;
     }
+    // He may have gone home meanwhile.
+    if (!this.world.running) return;
     const { changeChapter } = this.triggerCfg;
     WorldMgr.inst.switchToRezirevaroChapter(changeChapter, levelDirector.difficulty, true, heroes, saved);
   }
