@@ -27,6 +27,19 @@ import { wings } from "./worn/wings.ts";
 const inFolder = (folder: string, figures: Record<string, Figure>) =>
   Object.fromEntries(Object.entries(figures).map(([name, figure]) => [`${folder}/${name}`, figure]));
 
+/** Lets movements be heard: sounds by the name of a clip. */
+const heard = (sounds: Partial<Record<string, number>>, figures: Record<string, Figure>) =>
+  Object.fromEntries(
+    Object.entries(figures).map(([name, figure]) => {
+      const clips = figure.clips.map((clip) => {
+        const sound = sounds[clip.name];
+        if (!sound) return clip;
+        return { ...clip, labels: [{ name: "sound", time: 0, stringValue: `${sound}` }, ...(clip.labels ?? [])] };
+      });
+      return [name, { ...figure, clips }];
+    }),
+  );
+
 const monsters = {
   cloudling,
   clockCrab,
@@ -42,9 +55,14 @@ const monsters = {
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
   ...inFolder("effect", { ...effects, ...fightEffects, ...moods, ...nature, ...taleEffects, ...objects }),
-  ...inFolder("skin", { ...heroes, ...shows, ...wings, ...mounts }),
+  ...inFolder("skin", {
+    ...heard({ jump_1: 1021, jump_2: 1021, landing: 1022, dash: 1023, riding_dash: 1023, die: 1024 }, heroes),
+    ...shows,
+    ...wings,
+    ...mounts,
+  }),
   ...inFolder("skin/npc", townsfolk),
-  ...inFolder("skin/monster", monsters),
+  ...inFolder("skin/monster", heard({ die: 1202 }, monsters)),
   ...inFolder("skin/ship", { kite, fallingShip }),
   ...inFolder("skin/thing", things),
   ...inFolder("skin/trap", { ...traps, ...heroTraps }),
