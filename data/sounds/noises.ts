@@ -86,6 +86,7 @@ export const noises: Record<string, Layer[]> = {
   fight: [...thud(90), ...thud(110, 0.9, 180), ...clink(900, 190)],
   swing_1: whoosh(190, 900, 2600, 0.9),
   swing_2: whoosh(220, 700, 2100, 0.9),
+  swing_3: whoosh(170, 1100, 3000, 0.9),
   plummet: [
     ...whoosh(3400, 2600, 320, 0.9),
     { wave: "sine", from: 900, to: 160, ms: 3300, attack: 900, volume: 0.35 },
@@ -126,6 +127,8 @@ export const noises: Record<string, Layer[]> = {
   hit_1: [...thud(170), ...knock(520, 0.5)],
   hit_2: [...thud(140), ...clink(700)],
   hit_3: [...thud(200), ...whoosh(120, 3000, 900, 0.6)],
+  hit_4: [...thud(155), ...knock(640, 0.4, 12)],
+  hit_5: [...thud(185, 0.8), ...knock(440, 0.5), ...whoosh(90, 1800, 700, 0.4)],
   shot: [...thud(230, 0.6), ...whoosh(260, 2400, 900, 0.6, 20)],
   wake: [...voice(190, 420, 260), ...voice(430, 260, 300, 250)],
   pop: [...voice(420, 1300, 70), ...whoosh(90, 2600, 1200, 0.4, 30)],
