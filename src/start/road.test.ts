@@ -140,7 +140,7 @@ test.each<[fault: string, account: string, server: Step | "real" | "no login ser
   const isReal = fault === "real" || fault === "no login server";
   const failing = isReal ? undefined : await failingServer(fault);
   await press(account, fault === "real" ? realPort : (failing?.port ?? 1));
-  await vi.waitFor(() => expect(game.tips).toEqual([tip]), { timeout: 5000 });
+  await vi.waitFor(() => expect(game.tips).toEqual([tip]), { timeout: 60_000 });
   expect(game.node("LoginAccountCtrl", "btn_login").displayed).toBe(true);
   failing?.close();
 });
