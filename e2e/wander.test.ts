@@ -14,7 +14,8 @@ let visitor: Visitor;
 let close: () => Promise<void>;
 
 beforeAll(async () => {
-  ({ visitor, close } = await openGame());
+  // Small pictures are drawn quickly, so that more is pressed.
+  ({ visitor, close } = await openGame({ width: 480, height: 240 }));
 });
 afterAll(() => close?.());
 
