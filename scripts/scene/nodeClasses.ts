@@ -26,11 +26,8 @@ export const KIND_CLASSES: Record<string, string> = {
   TextInput: "TextInput",
 };
 
-/**
- * Classes that scenes attach or make, by the key that stands in scene files, and where each lives in `src/`. A class that
- * comes with a later feature has no place yet; its nodes are of the plain kind.
- */
-export const NODE_CLASSES: Record<string, string | undefined> = {
+/** Classes that scenes attach or make, by the key that stands in scene files, and where each lives in `src/`. */
+export const NODE_CLASSES: Record<string, string> = {
   "game/common/prop/SoundScript.ts": "ui/prop/SoundScript.ts",
   "game/common/prop/RedHits.ts": "ui/red/RedHits.ts",
   "game/common/prop/HeroSelect.ts": "ui/hero/HeroSelect.ts",
@@ -38,8 +35,8 @@ export const NODE_CLASSES: Record<string, string | undefined> = {
   "game/interface/common/item/IconBigView.ts": "ui/icon/IconBigView.ts",
   "game/interface/common/hero/HeroSelectListCtrl.ts": "ui/hero/HeroSelectListCtrl.ts",
   "game/interface/common/list/SelectListView.ts": "ui/list/SelectListView.ts",
-  "game/interface/artifacts/view/ArtifactsInsteadBagItem.ts": undefined,
-  "game/interface/artifacts/view/ArtifactsRingItem.ts": undefined,
+  "game/interface/artifacts/view/ArtifactsInsteadBagItem.ts": "features/artifacts/ArtifactsInsteadBagItem.ts",
+  "game/interface/artifacts/view/ArtifactsRingItem.ts": "features/artifacts/ArtifactsRingItem.ts",
   "game/interface/guide/view/TaskView.ts": "features/guide/TaskView.ts",
   "game/interface/hero/view/IconFuncBtnView.ts": "ui/icon/IconFuncBtnView.ts",
   "game/interface/rezirevaro/view/HeroBuffItemView.ts": "features/battle/HeroBuffItemView.ts",

@@ -9,7 +9,6 @@ import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ArtifactsSoulGetUI } from "../../ui/resui/Interface/artifacts.ts";
 import { ArtifactsMgr } from "../artifacts/ArtifactsMgr.ts";
-import type { ArtifactsRingItem } from "../artifacts/ArtifactsRingItem.ts";
 import { MomentCtrl } from "./MomentCtrl.ts";
 
 export class ArtifactsSoulGetView extends ArtifactsSoulGetUI {}
@@ -36,7 +35,7 @@ export class ArtifactsSoulGetCtrl extends MomentCtrl<ArtifactsSoulGetView> {
     const artifact: Artifacts = found ?? Object.assign(new Artifacts(), { cid });
     const row = DBC.artifacts.get(artifact.cid);
     if (!row) return;
-    (view.ringItem as ArtifactsRingItem).setData(artifact);
+    view.ringItem.setData(artifact);
     view.lab_name.text = row.name;
     for (const [i, { type, mod, value }] of artifact.getBaseAtt().entries()) {
       const label = view.node<Label>(`lab_attr${i + 1}`);

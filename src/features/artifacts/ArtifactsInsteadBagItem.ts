@@ -1,12 +1,11 @@
 import { registerClass } from "../../engine/ClassRegistry.ts";
 import type { Artifacts } from "../../model/artifacts/Artifacts.ts";
 import { ArtifactsInsteadbagItemUI } from "../../ui/resui/Interface/artifacts.ts";
-import type { ArtifactsRingItem } from "./ArtifactsRingItem.ts";
 
 /** An artifact of the bag beside the one that it could take the place of. */
 export class ArtifactsInsteadBagItem extends ArtifactsInsteadbagItemUI {
   setData(artifact: Artifacts) {
-    (this.ringItem as ArtifactsRingItem).setData(artifact);
+    this.ringItem.setData(artifact);
     this.img_up.visible = this.img_down.visible = false;
   }
 

@@ -45,7 +45,6 @@ export class Doors {
       }
       closing.push({ area });
     }
-    if (openOthers) this.openAll();
     this.closed.push(...closing);
     for (const { area } of closing) if (area.entityOff) this.wallUp(area, world.actors);
     this.holdCamera(closing.map(({ area }) => area));

@@ -3,7 +3,6 @@ import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import type { Artifacts } from "../../../model/artifacts/Artifacts.ts";
 import { ArtifactsInfoTopUI } from "../../../ui/resui/Interface/artifacts/tip.ts";
-import type { ArtifactsRingItem } from "../../artifacts/ArtifactsRingItem.ts";
 import "../../artifacts/screens.ts";
 import { getArtifactOwnwerUID } from "../../artifacts/worn.ts";
 
@@ -19,7 +18,7 @@ export class ArtifactsInfoTop extends ArtifactsInfoTopUI {
 
   private factsOf(artifact: Artifacts): string[][] {
     const { name, vocation, heroLevel, mainSkillID } = DBC.artifacts.need(artifact.cid);
-    (this.ringItem as ArtifactsRingItem).setData(artifact);
+    this.ringItem.setData(artifact);
     this.label_name.text = name;
     const quality = artifact.getLevelCfg()?.quality;
     this.label_name.color = (quality && DBC.quality.get(quality)?.fontColor) || GG.Setting.COLOR_WHITE;
