@@ -161,7 +161,10 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.hear(Fight.SHOW_TRIGGER_SKILL_SPINE, (vocation?: number) => this.portrait.show(vocation));
     this.hear(Fight.GET_TRIGGER_SKILL_SPINE_OFF_POINT, () => this.view!.sp_triggerSkillLightningStartPos.toStage(0, 0));
     this.hear(Fight.SHOW_COMBAT_AND_SMALLMAP, (visible: boolean) => void (this.view!.visible = visible));
-    this.hear(Fight.REFRESH_COMBAT_VIEW, this.begin);
+    this.hear(Fight.REFRESH_COMBAT_VIEW, () => {
+      this.stageClock.reset();
+      this.begin();
+    });
     this.hear(Evt.HIDE_SOME_COMBAT_UI, this.toggleSome);
     this.hear(QuickUse.Evt.BATTLE_OPEN_QUICKUSE, this.offer);
     this.hear(Fight.UPDATE_CLICK_STATE, (isCarried: boolean) => this.forcedWalk.begin(isCarried));

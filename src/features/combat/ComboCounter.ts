@@ -31,8 +31,9 @@ export class ComboCounter {
   }
 
   show(count: number) {
-    this.setBonus(this.milestones.findLast(([least]) => count >= least)?.[1] ?? 0);
+    // A combo that has lapsed pays until the next one begins.
     if (!(count > 0)) return;
+    this.setBonus(this.milestones.findLast(([least]) => count >= least)?.[1] ?? 0);
     const { img_comboCount, lab_comboCount } = this.view;
     const step = this.milestones.findIndex(([least]) => least === count);
     if (step >= 0) lab_comboCount.skin = digits(step + 1);

@@ -8,7 +8,7 @@ import type { CombatUI } from "../../ui/resui/Interface/rezirevaro.ts";
 
 const SHOWN_MS = 3000;
 const MOST_LINES = 30;
-/** Of a great haul only the last lines are told. */
+/** Of a great haul only the last lines are told, and nothing else. */
 const MOST_AT_ONCE = 6;
 
 /** Something that has just been picked up. */
@@ -49,7 +49,8 @@ export class DropNews {
       return replace("<font color='{0}'>{1}</font>", color, found.text);
     });
     if (lines.length === 0) return;
-    this.lines = [...this.lines, ...lines].slice(-MOST_LINES);
+    const before = told.length < MOST_AT_ONCE ? this.lines : [];
+    this.lines = [...before, ...lines].slice(-MOST_LINES);
     const { rich_htmlInfo, img_richTextBg, panel_popInfo } = this.view;
     rich_htmlInfo.innerHTML = this.lines.join("<br/>");
     img_richTextBg.visible = true;

@@ -14,7 +14,7 @@ export const PORTRAIT_FILE = resPaths.RES_COMMON_DAZHAO_LIHUI_DEFAULT;
 const SWORDSMAN = 8;
 const SLOT = "renwu";
 /** Numbers of the pictures by vocation. The first has one for each sex. */
-const NUMBERS: Partial<Record<number, number>> = { 1: 4, 2: 3, 9: 7 };
+const NUMBERS: Partial<Record<number, number>> = { 1: 4, 2: 3, 3: 6, 5: 5, 9: 7 };
 
 /** Flies across the screen when somebody casts a great skill. */
 export class SkillPortrait {
