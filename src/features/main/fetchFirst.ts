@@ -14,10 +14,10 @@ export function fetchFirstScreens() {
   for (const id of [MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl]) RV.UI.load(id).prefetch();
 }
 
-/** The map where the player will stand, and his hero. Needs the tables. */
+/** The map where the player will stand, and his hero, if he has one yet. Needs the tables. */
 export function fetchFirstWorld() {
   const { guide, hero } = NetMgr.inst.player;
   const chapter = DB.StoryInstanceEasyChapterJson.get(openingChapter(guide.file) ?? getMainCityId());
   const map = DB.StoryInstanceJson.get(chapter?.stroyIds[0] ?? 0)?.mapId;
-  if (map) fetchMap(map, hero.main ? [hero.main.uid] : []);
+  if (map) fetchMap(map, hero.getHerosUids().slice(0, 1));
 }
