@@ -132,6 +132,19 @@ describe("a blow", () => {
     expect(meant(hero)).toBe(expected);
   });
 
+  test.each<[string, number[], Facing]>([
+    ["turns to who stands close behind", [400], Facing.Left],
+    ["doesn't turn for who is far behind", [100], Facing.Right],
+    ["doesn't turn with enemies on both sides", [400, 820], Facing.Right],
+  ])("%s", (_, places, facing) => {
+    const hero = lead();
+    hand.setHandlerHeroIndex(1, true);
+    hero.setFacing(Facing.Right);
+    for (const x of places) foe(x);
+    hand.faceEnemy([500, 100], 360);
+    expect(hero.facing).toBe(facing);
+  });
+
   test("in the air is meant for those who fly", () => {
     const hero = lead();
     foe(700);
