@@ -9,10 +9,12 @@ import { clock } from "../../engine/Clock.ts";
 import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { useRows } from "../../world/testing/rows.ts";
 import { leaveWorld, openWorld } from "../../world/testing/world.ts";
 import { registerTriggers } from "./registerTriggers.ts";
 import { TriggerPlayMgr } from "./TriggerPlayMgr.ts";
+import { TriggerRegisterMgr } from "./TriggerRegisterMgr.ts";
 import { TriggerPlayTypeEnum } from "./triggerTypes.ts";
 
 const { MapCoord, ActorGroupDead, ActorDead, EnterMap, TriggerFinish, CloseUI, Other } = TriggerPlayTypeEnum;
@@ -225,3 +227,27 @@ test("a closed screen counts for the next pass alone", () => {
   E.event(Guide.Evt.CLOSE_OTHER_VIEW, undefined, ["BagCtrl"]);
   expect([frame(), frame()]).toEqual([[1], []]);
 });
+
+test.each([true, false])(
+  "the next stage follows the report of this one, unless the player has left: %s",
+  async (isLeft) => {
+    const { world } = begin([{ id: 1, type: Other }]);
+    let answered = () => {};
+    const setBattleRet = () => new Promise<void>((done) => (answered = done));
+    const goOn = vi.fn();
+    vi.spyOn(WorldMgr, "inst", "get").mockReturnValue({ switchToRezirevaroChapter: goOn } as never);
+    const mode = {
+      world,
+      levelDirector: { difficulty: 0 },
+      chapterCFG: {},
+      rules: { setBattleRet },
+      save: () => new Map(),
+    };
+    const Action = TriggerRegisterMgr.getClz("TriggerChangeChapter")!;
+    const isDone = new Action({ id: 1, changeChapter: 2 } as never, {} as never, mode as never).onHandler();
+    if (isLeft) leaveWorld();
+    answered();
+    await isDone;
+    expect(goOn).toHaveBeenCalledTimes(isLeft ? 0 : 1);
+  },
+);
