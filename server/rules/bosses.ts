@@ -95,7 +95,7 @@ const takenAt = ({ taken, at, perSecond }: BossLife, time: number) =>
   taken + (perSecond * Math.max(0, time - at)) / TIME_SECOND;
 
 /** Who has taken how much from the boss, and what is left of him. */
-export function standingAt(player: Player, boss: BossRow, life: BossLife, time: number): Required<BossRanking> {
+function standingAt(player: Player, boss: BossRow, life: BossLife, time: number): Required<BossRanking> {
   const seconds = life.since === undefined ? 0 : (time - life.since) / TIME_SECOND;
   const fighters = rivalsOf(life, boss.type)
     .filter(({ comesAt }) => comesAt < seconds)

@@ -7,7 +7,7 @@ import { MailState, MailType } from "../../src/net/answers.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 
 /** A mail with things that wait until the player takes them. */
-export function sendMail(player: Player, type: MailType, content: string, items: readonly ItemSpec[]) {
+function sendMail(player: Player, type: MailType, content: string, items: readonly ItemSpec[]) {
   const { mails, lastMail } = deskOf(player);
   const uid = lastMail + 1;
   const mail: Mail = { uid, type, state: MailState.Normal, time: now(), content, items: [...items], itemsTemp: [] };

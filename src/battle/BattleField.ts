@@ -16,6 +16,7 @@ import { TimerHost } from "./TimerHost.ts";
 import { Unit } from "./unit/Unit.ts";
 import type { UnitInitData } from "./unit/UnitInitData.ts";
 
+/** 500 seconds. */
 const HEALTH_REGAIN_TICKS = 5000;
 
 type CampUnits = Map<number, Unit[]>;

@@ -17,7 +17,6 @@ import "./skills/bodies.ts";
 import "./skills/heroes.ts";
 import "./skills/ignite.ts";
 import "./skills/leaps.ts";
-import "./skills/Skill_82.ts";
 import "./skills/slides.ts";
 import "./skills/summons.ts";
 import "./skills/trapPatterns.ts";

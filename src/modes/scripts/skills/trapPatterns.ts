@@ -133,6 +133,23 @@ export class Skill_83 extends AgainstHero {
   }
 }
 
+const BESIDE = [0, 80, -80];
+
+/** At his feet and on both sides of him, to stay. */
+@SkillScript.reg(82)
+export class Skill_82 extends SkillScript {
+  override onInit() {
+    const fight = fightOf(this);
+    const hero = fight && firstHero(fight);
+    if (hero)
+      lay(
+        this,
+        113,
+        BESIDE.map((x) => ({ x: hero.x + x, y: hero.y })),
+      );
+  }
+}
+
 // ---- before the caster
 
 /** Falls from above after a moment, each trap at its place before the caster's feet. */
