@@ -17,6 +17,8 @@ export interface ConfirmItem {
   count: number;
 }
 
+/** Also before the covers between worlds: what is behind one may wait for the answer. */
+const TOP_Z = 10_000;
 const CELL_WIDTH = 110;
 const LIST_MAX = 500;
 
@@ -78,6 +80,7 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
   override onViewReady() {
     super.onViewReady();
     const view = this.view!;
+    view.zIndex = TOP_Z;
     view.label_title.text = this._title || this.plain.title;
     view.rich_desc.innerHTML = this._desc || this.plain.desc;
     view.label_ok.text = this._okTitle || this.plain.ok;
