@@ -167,18 +167,19 @@ test("two presses log in once; a name that is taken keeps the player at the door
   expect(game.UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
 });
 
+const until = (isTrue: () => unknown) =>
+  vi.waitFor(
+    () => {
+      for (let i = 0; i < 10; i++) game.clock.step(16);
+      expect(isTrue()).toBeTruthy();
+    },
+    { timeout: 60_000, interval: 5 },
+  );
+
 test("he stands in the harbour among its people, and walks to where he is sent", async () => {
   const { current } = await import("../world/current.ts");
   const { WorldType } = await import("../world/WorldType.ts");
   const { ActorType } = await import("../world/actor/ActorType.ts");
-  const until = (isTrue: () => unknown) =>
-    vi.waitFor(
-      () => {
-        for (let i = 0; i < 10; i++) game.clock.step(16);
-        expect(isTrue()).toBeTruthy();
-      },
-      { timeout: 60_000, interval: 5 },
-    );
   await until(() => current.world && !current.world.pause);
   const world = current.world!;
   expect(current.type).toBe(WorldType.RezirevaroMainCity);
@@ -189,6 +190,36 @@ test("he stands in the harbour among its people, and walks to where he is sent",
   const x = hero.x + 500;
   world.clickEvent.MapClick(hero.platform, x, hero.y);
   await until(() => Math.abs(hero.x - x) < 60);
+});
+
+test("a stage that he leaves in the middle of a story gives everything back", async () => {
+  const { current } = await import("../world/current.ts");
+  const { services } = await import("../world/services.ts");
+  const { WorldType } = await import("../world/WorldType.ts");
+  const { WorldMgr } = await import("../world/flow/WorldMgr.ts");
+  const { clock, E, UiCtrl } = game;
+  const arrive = (type: number) => until(() => current.type === type && current.world && !current.world.pause);
+  const state = () => ({
+    hands: services.handCtrl!.isCanHandler,
+    speed: clock.scale,
+    screens: [...UiCtrl.ins.openFullViewList],
+    listeners: [...(E as any)._evts.values()].reduce((sum, { records }) => sum + records.length, 0),
+  });
+  const visit = async () => {
+    WorldMgr.inst.switchToRezirevaroChapter(1, 0, true, [1]);
+    await arrive(WorldType.Rezirevaro);
+    const wait = { FrameIndex: 500, CMDType: 9, Tid: 1, ActorType: 0 };
+    services.story!.setStoryDataByStr!(JSON.stringify({ FrameRate: 24, Datas: { 1: [wait] } }), 0);
+    current.world!.camera.setTimeScale(0.5, 5);
+    clock.step(16);
+    expect([current.world!.pause, state()]).toMatchObject([true, { hands: false, speed: 0.5 }]);
+    WorldMgr.inst.switchToMainCity();
+    await arrive(WorldType.RezirevaroMainCity);
+    return state();
+  };
+  const first = await visit();
+  expect(first).toMatchObject({ hands: true, speed: 1 });
+  expect(await visit()).toEqual(first);
 });
 
 test("pet and mount are with him as soon as he has chosen them", async () => {
