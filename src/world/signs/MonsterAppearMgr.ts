@@ -91,6 +91,11 @@ export class MonsterAppearMgr implements Part {
     actor.spawnType = ActorSpawnType.Spawning;
     actor.enableComp(BrainSlot, false);
     this.shield(actor, true);
+    // Whoever has chosen him already would strike at him for ever.
+    for (const other of this.world.actors) {
+      const unit = other.getComp(BattleUnitSlot)?.unit;
+      if (unit?.target?.data === actor) unit.setTarget(undefined);
+    }
   }
 
   private shield(actor: Actor, on: boolean) {

@@ -143,11 +143,15 @@ test("a boss waits unseen and unharmed until its trigger fires, wakes up, and on
   world.monsterAppearMgr.appearInitByTrigger(5, [[1, 201, 2]], 0);
   const crab = new Actor(world, ActorType.Monster, Crab, 100, 100);
   crab.addComp(ActorComps.BattleUnit, { unit, update() {}, release() {}, destroy() {} } as any);
+  const hunter = { target: { data: crab }, setTarget: vi.fn() };
+  const other = new Actor(world, ActorType.Monster, Crab, 100, 100);
+  other.addComp(ActorComps.BattleUnit, { unit: hunter, update() {}, release() {}, destroy() {} } as any);
   const bars = vi.fn();
   E.on(Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, bars, bars);
   crab.look.hasFailed = true;
   E.eventParam(Rezirevaro.Evt.ACTOR_CREATED, crab, crab);
   expect([crab.visible, crab.spawnType, states.size]).toEqual([false, ActorSpawnType.Spawning, 2]);
+  expect(hunter.setTarget).toHaveBeenCalledExactlyOnceWith(undefined);
   world.monsterAppearMgr.tirggerAppear(5, 0);
   expect([crab.visible, world.focusActor === crab, crab.spawnType]).toEqual([true, true, ActorSpawnType.Spawning]);
   world.monsterAppearMgr.onPlayWakeUpEnd(crab);
