@@ -38,6 +38,7 @@ const main = (row: Quest): Quest => ({
 /** Function jumps. */
 const TO_GEAR = 13;
 const TO_SKILLS = 17;
+const TO_MOUNTS = 18;
 
 /** The lead quest of an advancement opens it, the other three are its tasks. */
 const advancement = (hero: number): Quest[] => {
@@ -264,6 +265,21 @@ export const guide: Quest[] = [
     finishChatId: 121,
     open: after(10002),
     complete: done(GuideFinishType.NpcTaskChat, 1, 11002),
+    reward: 2003,
+    rewardPoint: 20,
+  },
+  {
+    id: 11004,
+    type: GuideType.StoryBranch,
+    sort: 3,
+    name: "雾里的铃声",
+    desc: "带着云鹿的缰绳，去看看是谁跟着船回来了",
+    ...from(30004),
+    firstChatId: 571,
+    finishChatId: 581,
+    jumpId: TO_MOUNTS,
+    open: after(10006),
+    complete: done(GuideFinishType.OpenUI, 1, TO_MOUNTS),
     reward: 2003,
     rewardPoint: 20,
   },
@@ -628,6 +644,11 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "嘘，你看，火苗转了个圈……它在说谢谢。",
     "它还说，下回想要桂花味的。不许惯着它哦。",
   ]),
+  ...talk(571, "钓云客", "npc_30004", [
+    "听见铃声没有？不是钟，是鹿。从遗迹那边起，一路跟着你的船。",
+    "你口袋里那副缰绳，它认得。抖一抖，别使劲。",
+  ]),
+  ...talk(581, "钓云客", "npc_30004", ["跑得真快……把老夫的云全惊散了。", "不碍事。鹿肯出来，雾就要散了。"]),
 
   // What they say when nobody asks anything of them. The captain gives orders, to the weather too.
   ...talk(151, "莫船长", "npc_30001", [
