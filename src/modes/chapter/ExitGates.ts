@@ -89,9 +89,10 @@ export class ExitGates {
     const row = DB.GateJson.get(gateID);
     const farSide = DB.GateJson.get(row?.gateId ?? 0);
     if (!row || !farSide || !DB.StoryInstanceJson.get(row.storyInstance)) return;
-    const { levelDirector, instanceCFG, battleShared } = this.mode;
-    // The heroes go on as they are.
+    const { levelDirector, instanceCFG, battleShared, rules } = this.mode;
+    // The heroes go on as they are, whatever still happens here.
     levelDirector.heroInitData = this.mode.save();
+    rules.isEnable = false;
     void NetMgr.inst.rpc.storyInstance.changeInstance(row.storyInstance, instanceCFG.id).catch(console.error);
     const heroes = [...battleShared.battleHeroUids];
     WorldMgr.inst.switchToRezirevaro(levelDirector, row.storyInstance, farSide.tiledMapId, heroes);

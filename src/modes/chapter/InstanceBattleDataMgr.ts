@@ -93,6 +93,8 @@ export class InstanceBattleDataMgr {
   readonly robotTgSkillInfos: (RobotSkillWish | undefined)[] = [undefined, undefined, undefined];
   /** Function to jump to once the reward panel has gone. */
   haveJumpId = 0;
+  /** Those of the latest fight. */
+  rules?: { isEnable: boolean } = undefined;
 
   private skillCDs = new Map<number, SkillCDTime[]>();
   private nextSpawnId = -1;
@@ -123,8 +125,12 @@ export class InstanceBattleDataMgr {
     void NetMgr.inst.rpc.storyInstance.storyInstances([...ids] as number[]).catch(() => {});
   }
 
-  /** Forgets the run, before another begins or when this one is decided. */
+  /**
+   * Forgets the run, before another begins or when this one is decided. Its world is still there for a while, but nobody
+   * wins or loses in it any more.
+   */
   clearData() {
+    if (this.rules) this.rules.isEnable = false;
     this.heroInitParamsMap = new Map();
     this.battleCD = 0;
     this.forgetMap();

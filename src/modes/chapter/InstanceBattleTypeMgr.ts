@@ -70,7 +70,7 @@ export class InstanceBattleTypeMgr {
   private readonly listening = new Listening(this);
 
   constructor(private readonly mode: InstanceBattleComp) {
-    InstanceBattleTypeMgr.inst = this;
+    InstanceBattleTypeMgr.inst = InstanceBattleDataMgr.inst.rules = this;
     const { chapterCFG } = mode;
     this.stars = new StageStars(mode, chapterCFG);
     this.report = new StageReport(mode, this);

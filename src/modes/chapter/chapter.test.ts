@@ -20,6 +20,7 @@ import { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { openFight } from "../scripts/testing/openFight.ts";
 import { InstanceBattleComp } from "./InstanceBattleComp.ts";
+import { InstanceBattleDataMgr } from "./InstanceBattleDataMgr.ts";
 
 const { ChapterLose } = Rezirevaro;
 const { BattleLoseCtrl, BattleResurgenceCtrl } = UI.UICtrlEnum;
@@ -140,6 +141,15 @@ test("the fight waits for the player's answer when his last hero has fallen", as
   giveUp();
   await play(2);
   expect([place.mode.Fighting, server.fight.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("whoever has left can't win or lose any more while the next world loads", async () => {
+  place = enter({ storyWin: [KillAllMonster], storyLose: [RoleGoDie] });
+  await play(0.5);
+  InstanceBattleDataMgr.inst.clearData();
+  beat(...heroes, crab, king);
+  await play(3);
+  expect([server.fight.mock.calls, screens.open.mock.calls]).toEqual([[], []]);
 });
 
 test("a report that fails is sent once more, then the player is told and goes home", async () => {
