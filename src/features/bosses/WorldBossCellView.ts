@@ -32,6 +32,7 @@ export class WorldBossCellCtrl extends CellCtrl<WorldBossCellView> {
   }
 
   refreshView(item: WorldBossRow) {
+    const isOther = item.cid !== this.item?.cid;
     this.item = item;
     const { lab_name, img_icon, lab_ltip, lab_boss, lab_hp, bar_hp, list_reward } = this.view!;
     const boss = DB.WorldBossJson.get(item.cid)!;
@@ -43,14 +44,14 @@ export class WorldBossCellCtrl extends CellCtrl<WorldBossCellView> {
     lab_boss.text = `位置：${stage.name}`;
     bar_hp.value = item.hp / boss.monsterHp;
     lab_hp.text = `剩余生命 ${Math.ceil(bar_hp.value * 100)}%`;
-    list_reward.array = rewardsOf(stage).filter(({ isReceived }) => !isReceived);
+    if (isOther) list_reward.array = rewardsOf(stage).filter(({ isReceived }) => !isReceived);
     this.showRest();
   }
 
   /** While he rests, how long it takes. A new list brings new times. */
   private showRest() {
-    const { img_relive, lab_time } = this.view!;
-    img_relive.visible = this.item?.state === BossState.relive;
+    const { img_relive, lab_time, but_open } = this.view!;
+    img_relive.visible = but_open.disabled = this.item?.state === BossState.relive;
     if (img_relive.visible) lab_time.text = formatMillisecond(this.item!.reliveTime);
   }
 

@@ -45,7 +45,9 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
       control.refreshView(list.array[i]);
     };
     list.selectHandler = (i) => {
-      if (i >= 0) this.index = i;
+      if (i < 0) return;
+      this.index = i;
+      this.showWay();
     };
     but_closeUI.on("click", () => this.playUIBackAni());
     but_openSence.on("click", () => void this.hunt(this.worldBossListItem[this.index]));
@@ -62,6 +64,14 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
     const asked = await ask(WorldBossMgr.ins.getList());
     if (!asked || !this.view) return;
     this.worldBossListItem = this.view.list_bossUI.array = asked.answer;
+    this.showWay();
+  }
+
+  /** There is none to a boss who rests. */
+  private showWay() {
+    const { but_openSence } = this.view!;
+    but_openSence.gray = this.worldBossListItem[this.index]?.state === BossState.relive;
+    but_openSence.mouseEnabled = !but_openSence.gray;
   }
 
   /** The cells show how long each boss still rests. Of one who has rested enough the server has news. */

@@ -13,15 +13,15 @@ test("a boss who rests counts the time down, and is back when it is up", async (
   const getList = vi.spyOn(WorldBossMgr.ins, "getList");
   getList.mockResolvedValueOnce([{ cid, hp: 0, state: BossState.relive, reliveTime: 65_000 }]);
   getList.mockResolvedValue([{ cid, hp: 100, state: BossState.Born, reliveTime: 0 }]);
-  const { list_bossUI } = await game.open(UI.UICtrlEnum.WorldBossChoiceCtrl);
+  const { list_bossUI, but_openSence } = await game.open(UI.UICtrlEnum.WorldBossChoiceCtrl);
   const [cell] = await vi.waitFor(() => {
     expect(list_bossUI.cells).toHaveLength(1);
     return list_bossUI.cells;
   });
-  expect(cell.lab_time.text).toBe("00:01:05");
+  expect([cell.lab_time.text, cell.but_open.disabled, but_openSence.mouseEnabled]).toEqual(["00:01:05", true, false]);
   clock.run(6100);
   expect(cell.lab_time.text).toMatch("00:00:59");
   clock.run(60_000);
   await game.settle();
-  expect(cell.img_relive.visible).toBe(false);
+  expect([cell.img_relive.visible, cell.but_open.disabled, but_openSence.mouseEnabled]).toEqual([false, false, true]);
 });
