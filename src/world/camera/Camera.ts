@@ -7,8 +7,15 @@ import { SlowMotion } from "./SlowMotion.ts";
 
 const NOISE_SEED = 707;
 
+type Limits = readonly [low: number, high: number];
+const ANYWHERE: Limits = [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
+
 /** Within the two, or at the lower one if they leave no room. */
 const hold = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
+
+/** Moved, but not further out of the two than it is. */
+const push = (value: number, by: number, low: number, high: number) =>
+  hold(value + by, Math.min(low, value), Math.max(high, value));
 
 /** Which part of the world is seen, and how it gets there. Places are world pixels. */
 export class Camera {
@@ -102,16 +109,20 @@ export class Camera {
     const { rect } = this;
     const halfWidth = this.stageWorldWidth / 2;
     const halfHeight = this.stageWorldHeight / 2;
-    const x = rect ? hold(targetX, rect.x + halfWidth, rect.right - halfWidth) : targetX;
-    const isFree = !current.world || !!current.world.level.fixRect;
-    const y = rect && !isFree ? hold(targetY, rect.y + halfHeight, rect.bottom - halfHeight) : targetY;
+    // A locked area has no height of its own: there the view stays on the map.
+    const level = current.world?.level;
+    const tall = level?.fixRect ? level.rect : level && rect;
+    const across: Limits = rect ? [rect.x + halfWidth, rect.right - halfWidth] : ANYWHERE;
+    const upDown: Limits = tall ? [tall.y + halfHeight, tall.bottom - halfHeight] : ANYWHERE;
+    const x = hold(targetX, ...across);
+    const y = hold(targetY, ...upDown);
     this._filterAlpha = Math.max(0, this._filterAlpha - dt);
     if (this._x === undefined || this._y === undefined) {
       this._x = x;
       this._y = y;
       return;
     }
-    if (this.shaky > 0) this.shake(dt);
+    if (this.shaky > 0) this.shake(dt, across, upDown);
     const share = Math.min(1, followSpeed * dt);
     this._x += (x - this._x) * share;
     this._y += (y - this._y) * share;
@@ -123,12 +134,12 @@ export class Camera {
   }
 
   /** Displaces the camera itself. Following its target brings it back. */
-  private shake(dt: number) {
+  private shake(dt: number, across: Limits, upDown: Limits) {
     this.time += dt * this.frequency;
     const strength = this.shaky ** 2;
     this._angle = this.maxAngle * strength * this.noise.get(this.time, 0);
-    this._x! += this.maxOffsetX * strength * this.noise.get(this.time, 77);
-    this._y! += this.maxOffsetY * strength * this.noise.get(this.time, 177);
+    this._x = push(this._x!, this.maxOffsetX * strength * this.noise.get(this.time, 77), ...across);
+    this._y = push(this._y!, this.maxOffsetY * strength * this.noise.get(this.time, 177), ...upDown);
     this.shaky = Math.max(0, this.shaky - dt * this.fadeSpeed);
     if (this.shaky === 0) this._angle = 0;
   }

@@ -75,6 +75,25 @@ test("the view stays on the map; in a locked area its height is free", () => {
   expect([mgr.camera.x, mgr.camera.y]).toEqual([1720, 2820]);
 });
 
+test("nothing below the map is seen, neither in a locked area nor in a shake", () => {
+  const map = new Rectangle(0, 0, 4000, 3000);
+  const area = new Rectangle(1000, 0, 2000, 1);
+  hero.y = 3000;
+  for (const fixRect of [undefined, area]) {
+    Object.assign(current.world!.level, { rect: map, fixRect });
+    mgr.initCamera(0, 30, 30, 0.5, 5);
+    mgr.camera.setArea(fixRect ?? map);
+    mgr.updateCamera(DT);
+    mgr.camera.addShaky(1);
+    let lowest = 0;
+    for (let i = 0; i < 120; i++) {
+      mgr.updateCamera(DT);
+      lowest = Math.max(lowest, mgr.camera.y);
+    }
+    expect(lowest).toBeCloseTo(2640);
+  }
+});
+
 test("a shake fades away and the view comes back", () => {
   const camera = new CameraComp(0, 30, 30, 0.5, 5);
   camera.addShaky(0.7);
