@@ -51,7 +51,9 @@ async function comeBack(chapter?: number) {
     await visitor.arrive("RezirevaroMainCity");
   }
   await page.evaluate((chapter) => {
-    const { WorldMgr, chapterJump } = globalThis as any;
+    const { WorldMgr, chapterJump, uiCtrl } = globalThis as any;
+    // Nothing moves in a pause.
+    uiCtrl.close("PauseCtrl");
     if (chapter) chapterJump(chapter);
     else WorldMgr.switchToMainCity();
   }, chapter);
