@@ -9,8 +9,8 @@ import { stageTriggers } from "./stageEvents.ts";
 type Stage = SourceRow<"storyInstanceEasyChapter">;
 
 export const chapter: SourceRow<"chapter">[] = [
-  { id: 1, name: "云港外海", sceneID: 1901 },
-  { id: 2, name: "浮空遗迹", openCondition: 111001, sceneID: 1902 },
+  { id: 1, name: "云港湾", sceneID: 1901 },
+  { id: 2, name: "遗迹岛", openCondition: 111001, sceneID: 1902 },
 ];
 
 /** How a stage is played: 1 as a fight, 8 as a city. */

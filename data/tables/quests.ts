@@ -171,7 +171,7 @@ export const guide: Quest[] = [
     id: 10006,
     sort: 6,
     name: "失落的航线",
-    desc: "带上同伴，找到通往浮空遗迹的路",
+    desc: "带上同伴，找到通往遗迹岛的路",
     ...from(30001),
     firstChatId: 431,
     finishChatId: 531,

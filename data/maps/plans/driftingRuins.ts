@@ -5,7 +5,7 @@ import { CITY_VIEW, cityWaters } from "./cityRemains.ts";
 export default map({
   row: {
     id: 1902,
-    name: "浮空遗迹",
+    name: "遗迹岛",
     file: "driftingRuins",
     ...CITY_VIEW,
   },

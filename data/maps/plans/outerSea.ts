@@ -4,7 +4,7 @@ import { map, route, shipPort, stagePoint } from "../source.ts";
 export default map({
   row: {
     id: 1901,
-    name: "云港外海",
+    name: "云港湾",
     file: "outerSea",
     bgm: 10116,
     middle: ["islands_meadow.webp", "clouds_meadow.webp"],
