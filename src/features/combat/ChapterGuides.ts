@@ -23,6 +23,8 @@ export class ChapterGuides {
   /** Handed in from this world. */
   private readonly done = new Set<number>();
   private refreshes = 0;
+  /** Developers want to see the world without it. */
+  isHidden = false;
 
   constructor(private readonly view: CombatUI) {
     const { list_chapterGuide: list } = view;
@@ -43,7 +45,7 @@ export class ChapterGuides {
     if (refresh !== this.refreshes || this.view.destroyed || current.type !== WorldType.Rezirevaro) return;
     const open = records.filter(({ guideId }) => !this.done.has(guideId) && !this.handIn(guideId));
     this.view.list_chapterGuide.array = open;
-    this.view.img_guideContainer.visible = open.length > 0;
+    this.view.img_guideContainer.visible = open.length > 0 && !this.isHidden;
   }
 
   private handIn(id: number): boolean {

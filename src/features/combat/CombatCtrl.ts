@@ -267,6 +267,12 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     for (const node of [HeroBuffItemView, box_coinItem, box_tempBox, lab_instanceCdContainer]) {
       node.visible = !this.hideSome;
     }
+    this.guides.isHidden = this.hideSome;
+    this.view!.img_guideContainer.visible = false;
+    void this.guides.refresh();
+    const map = RV.UI.get(UICtrlEnum.SmallMapCtrl) as { onHideSelf(): void; onDisplaySelf(): void } | undefined;
+    if (this.hideSome) map?.onHideSelf();
+    else map?.onDisplaySelf();
   }
 
   override onViewRemove() {
