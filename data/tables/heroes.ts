@@ -27,7 +27,7 @@ const hero = (row: SourceRow<"heroVocation">): SourceRow<"heroVocation"> => ({
   mass: 1,
   speed: 300,
   skillslevel: row.skills?.map(() => 1),
-  slashCD: 3000,
+  slashCD: 800,
   slashAtk: [1, 1600, 360, 144],
   sightArea: [600, 300, 300, 300],
   pursueSightX: 1600,

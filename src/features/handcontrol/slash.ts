@@ -1,4 +1,5 @@
 import type { Unit } from "../../battle/unit/Unit.ts";
+import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
@@ -22,6 +23,12 @@ const isInAir = (actor: Actor) => {
   const kinematic = actor.getComp(KinematicSlot);
   return !!kinematic && (kinematic.jumping || kinematic.falling);
 };
+
+/** Between two dashes of this kind his vocation rests. Meanwhile he strikes where he stands. */
+function isRested(hero: Actor, { bf, vocation }: Unit): boolean {
+  const last = hero.getComp(KinematicSlot)?.lastDashTime_autoBattle ?? 0;
+  return bf.time - last >= (DB.HeroVocationJson.get(vocation)?.slashCD ?? 0);
+}
 
 /** Where a dash to the target ends: on the near side of it, or on it if there is no ground beside. */
 function landingPoint(hero: Actor, target: Unit) {
@@ -47,6 +54,7 @@ export function slash(hero: Actor, stopSlashing: boolean, attack: () => void): b
   const canDash =
     reach.canSlash &&
     unit.vocation !== SHOOTER &&
+    isRested(hero, unit) &&
     hero.getComp(KinematicSlot)?.moveState !== MoveState.SafeJump &&
     !unit.state.checkStateCantMove();
   if (!target || !isFar || !canDash || stopSlashing || isInAir(target.data as Actor)) {

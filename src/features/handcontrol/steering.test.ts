@@ -32,6 +32,8 @@ const PLAN = `
   ..............................
   ##############################`;
 const [Swordsman, Shooter, Other] = [1, 2, 8];
+/** Milliseconds of the fight. */
+const NOW = 5000;
 
 const hand = HandCtrlMgr.inst;
 let foes: Unit[];
@@ -47,7 +49,7 @@ function place(type: ActorType, typeID: number, x: number, y = FLOOR, parts: Uni
     x,
     y,
     data: actor,
-    bf: { getUNneutralTargetUnits: () => foes, getUnit: (id) => foes.find((foe) => foe.id === id) },
+    bf: { time: NOW, getUNneutralTargetUnits: () => foes, getUnit: (id) => foes.find((foe) => foe.id === id) },
     hatred: {
       getMostHateTargetIDs: (out) => void (out as number[]).push(...[...hatred].map(({ id }) => id)),
       add: (foe) => void hatred.add(foe as Unit),
@@ -71,7 +73,10 @@ const foe = (x: number, y = FLOOR, parts: UnitParts = {}) => {
 
 beforeEach(() => {
   setHost(new HeadlessHost());
-  const clearRows = useRows({ heroVocation: [{ id: Swordsman }, { id: Shooter }, { id: Other }], monster: [] });
+  const clearRows = useRows({
+    heroVocation: [Swordsman, Shooter, Other].map((id) => ({ id, slashCD: 600 })),
+    monster: [],
+  });
   openWorld(PLAN);
   current.type = WorldType.Rezirevaro;
   foes = [];
@@ -152,6 +157,14 @@ describe("a blow", () => {
     expect(meant(hero)).toBe(0);
     vi.spyOn(hero.getComp(KinematicSlot)!, "jumpCount", "get").mockReturnValue(1);
     expect(meant(hero)).toBe(1);
+  });
+
+  test("comes at once of a hero who has only just dashed to somebody", () => {
+    const attack = vi.fn();
+    const hero = lead();
+    vi.spyOn(hero.getComp(KinematicSlot)!, "lastDashTime_autoBattle", "get").mockReturnValue(NOW - 300);
+    foe(850);
+    expect([slash(hero, false, attack), attack.mock.calls.length]).toEqual([false, 1]);
   });
 
   test.each<[string, number, number, boolean]>([
