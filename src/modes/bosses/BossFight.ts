@@ -40,7 +40,7 @@ export abstract class BossFight extends InstanceBattleComp {
       for (const { pid } of playerInfo) this.showGuest(pid);
     })
     .on(Evt.WORLD_BOSS_DEAD, ({ cid, win }: { cid: number; win: boolean }) => {
-      if (cid === this.bossCid && this.Fighting) void this.end(win);
+      if (cid === this.bossCid && this.isOn) void this.end(win);
     });
 
   /** Asks the server to let the player fight, also if he is there already. */
@@ -51,9 +51,14 @@ export abstract class BossFight extends InstanceBattleComp {
   /** Brings back who has waited long enough. */
   protected abstract revive(): void;
 
+  /** Neither over nor left. */
+  private get isOn(): boolean {
+    return this.Fighting && this.rules.isEnable;
+  }
+
   override update(dt: number) {
     super.update(dt);
-    if (this.world.pause || !this.Fighting) return;
+    if (this.world.pause || !this.isOn) return;
     this.revive();
     this.silence += dt;
     if (this.silence > MOST_SILENCE) void this.askAgain();
@@ -62,7 +67,7 @@ export abstract class BossFight extends InstanceBattleComp {
   private async askAgain() {
     this.silence = 0;
     const asked = await ask(this.join());
-    if (!asked || asked.answer[0] || !this.Fighting || !this.world.running) return;
+    if (!asked || asked.answer[0] || !this.isOn || !this.world.running) return;
     this.Fighting = false;
     tellRefusal(asked.answer[1]);
     WorldMgr.inst.switchToMainCity();

@@ -11,6 +11,7 @@ import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { LevelDirectorComp } from "../../world/LevelDirectorComp.ts";
 import { TrapPoint } from "../../world/map/records.ts";
 import { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
+import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
 import { openFight } from "../scripts/testing/openFight.ts";
 import { WorldBossFight } from "./WorldBossFight.ts";
 import { WorldBossMgr } from "./WorldBossMgr.ts";
@@ -95,6 +96,14 @@ test("when the server tells no more of the boss, the player asks again, and goes
   service.fight.mockResolvedValue([false, "boss_resting"]);
   await wait(9);
   expect([fight.Fighting, goHome.mock.calls.length]).toEqual([false, 1]);
+});
+
+test("whoever has left isn't taken back to the boss while the harbour loads", async () => {
+  InstanceBattleDataMgr.inst.clearData();
+  for (let i = 0; i < 300; i++) fight.update(1 / 30);
+  bossFalls(true);
+  await settle();
+  expect([service.fight.mock.calls, screens.open.mock.calls]).toEqual([[], []]);
 });
 
 test("neighbours are there again when the player comes back from a duel", () => {
