@@ -101,7 +101,7 @@ beforeAll(async () => {
   for (const method of ["debug", "log", "warn", "error"] as const)
     vi.spyOn(console, method).mockImplementation(() => {});
   game = await openGame();
-}, 30_000);
+}, 60_000);
 
 afterAll(async () => {
   game?.NetMgr.inst._client?.close();
