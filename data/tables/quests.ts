@@ -480,7 +480,9 @@ export const noviceGuide: Step[] = [
   pointAt(100, "IndexTopBarCtrl", ["btn_daily"], "有一份奖励在等你。", 101),
   pointAt(101, "ExperiencedMainCtrl", ["tab_func", "1"], "看看你的成就。", 102),
   pointAt(102, "ExperiencedAchievesCtrl", ["list_task", "1", "button_finish"], "领取奖励！", 103),
-  say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。"),
+  say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。", { nextStep: 104 }),
+  pointAt(104, "ExperiencedMainCtrl", ["tab_func", "4"], "有人想和你一起出海，看看是谁。", 105),
+  pointAt(105, "ExperiencedAdventureCtrl", ["btn_unlock"], "让他上船吧！"),
 
   // The first level-up
   pointAt(110, "SkillMainCtrl", ["btn_lvUp"], "冒险的经验能让你变强，升一级吧。"),
