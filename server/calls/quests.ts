@@ -23,7 +23,7 @@ import {
 } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { amount, int, method, text } from "./method.ts";
+import { int, method, text } from "./method.ts";
 
 /** The opening's steps are texts of the client. */
 const MAX_STEP = 10_000;
@@ -40,9 +40,9 @@ export const guide: Service<"guide"> = {
     addTo(recordKillBoss, monster);
     countQuestEvent(player, GuideFinishType.BOSS, monster);
   }),
-  recordLevelUpByHand: method([amount], ({ player }, count) => {
-    player.guide.recordLvUpHandCount += count;
-    countQuestEvent(player, GuideFinishType.RoleLvUpHand, 0, count);
+  recordLevelUpByHand: method([int], ({ player }) => {
+    player.guide.recordLvUpHandCount += 1;
+    countQuestEvent(player, GuideFinishType.RoleLvUpHand);
   }),
   acceptGuide: method([int], ({ player: { guide } }, cid) => {
     find(guide.getNoviceCfg(cid), "invalid_cfg");

@@ -167,3 +167,8 @@ test("only vocations that can be had join, and only the main hero has a sex to c
   call("Hero.changeSex", 1, HeroSexEnum.Female);
   expect([player.hero.main.sex, player.sex, player.hero.heros[2].sex]).toEqual([2, 2, 0]);
 });
+
+test("each report of a level-up by hand counts once, whatever number it names", () => {
+  call("Guide.recordLevelUpByHand", 500_000);
+  expect(player.guide.recordLvUpHandCount).toBe(1);
+});
