@@ -68,7 +68,7 @@ export const attribute: SourceRow<"attribute">[] = [
   { id: 601, ATK: 92, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
   { id: 701, ATK: 135, DEF: 50, HEALTH_MAX: 1300, MOVE_SPEED: 170 },
   { id: 702, ATK: 175, DEF: 90, HEALTH_MAX: 4200, MOVE_SPEED: 190 },
-  { id: 801, ATK: 178, DEF: 150, HEALTH_MAX: 16000, MOVE_SPEED: 110 },
+  { id: 801, ATK: 160, DEF: 150, HEALTH_MAX: 14000, MOVE_SPEED: 110 },
   { id: 1001, ATK: 0, DEF: 0, HEALTH_MAX: 120, MOVE_SPEED: 0 },
   { id: 901, ATK: 260, DEF: 170, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
