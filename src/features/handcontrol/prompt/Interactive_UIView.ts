@@ -29,11 +29,11 @@ export class Interactive_UICtrl extends CellCtrl<Interactive_UIView> {
     // The box around it takes the finger.
     view.mouseEnabled = false;
     for (const [, , hide] of Object.values(kinds)) {
-      view[hide].on("complete", () => view.removeFromParent());
+      view[hide].on("complete", () => void view.destroy());
     }
   }
 
-  /** Pops in, stands, or pops out and leaves its parent. */
+  /** Pops in, stands, or pops out and is gone. */
   setData(kind: InteractiveTypeEm, phase: playAnimType) {
     if (kind === this.kind && phase === this.phase) return;
     this.kind = kind;
