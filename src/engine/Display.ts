@@ -13,6 +13,7 @@ import { TextFields } from "./TextFields.ts";
 // A renderer draws only what it knew of when it was made. Particles themselves are first needed after the login.
 import "./particle/Particles.ts";
 import "./text/textPipe.ts";
+import { setLeastSize } from "./text/layoutLegibly.ts";
 import { repaintAll } from "./text/TextView.ts";
 
 /** What was drawn for another sharpness, or went with the graphics context, is drawn anew. */
@@ -29,6 +30,9 @@ GlLimitsSystem.prototype.contextChange = function () {
   contextChange.call(this);
   this.maxBatchableTextures = Math.min(this.maxBatchableTextures, PICTURES_IN_BATCH);
 };
+
+/** Smaller letters are hard to read, on whatever screen. */
+const LEAST_LETTERS_PX = 11;
 
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
 const LEFT = 0;
@@ -119,6 +123,7 @@ export class Display {
       transform: `translate(${x}px, ${y}px) rotate(${this.isTurned ? 90 : 0}deg)`,
     });
     this.renderer.resize(seenWidth, seenHeight, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
+    setLeastSize(Math.ceil(LEAST_LETTERS_PX / this.scale));
     setSharpness(this.scale * this.renderer.resolution);
     drawAgain();
   }

@@ -1,6 +1,6 @@
 import { Rank } from "../Node.ts";
+import { layoutLegibly } from "../text/layoutLegibly.ts";
 import type { Run, TextLayout } from "../text/layoutText.ts";
-import { layoutText } from "../text/layoutText.ts";
 import type { Outline } from "../text/paintText.ts";
 import type { ShownText } from "../text/TextView.ts";
 import { TextView } from "../text/TextView.ts";
@@ -182,8 +182,11 @@ export class Label extends ScrollBox {
   private get layout(): TextLayout {
     if (!this.laidOut) {
       const { content, letters, wraps, margin } = this;
-      const room = wraps && this.hasOwnWidth ? this.width - margin[1] - margin[3] : undefined;
-      this.laidOut = layoutText(this.readRuns(content, letters), room, this.spacing);
+      const room = {
+        width: this.hasOwnWidth ? this.width - margin[1] - margin[3] : undefined,
+        height: this.hasOwnHeight && this.excess !== "scroll" ? this.height - margin[0] - margin[2] : undefined,
+      };
+      this.laidOut = layoutLegibly(this.readRuns(content, letters), wraps, room, this.spacing);
     }
     return this.laidOut;
   }
@@ -225,7 +228,7 @@ export class Label extends ScrollBox {
   }
 
   protected override onResize() {
-    if (this.wraps) this.laidOut = undefined;
+    if (this.hasOwnWidth || this.hasOwnHeight) this.laidOut = undefined;
     this.view.changed();
     if (this.ground) this.fill();
     super.onResize();

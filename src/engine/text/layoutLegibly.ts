@@ -1,0 +1,42 @@
+import type { Run, TextLayout } from "./layoutText.ts";
+import { layoutText } from "./layoutText.ts";
+
+/** Font size below which letters are hard to read on this screen. */
+let leastSize = 0;
+
+export function setLeastSize(size: number) {
+  leastSize = size;
+}
+
+/** What a text may fill; a side that is left out gives way to it. */
+export interface Room {
+  width?: number;
+  height?: number;
+}
+
+/** A line may reach a little over its box: above and below the letters it is empty. */
+const LINE_SLACK = 1.2;
+
+/**
+ * Lays out a text with its small letters enlarged until they can be read on a small screen, as far as the room allows.
+ */
+export function layoutLegibly(runs: readonly Run[], wraps: boolean, room: Room, leading: number): TextLayout {
+  const breakAt = wraps ? room.width : undefined;
+  const asMeant = layoutText(runs, breakAt, leading);
+  const smallest = Math.min(...runs.map(({ style }) => style.size));
+  const fits = ({ lines, width, height }: TextLayout) => {
+    if (width > Math.max(asMeant.width, room.width ?? width)) return false;
+    if (lines.length > asMeant.lines.length) return room.height !== undefined && height <= room.height;
+    return height <= Math.max(asMeant.height, (room.height ?? height) * LINE_SLACK);
+  };
+  for (let size = leastSize; size > smallest; size--) {
+    const larger = layoutText(runs.map(enlargeTo(size)), breakAt, leading);
+    if (fits(larger)) return larger;
+  }
+  return asMeant;
+}
+
+const enlargeTo =
+  (size: number) =>
+  (run: Run): Run =>
+    run.style.size < size ? { ...run, style: { ...run.style, size } } : run;
