@@ -2,6 +2,7 @@ import { UI } from "../../common/names/UI.ts";
 import type { Artifacts } from "../../model/artifacts/Artifacts.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { ArtifactsInsteadBagUI } from "../../ui/resui/Interface/artifacts.ts";
 import { heroOf } from "../hero/heroes.ts";
@@ -20,7 +21,6 @@ export class ArtifactsInsteadBagCtrl extends BaseUiCtrl<ArtifactsInsteadBagView>
   private isCommon = false;
   private offer: Artifacts[] = [];
   private chosen?: Artifacts;
-  private isAsking = false;
 
   constructor() {
     super();
@@ -76,12 +76,10 @@ export class ArtifactsInsteadBagCtrl extends BaseUiCtrl<ArtifactsInsteadBagView>
     if (worn) cell.showArrow(artifact.getFightScore() > worn.getFightScore());
   }
 
+  @oneAtATime
   private async putOn() {
-    if (this.isAsking) return;
     if (!this.chosen) return tellRefusal("cost_artifacts_not_enough");
-    this.isAsking = true;
     const isWorn = await putOnArtifact(this.chosen, this.hero, this.slot);
-    this.isAsking = false;
     if (isWorn && this.uiReady) this.playUICloseAni();
   }
 }

@@ -3,6 +3,7 @@ import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ArtifactsReplaceUI } from "../../ui/resui/Interface/artifacts.ts";
 import { TipEm } from "../../ui/tip/TipEm.ts";
 import { heroOf } from "../hero/heroes.ts";
@@ -18,7 +19,6 @@ export class ArtifactsReplaceView extends ArtifactsReplaceUI {}
 export class ArtifactsReplaceCtrl extends BaseUiCtrl<ArtifactsReplaceView> {
   private worn: WornArtifact[] = [];
   private chosen = 0;
-  private isAsking = false;
 
   constructor() {
     super();
@@ -62,15 +62,14 @@ export class ArtifactsReplaceCtrl extends BaseUiCtrl<ArtifactsReplaceView> {
     if (artifact) E.event(Evt.UI_TIP_SHOW2, this, [TipEm.ArtifactsTip, [artifact]]);
   }
 
+  @oneAtATime
   private async replace() {
     const [heroUid, uid] = this.params as number[];
     const artifact = clientPlayer()?.artifacts.bagDict.get(uid);
     const hero = heroOf(heroUid);
     const place = this.worn[this.chosen];
-    if (!artifact || !hero || !place || this.isAsking) return;
-    this.isAsking = true;
+    if (!artifact || !hero || !place) return;
     const isWorn = await putOnArtifact(artifact, hero, place.slot);
-    this.isAsking = false;
     if (isWorn && this.uiReady) this.leave();
   }
 

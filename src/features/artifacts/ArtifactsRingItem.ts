@@ -16,6 +16,7 @@ import type { Artifacts } from "../../model/artifacts/Artifacts.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import type { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { hear } from "../../ui/hear.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { ArtifactsRingItemUI } from "../../ui/resui/Interface/artifacts.ts";
 import { TipEm } from "../../ui/tip/TipEm.ts";
@@ -192,6 +193,7 @@ export class ArtifactsRingItem extends ArtifactsRingItemUI {
     E.event(Evt.UI_CONFIRM, this, question);
   }
 
+  @oneAtATime
   private async unlock(heroUid: number) {
     if (!(await ask(NetMgr.inst.rpc.artifacts.advanceHeroRank(heroUid)))) return;
     tellStrength();

@@ -14,6 +14,7 @@ import type { Touch } from "../../engine/Touch.ts";
 import type { Artifacts } from "../../model/artifacts/Artifacts.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { ArtifactsStarUpUI } from "../../ui/resui/Interface/artifacts.ts";
 import { TipEm } from "../../ui/tip/TipEm.ts";
@@ -43,7 +44,6 @@ export class ArtifactsStarUpView extends ArtifactsStarUpUI {}
 export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
   private artifact!: Artifacts;
   private materials: Material[] = [];
-  private isAsking = false;
 
   constructor() {
     super("resui/Interface/artifacts/ArtifactsStarUp.json");
@@ -148,15 +148,13 @@ export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
 
   // ---- the star
 
+  @oneAtATime
   private async addStar() {
-    if (this.isAsking) return;
     const { artifact } = this;
     const uids = this.materials.flatMap(({ chosen }) => chosen.map(({ uid }) => uid));
     const [isAllowed, code] = artifact.canAddStar(uids);
     if (!isAllowed) return tellRefusal(code);
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.artifacts.addStar(artifact.uid, uids));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     E.event(Evt.ARTIFACTS_UPDATE_EQUIPED_CIDLIST, this);

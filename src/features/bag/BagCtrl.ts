@@ -20,6 +20,7 @@ import { ItemType } from "../../model/item/ItemType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
@@ -266,6 +267,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     E.event(Evt.UI_CONFIRM, this, [text, yes, Lang("prompt"), Lang("sure")]);
   }
 
+  @oneAtATime
   private async sell(item: Item) {
     const price = item.getSellPrice();
     if (!(await ask(NetMgr.inst.rpc.item.sell([item.uid])))) return;

@@ -11,6 +11,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { IconEntry } from "../../ui/icon/Icon.ts";
 import { IconView } from "../../ui/icon/IconView.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { BigWorldUI } from "../../ui/resui/Interface/world.ts";
 import { BigWorldItemView, canEnter, conditionOf } from "./BigWorldItemView.ts";
@@ -119,6 +120,7 @@ export class BigWorldCtrl extends BaseUiCtrl<BigWorldView> {
   }
 
   /** What the ship has earned so far, as long as somebody looks. */
+  @oneAtATime
   private async showRewards() {
     const reward = await this.calls.giveLoiteringReward(false).catch(() => null);
     if (!this.view) return;

@@ -14,6 +14,7 @@ import type { SecretWorldInfo, StopInfo } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { IconView } from "../../ui/icon/IconView.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RemainsUI } from "../../ui/resui/Interface/world.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
@@ -103,6 +104,7 @@ export class RemainsCtrl extends BaseUiCtrl<RemainsView> {
     E.event(Evt.UI_CONFIRM, this, [Lang("is_pk"), fight, Lang("prompt"), Lang("sure")]);
   }
 
+  @oneAtATime
   private async occupy(place: number) {
     const { ruin, pid } = this;
     const asked = await ask(this.calls.occupy(...this.where, place));
@@ -116,6 +118,7 @@ export class RemainsCtrl extends BaseUiCtrl<RemainsView> {
   }
 
   /** The server decides, and the fight shows it. */
+  @oneAtATime
   private async fight(place: number, holder: number) {
     const opponent = this.info.playersInfo[holder]?.playerInfo;
     // Somebody whom nobody has seen come.
@@ -127,6 +130,7 @@ export class RemainsCtrl extends BaseUiCtrl<RemainsView> {
     RV.UI.closeAll();
   }
 
+  @oneAtATime
   private async leave() {
     const place = this.ruin.remainsInfo.stopInfo.findIndex(({ pid }) => pid === this.pid);
     if (place >= 0) {
@@ -136,6 +140,7 @@ export class RemainsCtrl extends BaseUiCtrl<RemainsView> {
     RV.UI.close(RemainsCtrl);
   }
 
+  @oneAtATime
   private async collect() {
     this.view!.btn_receive.visible = false;
     const asked = await ask(this.calls.getSecretWorldReward());

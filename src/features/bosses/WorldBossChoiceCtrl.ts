@@ -10,6 +10,7 @@ import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { WorldBossMgr } from "../../modes/bosses/WorldBossMgr.ts";
 import type { WorldBossRow } from "../../net/answers.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { worldBossChoiceUI } from "../../ui/resui/Interface/worldBoss.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
@@ -27,7 +28,6 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
   private worldBossListItem: WorldBossRow[] = [];
   private index = 0;
   /** The server's answer is awaited. */
-  private isAsking = false;
 
   constructor() {
     super();
@@ -55,7 +55,7 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
 
   override onViewAdd() {
     super.onViewAdd();
-    Object.assign(this, { worldBossListItem: [], index: 0, isAsking: false });
+    Object.assign(this, { worldBossListItem: [], index: 0 });
     void this.fill();
     clock.repeat(SECOND, this, this.countDown);
   }
@@ -82,11 +82,10 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
   }
 
   /** The three strongest go. */
+  @oneAtATime
   private async hunt(boss?: WorldBossRow) {
-    if (!boss || this.isAsking) return;
-    this.isAsking = true;
+    if (!boss) return;
     const asked = await ask(WorldBossMgr.ins.fight(boss.cid));
-    this.isAsking = false;
     if (!asked) return;
     const [isAllowed, reason] = asked.answer;
     if (!isAllowed) return E.eventParam(Evt.TIP_NOTICE, this, `AAAA    不能挑战世界boss  ${Lang(reason)}`);

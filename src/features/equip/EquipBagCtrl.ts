@@ -12,6 +12,7 @@ import { sortByScore } from "../../model/util/sortByScore.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { EquipBagUI } from "../../ui/resui/Interface/hero.ts";
 import { TipEm } from "../../ui/tip/TipEm.ts";
@@ -31,7 +32,6 @@ export class EquipBagCtrl extends BaseUiCtrl<EquipBagView> {
   private position = EquipPos.None;
   private offer: Item[] = [];
   private chosen?: Item;
-  private isAsking = false;
 
   constructor() {
     super();
@@ -93,15 +93,13 @@ export class EquipBagCtrl extends BaseUiCtrl<EquipBagView> {
     E.event(Evt.UI_NEW_TIP_SHOW, this, [item.equip ? TipEm.EquipTip : TipEm.ItemTip, args, LEFT, box]);
   }
 
+  @oneAtATime
   private async putOn() {
-    const { hero, chosen, isAsking } = this;
-    if (isAsking) return;
+    const { hero, chosen } = this;
     if (!chosen) return tellRefusal("empty_equip_select");
     const [isAllowed, code] = NetMgr.inst.player.item.canPutOnEquip(hero.uid, chosen.uid);
     if (!isAllowed) return tellRefusal(code);
-    this.isAsking = true;
     const isWorn = await EquipMgr.ins.onPutOnEquip(hero.uid, chosen.uid);
-    this.isAsking = false;
     if (!isWorn) return;
     E.event(Evt.TIP_NOTICE, this, [Lang("puton_success")]);
     E.event(Evt.Equip_UPDATE_HEROEQUIP, this);

@@ -18,6 +18,7 @@ import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { IconView } from "../../ui/icon/IconView.ts";
 import { Nothing } from "../../ui/Nothing.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { EquipDecomposeUI } from "../../ui/resui/Interface/equip.ts";
 import { line } from "../panels/blocks/lines.ts";
@@ -46,7 +47,6 @@ export class EquipDecomposeView extends EquipDecomposeUI {}
 export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
   private offered: Item[] = [];
   private readonly chosen = new Set<Item>();
-  private isAsking = false;
   private nothing!: Nothing;
   /** Stands at the foot of the sheet with the furnace's luck. */
   private gains!: Node;
@@ -159,13 +159,11 @@ export class EquipDecomposeCtrl extends BaseUiCtrl<EquipDecomposeView> {
     this.chooseByQuality();
   }
 
+  @oneAtATime
   private async decompose() {
-    if (this.isAsking) return;
     const uids = [...this.chosen].map(({ uid }) => uid);
     if (uids.length === 0) return void E.event(Evt.TIP_NOTICE, this, ["请点选需要分解的装备"]);
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.equip.decompose(FURNACE, uids));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     E.event(Evt.TIP_NOTICE, this, ["分解成功"]);

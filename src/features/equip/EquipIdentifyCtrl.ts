@@ -19,6 +19,7 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { Nothing, wayTo } from "../../ui/Nothing.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { checkFunction } from "../../ui/openScreen.ts";
 import { ask } from "../../ui/refusal.ts";
 import { EquipIdentifyUI } from "../../ui/resui/Interface/equip.ts";
@@ -57,7 +58,6 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
   private gear: Item[] = [];
   private item?: Item;
   private page = -1;
-  private isAsking = false;
   private nothing!: Nothing;
   /** Lines that the player is still to see. */
   private hidden: Node[] = [];
@@ -164,14 +164,13 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
     btn_identify.gray = held < count;
   }
 
+  @oneAtATime
   private async identify(touch: Touch) {
-    const { item, isAsking } = this;
-    if (!item || isAsking) return;
+    const { item } = this;
+    if (!item) return;
     const [isAllowed, code] = item.equip!.checkCanMakeEntrys();
     if (!isAllowed) return tellLack(touch, code, item.equip!.getIdentifyCost());
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.equip.identify(item.uid));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     if (!this.uiReady) return;

@@ -14,6 +14,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { Nothing, wayTo } from "../../ui/Nothing.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { GemMosaicUI } from "../../ui/resui/Interface/equip.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
@@ -40,7 +41,6 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
   private gem?: Item;
   /** The hole for which a gem is being chosen. */
   private hole?: number;
-  private isAsking = false;
   private noHoles!: Nothing;
   private noGems!: Nothing;
 
@@ -169,15 +169,14 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
     this.refresh();
   }
 
+  @oneAtATime
   private async inlay() {
-    const { item, gem, hole, isAsking } = this;
-    if (!item || hole === undefined || isAsking) return;
+    const { item, gem, hole } = this;
+    if (!item || hole === undefined) return;
     if (!gem) return tellRefusal("not_have_stone");
     const [isAllowed, code] = item.equip!.checkCanSetGemstone(gem.cid, hole);
     if (!isAllowed) return tellRefusal(code);
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.equip.setGemstone(item.uid, gem.cid, hole));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     E.event(Evt.TIP_NOTICE, this, ["宝石镶嵌成功"]);

@@ -8,6 +8,7 @@ import type { Item } from "../../model/item/Item.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { CellCtrl } from "../../ui/CellCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { GemMosaicItemUI } from "../../ui/resui/Interface/equip.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
@@ -24,7 +25,6 @@ const gainsOf = (gem: number): string => {
 export class GemMosaicItemCtrl extends CellCtrl<GemMosaicItemView> {
   private item!: Item;
   private hole = 0;
-  private isAsking = false;
 
   constructor(view: GemMosaicItemView) {
     super(view);
@@ -49,14 +49,12 @@ export class GemMosaicItemCtrl extends CellCtrl<GemMosaicItemView> {
     if (this.view!.lab_add.visible) E.event(Equip.Evt.SHOW_GEM_BAG, this, [this.hole]);
   }
 
+  @oneAtATime
   private async onClickPutOff(touch: Touch) {
     touch.stop();
-    if (this.isAsking) return;
     const [isAllowed, code] = this.item.equip!.checkCanRemoveGemstone(this.hole);
     if (!isAllowed) return tellRefusal(code);
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.equip.removeGemstone(this.item.uid, this.hole));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     E.event(Equip.Evt.UPDATE_GEM_HOLES_INFO, this, [this.hole]);

@@ -10,6 +10,7 @@ import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { GuideFinishType } from "../../model/quest/questTypes.ts";
 import { CellCtrl } from "../../ui/CellCtrl.ts";
 import { HoldRepeat } from "../../ui/HoldRepeat.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { HeroAddEXPCellUI } from "../../ui/resui/Interface/exp.ts";
 import { levelUpHero } from "../hero/growth.ts";
@@ -31,7 +32,6 @@ function costText(hero: Hero): string {
 /** A hero among those who may drink from the shared experience. */
 export class HeroAddExpCellCtrl extends CellCtrl<HeroAddExpCellView> {
   private hero?: Hero;
-  private isAsking = false;
   private readonly hold: HoldRepeat;
 
   constructor(view: HeroAddExpCellView) {
@@ -62,11 +62,10 @@ export class HeroAddExpCellCtrl extends CellCtrl<HeroAddExpCellView> {
     view.rich_lvUp.innerHTML = costText(hero);
   }
 
+  @oneAtATime
   private async heroUpgrade() {
-    if (!this.hero || this.isAsking) return;
-    this.isAsking = true;
+    if (!this.hero) return;
     const hasRisen = await levelUpHero(this.hero);
-    this.isAsking = false;
     if (!hasRisen) return this.hold.stop();
     E.event(Guide.Evt.GUIDE_COMPLETE_CONDITION, this, [[GuideFinishType.RoleLvUpHand]]);
     if (this.view?.parent) this.playEffect(this.view.box_upEffContainer, ResourceMgr.RES_UI_ROLE_LVUP_URL);

@@ -10,6 +10,7 @@ import { gearPositions } from "../../model/equip/EquipPos.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { HeroInfosUI } from "../../ui/resui/Interface/hero.ts";
 import { EquipMgr } from "../equip/EquipMgr.ts";
@@ -24,8 +25,6 @@ export class HeroInfosView extends HeroInfosUI {}
 /** Lies over the bag and tells how far the chosen hero has come. */
 @BaseUiCtrl.bindView(HeroInfosView, UI.UICtrlEnum.HeroInfosCtrl)
 export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
-  private isDressing = false;
-
   constructor() {
     super();
     this.addUrl("resui/Interface/hero/HeroInfos.json");
@@ -35,7 +34,7 @@ export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
     super.create();
     const { btn_moreInfo, btn_oneKey, btn_compose } = this.view!;
     btn_moreInfo.on("click", () => RV.UI.open(UI.UICtrlEnum.HeroDetailCtrl));
-    btn_oneKey.on("click", this.dress, this);
+    btn_oneKey.on("click", this.wearBest, this);
     btn_compose.on("click", () => openScreen(UI.UICtrlEnum.EquipSynthesisCtrl));
   }
 
@@ -79,15 +78,8 @@ export class HeroInfosCtrl extends BaseUiCtrl<HeroInfosView> {
     }
   }
 
-  /** Piece by piece: a second press meanwhile would ask for the same once more. */
-  private async dress() {
-    if (this.isDressing) return;
-    this.isDressing = true;
-    await this.wearBest();
-    this.isDressing = false;
-  }
-
   /** Puts on whatever in the bag beats what the hero wears. */
+  @oneAtATime
   private async wearBest() {
     const hero = getCurrentHero()!;
     let isBetter = false;

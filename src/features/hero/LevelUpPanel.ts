@@ -8,6 +8,7 @@ import type { Hero } from "../../model/hero/Hero.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { HoldRepeat } from "../../ui/HoldRepeat.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import type { BagUI } from "../../ui/resui/Interface/bag.ts";
@@ -42,7 +43,6 @@ export function vocationIcon(hero: Hero): string {
 export class LevelUpPanel {
   private readonly hold: HoldRepeat;
   private hero?: Hero;
-  private isAsking = false;
   private score = 0;
   private rolling?: Tween;
 
@@ -105,12 +105,11 @@ export class LevelUpPanel {
     this.rolling?.stop();
   }
 
+  @oneAtATime
   private async levelUp() {
     const { hero } = this;
-    if (!hero || this.isAsking) return;
-    this.isAsking = true;
+    if (!hero) return;
     const hasRisen = await levelUpHero(hero);
-    this.isAsking = false;
     if (!hasRisen) this.hold.stop();
     else if (!this.parts.btn_lvUp.destroyed) this.onLevelUp();
   }

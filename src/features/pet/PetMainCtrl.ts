@@ -23,6 +23,7 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
 import { Nothing, wayTo } from "../../ui/Nothing.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
@@ -61,7 +62,6 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
   private figure!: Figure;
   private feeding!: Feeding;
   private nothing!: Nothing;
-  private isAsking = false;
 
   constructor() {
     super();
@@ -207,11 +207,9 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
     }
   }
 
+  @oneAtATime
   private async callOrRest() {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.pet.setPet(this.selected === this.pets.usePet ? 0 : this.selected));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     RedRefreshMgr.inst.pet();

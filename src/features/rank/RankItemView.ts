@@ -11,6 +11,7 @@ import type { Hero } from "../../model/hero/Hero.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { CellCtrl } from "../../ui/CellCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RankItemUI } from "../../ui/resui/Interface/rankup.ts";
 import { ExperiencedMgr } from "../guide/ExperiencedMgr.ts";
@@ -33,7 +34,6 @@ export class RankItemCtrl extends CellCtrl<RankItemView> {
   private hero?: Hero;
   /** The first opens the advancement, the others are its tasks. */
   private quests: readonly number[] = [];
-  private isAsking = false;
 
   constructor(view: RankItemView) {
     super(view);
@@ -107,12 +107,10 @@ export class RankItemCtrl extends CellCtrl<RankItemView> {
     view.btn_advance.disabled = !tasks.every(onCheckExperComplete);
   }
 
+  @oneAtATime
   private async advance() {
     const hero = this.hero!;
-    if (this.isAsking) return;
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.hero.rankup(hero.uid));
-    this.isAsking = false;
     if (!asked) return;
     tellGrowth(Role.LevelUpType.RankUp, hero.uid);
     RV.UI.open(UI.UICtrlEnum.RankSuccessCtrl, null, [hero]);

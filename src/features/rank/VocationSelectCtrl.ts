@@ -7,6 +7,7 @@ import type { Image } from "../../engine/controls/Image.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { VocationNewUI } from "../../ui/resui/Interface/vocation.ts";
 import { getHeroSkinSpineUrlBySkinId } from "../../world/look/skinUrls.ts";
@@ -24,7 +25,6 @@ export class VocationSelectCtrl extends BaseUiCtrl<VocationSelectView> {
   private offered: number[] = [];
   private announced: number[] = [];
   private chosen = 0;
-  private isAsking = false;
   private figure!: Figure;
 
   constructor() {
@@ -84,14 +84,13 @@ export class VocationSelectCtrl extends BaseUiCtrl<VocationSelectView> {
     void this.figure.show(getHeroSkinSpineUrlBySkinId(row.skin, HeroSexEnum.None), { animation: "idle" });
   }
 
+  @oneAtATime
   private async createHero() {
     const vocation = this.offered[this.chosen];
-    if (this.isAsking || vocation === undefined) return;
+    if (vocation === undefined) return;
     if (getHeros().some(({ cid }) => cid === vocation)) return tellRefusal("no_choose_same_vocation");
-    this.isAsking = true;
     const sex = DBC.heroVocation.need(vocation).sex ? HeroSexEnum.Male : HeroSexEnum.None;
     const asked = await ask(NetMgr.inst.rpc.hero.createHero(vocation, sex));
-    this.isAsking = false;
     if (!asked) return;
     RedRefreshMgr.inst.init();
     RV.UI.close(VocationSelectCtrl);

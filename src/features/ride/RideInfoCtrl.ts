@@ -13,6 +13,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import type { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RideInfoUI } from "../../ui/resui/Interface/ride.ts";
@@ -32,7 +33,6 @@ export class RideInfoView extends RideInfoUI {}
 @BaseUiCtrl.bindView(RideInfoView, UICtrlEnum.RideInfoCtrl)
 export class RideInfoCtrl extends BaseUiCtrl<RideInfoView> {
   private mounts!: MountList;
-  private isAsking = false;
 
   constructor() {
     super();
@@ -97,6 +97,7 @@ export class RideInfoCtrl extends BaseUiCtrl<RideInfoView> {
     }
   }
 
+  @oneAtATime
   private async activate(touch: Touch) {
     const { cid } = this.mounts.current!;
     const [isAllowed, code] = this.horse.canActive(cid);
@@ -106,6 +107,7 @@ export class RideInfoCtrl extends BaseUiCtrl<RideInfoView> {
   }
 
   /** 0 dismounts. */
+  @oneAtATime
   private async ride(cid: number) {
     const call = () => (cid ? this.rpc.puton(cid) : this.rpc.putoff(this.horse.curHorse));
     if (!(await this.change(call))) return;
@@ -118,10 +120,7 @@ export class RideInfoCtrl extends BaseUiCtrl<RideInfoView> {
   }
 
   private async change(call: () => Promise<unknown>): Promise<boolean> {
-    if (this.isAsking) return false;
-    this.isAsking = true;
     const asked = await ask(call());
-    this.isAsking = false;
     if (!asked) return false;
     tellStrength();
     if (this.uiReady) {

@@ -13,6 +13,7 @@ import type { Hero } from "../../model/hero/Hero.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RideMasterUI } from "../../ui/resui/Interface/ride.ts";
 import { heroOf } from "../hero/heroes.ts";
@@ -33,7 +34,6 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
   private hero?: Hero;
   private talents: number[] = [];
   private chosen = 0;
-  private isAsking = false;
 
   constructor() {
     super();
@@ -129,15 +129,14 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
     return previous && horseTalent.getLevel(previous.id) < needed ? `需上一个精通达到${needed}级` : "";
   }
 
+  @oneAtATime
   private async levelUp(touch: Touch) {
-    const { hero, talents, chosen, isAsking } = this;
+    const { hero, talents, chosen } = this;
     const talent = talents[chosen];
-    if (!hero || !talent || isAsking) return;
+    if (!hero || !talent) return;
     const [isAllowed, code] = hero.horseTalent.canLevelup(talent, this.vocation);
     if (!isAllowed) return tellMountLack(touch, code, hero.horseTalent.getLevelupCost(talent), TEXTS);
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.horse.talentLevelup(hero.uid, talent));
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     E.event(Evt.TIP_NOTICE, this, [Lang("level_up_success")]);

@@ -11,6 +11,7 @@ import type { Label } from "../../engine/controls/Label.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { AttributeMgr } from "../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { RideSkinUI } from "../../ui/resui/Interface/ride.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
@@ -78,6 +79,7 @@ export class RideSkinCtrl extends BaseUiCtrl<RideSkinView> {
     }
   }
 
+  @oneAtATime
   private async wear() {
     const { cid } = this.skins.current!;
     const { rpc } = NetMgr.inst;

@@ -11,6 +11,7 @@ import type { Label } from "../../engine/controls/Label.ts";
 import type { Touch } from "../../engine/Touch.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { RideStarUI } from "../../ui/resui/Interface/ride.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
@@ -24,8 +25,6 @@ export class RideStarView extends RideStarUI {}
 /** Horsemanship: star by star and rank by rank all heroes become stronger. */
 @BaseUiCtrl.bindView(RideStarView, UI.UICtrlEnum.RideStarCtrl)
 export class RideStarCtrl extends BaseUiCtrl<RideStarView> {
-  private isAsking = false;
-
   constructor() {
     super();
     this.addUrl("resui/Interface/ride/RideStar.json");
@@ -79,14 +78,12 @@ export class RideStarCtrl extends BaseUiCtrl<RideStarView> {
     }
   }
 
+  @oneAtATime
   private async starUp(touch: Touch) {
     const [isAllowed, code] = this.horse.canLevelup();
     if (!isAllowed)
       return tellMountLack(touch, code, this.horse.getLevelupCost(), { level_max: "horsemanship_level_max" });
-    if (this.isAsking) return;
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.horse.levelup());
-    this.isAsking = false;
     if (!asked) return;
     tellStrength();
     E.event(Evt.TIP_NOTICE, this, [Lang("star_up_success")]);

@@ -4,6 +4,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { ChangeNameUI } from "../../ui/resui/Interface/setting.ts";
 
@@ -32,6 +33,7 @@ export class ChangeNameCtrl extends BaseUiCtrl<ChangeNameView> {
     input_name.prompt = NetMgr.inst.player.name;
   }
 
+  @oneAtATime
   private async rename() {
     const { text } = this.view!.input_name;
     if (!text) return E.event(Evt.TIP_NOTICE, this, ["名字不可为空"]);

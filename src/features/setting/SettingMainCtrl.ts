@@ -7,6 +7,7 @@ import { host } from "../../engine/Host.ts";
 import { OperationType, SetType } from "../../model/player/SetComp.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask } from "../../ui/refusal.ts";
 import { SettingMainUI } from "../../ui/resui/Interface/setting.ts";
 import { ImagePage } from "./ImagePage.ts";
@@ -100,6 +101,7 @@ export class SettingMainCtrl extends BaseUiCtrl<SettingMainView> {
     );
   }
 
+  @oneAtATime
   private async sendCode() {
     const { text } = this.view!.input_cdk;
     if (!text) return this.tell("兑换码不可为空");
@@ -110,6 +112,7 @@ export class SettingMainCtrl extends BaseUiCtrl<SettingMainView> {
     else this.tell(message);
   }
 
+  @oneAtATime
   private async sendFeedback() {
     const { text } = this.view!.input_feedback;
     if (!text) return this.tell("反馈信息不可为空");

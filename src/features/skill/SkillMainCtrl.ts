@@ -14,6 +14,7 @@ import type { Hero } from "../../model/hero/Hero.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { IconBigView } from "../../ui/icon/IconBigView.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { SkillMainUI } from "../../ui/resui/Interface/hero.ts";
 import { Figure } from "../hero/Figure.ts";
@@ -39,7 +40,6 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
   private growth!: LevelUpPanel;
   private figure!: Figure;
   private slots: SkillSlot[] = [];
-  private isAsking = false;
 
   constructor() {
     super();
@@ -101,19 +101,17 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
     }
   }
 
+  @oneAtATime
   private async levelUp(slot: number) {
     const hero = this.hero!;
     const skill = hero.skill.skills[slot];
-    if (this.isAsking) return;
     const [isAllowed, code] = skill.checkCanLevelup(hero.level);
     if (!isAllowed) {
       const cost = skill.getLevelCfg()?.cost;
       if (cost) E.event(Evt.UI_ACQUIRE_ITEM_TIP_SHOW, this, [cost]);
       return tellRefusal(code);
     }
-    this.isAsking = true;
     const asked = await ask(NetMgr.inst.rpc.skill.levelup(hero.uid, slot));
-    this.isAsking = false;
     if (!asked) return;
     if (skill.level === 1) RV.UI.open(UICtrlEnum.GetSkillCtrl, null, [Skill.SkillShowType.SKill, skill.cid]);
     RedRefreshMgr.inst.skill();

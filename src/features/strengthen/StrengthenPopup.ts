@@ -11,6 +11,7 @@ import type { View } from "../../engine/controls/View.ts";
 import type { Check } from "../../model/util/Check.ts";
 import { MAX_TIMES, mostTimes } from "../../model/util/mostTimes.ts";
 import type { IconView } from "../../ui/icon/IconView.ts";
+import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import type { TipEm } from "../../ui/tip/TipEm.ts";
 import { GrowthPopup } from "./GrowthPopup.ts";
@@ -33,8 +34,6 @@ const PLACES = [[142], [82, 198]];
 
 /** Takes something that a hero wears one level further, or as many as there is material for, ten at most. */
 export abstract class StrengthenPopup<V extends StrengthenView> extends GrowthPopup<V> {
-  private isAsking = false;
-
   protected abstract get level(): number;
   /** How many levels are left above, as far as one press can reach. */
   protected abstract get levelsLeft(): number;
@@ -81,14 +80,12 @@ export abstract class StrengthenPopup<V extends StrengthenView> extends GrowthPo
     this.showPanel(...this.panelFor(isMax ? 0 : times));
   }
 
+  @oneAtATime
   private async strengthen() {
-    if (this.isAsking) return;
     if (this.levelsLeft === 0) return tellRefusal("strength_levelMax");
     const [isAllowed, code] = this.check(1);
     if (!isAllowed) return tellRefusal(code);
-    this.isAsking = true;
     const hasRisen = await this.levelUp(this.times);
-    this.isAsking = false;
     if (!hasRisen) return;
     tellStrength();
     E.event(Evt.Equip_UPDATE_HEROEQUIP, this);

@@ -7,6 +7,7 @@ import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { ExperienceRewardType, GuideType } from "../../../model/quest/questTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { openScreen } from "../../../ui/openScreen.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ExperiencedAdventureInfosUI } from "../../../ui/resui/Interface/guide.ts";
@@ -74,6 +75,7 @@ export class ExperiencedAdventureCtrl extends TaskPageCtrl<ExperiencedAdventureV
     }
   }
 
+  @oneAtATime
   private async unlock() {
     const level = getCurExperPointLv();
     const row = DBC.experiencePoints.get(level);

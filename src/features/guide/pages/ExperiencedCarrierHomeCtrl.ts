@@ -13,6 +13,7 @@ import { now } from "../../../model/util/TimeUtil.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import type { IconView } from "../../../ui/icon/IconView.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { openScreen } from "../../../ui/openScreen.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ExperiencedCarrierHomeUI, RewardIconUI } from "../../../ui/resui/Interface/guide.ts";
@@ -119,6 +120,7 @@ export class ExperiencedCarrierHomeCtrl extends BaseUiCtrl<ExperiencedCarrierHom
     this.view!.lab_time.text = free > 0 ? `${free}次` : formatMillisecond(resetTime - now());
   }
 
+  @oneAtATime
   private async renew(type: DecorateTaskRefrashType) {
     const asked = await ask(NetMgr.inst.rpc.guide.refrashSuitTask(this.suit, type));
     if (asked && this.view) this.show(this.suit);

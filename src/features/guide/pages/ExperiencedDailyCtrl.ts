@@ -6,6 +6,7 @@ import type { Label } from "../../../engine/controls/Label.ts";
 import type { Node } from "../../../engine/Node.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ExperiencedDailyInfosUI } from "../../../ui/resui/Interface/guide.ts";
 import { OnLinesCellView } from "../../online/OnLinesCellView.ts";
@@ -71,6 +72,7 @@ export class ExperiencedDailyCtrl extends TaskPageCtrl<ExperiencedDailyView> {
     view.pregressBar_taskPro.value = stages.length > 0 ? activityShare(experienceActives, stages) : 0;
   }
 
+  @oneAtATime
   private async claimChest(stage: number) {
     if (!guide().canGetActivesReward(stage)[0]) return;
     const asked = await ask(NetMgr.inst.rpc.guide.getActivesReward(stage));

@@ -12,6 +12,7 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import type { IconView } from "../../../ui/icon/IconView.ts";
 import { showRewards } from "../../../ui/icon/showRewards.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { openScreen } from "../../../ui/openScreen.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ExperiencedCarrierHome_CellUI } from "../../../ui/resui/Interface/guide.ts";
@@ -90,6 +91,7 @@ class ExperiencedCarrierHome_CellCtrl extends CellCtrl<ExperiencedCarrierHome_Ce
     }
   }
 
+  @oneAtATime
   private async press() {
     const { key, record } = this.entry;
     const { guide } = NetMgr.inst.rpc;
@@ -104,6 +106,7 @@ class ExperiencedCarrierHome_CellCtrl extends CellCtrl<ExperiencedCarrierHome_Ce
     E.event(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, this);
   }
 
+  @oneAtATime
   private async giveUp() {
     await ask(NetMgr.inst.rpc.guide.delDecrateTask(this.kind, this.entry.key));
     E.event(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, this);

@@ -11,6 +11,7 @@ import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { FunctionOpenItemUI, FunctionOpenUI } from "../../../ui/resui/Interface/guide.ts";
 
@@ -64,6 +65,7 @@ class FunctionOpenItemCtrl extends CellCtrl<FunctionOpenItemView> {
     iconView.control.setIconEnable(false);
   }
 
+  @oneAtATime
   private async press() {
     const { id } = this;
     const state = stateOf(id);
