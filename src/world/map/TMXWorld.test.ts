@@ -104,3 +104,13 @@ test("pictures that nobody asks for go after ten seconds and come back with the 
   world.tick();
   expect(picture.isLoaded).toBe(false);
 });
+
+test("a picture that can't be had is asked for again after a while, not in every frame", () => {
+  const load = vi.spyOn(loader, "load").mockImplementation((_, arrived) => arrived?.(undefined as never) as never);
+  const missing = TextureCache.getResource("missing.png", 120);
+  for (let frame = 0; frame < 100; frame++) missing.load();
+  expect(load).toHaveBeenCalledOnce();
+  clock.run(6000, 1000);
+  missing.load();
+  expect(load).toHaveBeenCalledTimes(2);
+});

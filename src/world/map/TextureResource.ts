@@ -3,6 +3,9 @@ import { clock } from "../../engine/Clock.ts";
 import { loader } from "../../engine/Loader.ts";
 import { getBasename } from "./tiled.ts";
 
+/** After a picture couldn't be had, before it is asked for again. */
+const PAUSE_MS = 5000;
+
 enum Status {
   None,
   Loading,
@@ -42,9 +45,10 @@ export class TextureResource {
       this.status = Status.Loading;
       console.log("[MapTexture] Request Load", this.url);
       loader.load<Texture>(this.url, (picture) => {
-        this.picture = picture && this.fit(picture);
-        this.status = picture ? Status.Loaded : Status.None;
-        if (picture) this.timestamp = clock.time;
+        if (!picture) return clock.once(PAUSE_MS, this, () => (this.status = Status.None));
+        this.picture = this.fit(picture);
+        this.status = Status.Loaded;
+        this.timestamp = clock.time;
       });
     }
     return this.isLoaded;
