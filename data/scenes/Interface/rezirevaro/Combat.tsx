@@ -150,7 +150,7 @@ export default scene(
     <label var="lab_newsTip" look="title" fontSize={26} width={520} y={11} align="center" text="刷新中....." />
   </HudLine>,
 
-  <image var="img_comboCount" left={410} top={290} width={220} height={110} {...middle} visible={false}>
+  <image var="img_comboCount" left={372} top={290} width={220} height={110} {...middle} visible={false}>
     <clip
       var="lab_comboCount"
       skin="res/rezirevaro/combat/hit_text1.png"
