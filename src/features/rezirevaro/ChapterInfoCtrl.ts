@@ -15,6 +15,7 @@ import type { Touch } from "../../engine/Touch.ts";
 import { dailyStageKind } from "../../model/chapters/StoryInstanceComp.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import { BossLevelMgr } from "../../modes/bosses/BossLevelMgr.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { BattleWinItemView } from "../../ui/goals/BattleWinItemView.ts";
@@ -69,6 +70,8 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
   private stageId = 0;
   private stage?: Stage;
   private state = ChapterState.LOCK;
+  /** Its boss has been beaten and isn't back yet. */
+  private isResting = false;
   private shownInFrame = 0;
 
   constructor() {
@@ -110,7 +113,18 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
     if (!this.stage) return RV.UI.close(UICtrlEnum.ChapterInfoCtrl);
     this.shownInFrame = clock.frame;
     this.view!.ani1.play();
+    this.isResting = false;
     this.refresh(this.stage);
+    if (this.stage.type === ChapterType.Boss) this.askForBoss(this.stageId).catch(console.error);
+  }
+
+  private async askForBoss(stageId: number) {
+    const bosses = BossLevelMgr.ins;
+    await bosses.getOpenStoryBossLevel();
+    const boss = await bosses.getWorldBossJsonIDToBossId(stageId);
+    if (!this.view || stageId !== this.stageId || boss < 0 || bosses.getIsOpenStoryBossLevel(boss)) return;
+    this.isResting = true;
+    this.view.btn_challenge.gray = true;
   }
 
   private refresh(row: Stage) {
@@ -173,6 +187,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
   private challenge() {
     const row = this.stage;
     if (!row) return;
+    if (this.isResting) return tellRefusal("boss_resting");
     if (this.state === ChapterState.PREVLIMIT) return notice("前置关未通过");
     if (this.state === ChapterState.FIGHTNOTENOUGH) {
       notice("需要战力不足");
