@@ -26,7 +26,7 @@ export function layoutLegibly(runs: readonly Run[], wraps: boolean, room: Room, 
   const smallest = Math.min(...runs.map(({ style }) => style.size));
   const fits = ({ lines, width, height }: TextLayout) => {
     if (width > Math.max(asMeant.width, room.width ?? width)) return false;
-    if (lines.length > asMeant.lines.length) return room.height !== undefined && height <= room.height;
+    if (lines.length > asMeant.lines.length) return height <= (room.height ?? height);
     return height <= Math.max(asMeant.height, (room.height ?? height) * LINE_SLACK);
   };
   for (let size = leastSize; size > smallest; size--) {

@@ -10,6 +10,6 @@ export default scene(
     <label look="over" bold color={color.green} width={96} y={36} align="center" text="已获得" />
   </Skin>,
   <Skin of="strip" var="img_nameBg" x={0} y={0} width={110} height={28}>
-    <label var="label_name" look="over" fontSize={17} width={110} y={3} align="center" text="1星奖励" />
+    <label var="label_name" look="over" fontSize={24} width={110} y={-2} align="center" text="1星奖励" />
   </Skin>,
 );

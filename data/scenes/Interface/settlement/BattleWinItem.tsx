@@ -6,6 +6,6 @@ export default scene(
   "View",
   { width: 380, height: 40 },
   <EarnedStar size={36} y={2} dark={{ var: "img_grayIcon" }} lit={{ var: "img_lightIcon", name: "yes" }} />,
-  <label var="lab_condition" look="gain" x={42} y={7} text="死亡人数不超3人" />,
-  <label var="lab_complete" look="gain" x={290} y={7} width={90} align="right" text="已达成" />,
+  <label var="lab_condition" look="gain" fontSize={24} x={42} y={4} text="死亡人数不超3人" />,
+  <label var="lab_complete" look="gain" fontSize={24} x={290} y={4} width={90} align="right" text="已达成" />,
 );
