@@ -107,6 +107,15 @@ export const TaskList = ({
   <>
     <Skin of="panelDark" var="bg_list" left={left} right={0} top={top} bottom={bottom} alpha={0.85} />
     {title && <label look="headingLight" left={left + 30} top={top + 18} text={title} />}
+    <label
+      var="lab_allDone"
+      look="light"
+      fontSize={24}
+      centerX={left / 2}
+      top={top + 90}
+      visible={false}
+      text="这里的事都办完了，去更远的岛上看看吧。"
+    />
     <list
       var="list_task"
       centerX={left / 2}

@@ -1,14 +1,16 @@
 import { Guide } from "../../../common/names/Guide.ts";
+import type { Label } from "../../../engine/controls/Label.ts";
 import type { List } from "../../../engine/controls/List.ts";
 import type { View } from "../../../engine/controls/View.ts";
 import type { GuideDatas } from "../../../model/quest/questRecords.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import type { TaskRowCtrl, TaskRowView } from "./TaskRowCtrl.ts";
 
+type Page = View & { readonly list_task: List; readonly lab_allDone: Label };
 type Row = TaskRowView & { readonly control: TaskRowCtrl<any> };
 
 /** A page of the adventure log with its list. It is drawn anew whenever a quest changes. */
-export abstract class TaskPageCtrl<V extends View & { readonly list_task: List }> extends BaseUiCtrl<V> {
+export abstract class TaskPageCtrl<V extends Page> extends BaseUiCtrl<V> {
   protected abstract readonly rowClass: new () => Row;
   private draws = 0;
 
@@ -41,6 +43,7 @@ export abstract class TaskPageCtrl<V extends View & { readonly list_task: List }
     const records = await this.records();
     if (!this.view || draw !== this.draws) return;
     this.view.list_task.array = records;
+    this.view.lab_allDone.visible = records.length === 0;
     this.showRest?.(records);
   }
 }
