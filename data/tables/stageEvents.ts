@@ -161,34 +161,25 @@ const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
 const BOSS_MUSIC = 10111;
 const musicFor = (appearance: number) => (appearance === Asleep ? 0 : BOSS_MUSIC);
 
-/** The hero stands where the last fight of the stage is held: it is closed until this group is beaten. */
-const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
-  {
-    id,
-    type: MapCoord,
-    seedType: [1],
-    triggerSeedID: [[3, group, appearance]],
-    npcChat,
-    regionID: [1, 2],
-    battleAreaID: 1,
-    changeBgm: musicFor(appearance),
-  },
-  { id: id + 1, type: ActorGroupDead, seedType: [group], npcChat: npcChat + 10, triggerID: id },
-];
-
-/** The first who are met, where both ends close behind the hero. */
-const meets = (id: number, group: number, npcChat: number): SourceRow<"trigger"> => ({
+/** The hero stands where monsters wait: both ends close behind him. */
+const meets = (id: number, wave: readonly [step: number, group: number, appearance: number], npcChat: number) => ({
   id,
   type: MapCoord,
   seedType: [1],
-  triggerSeedID: [[1, group, Dozing]],
+  triggerSeedID: [[...wave]],
   npcChat,
   regionID: [1, 2],
   battleAreaID: 1,
 });
 
+/** The last fight of a stage: they open again when this group is beaten. */
+const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
+  { ...meets(id, [3, group, appearance], npcChat), changeBgm: musicFor(appearance) },
+  { id: id + 1, type: ActorGroupDead, seedType: [group], npcChat: npcChat + 10, triggerID: id },
+];
+
 const windmill = (id: number, last: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
-  meets(id, 201, 1201),
+  meets(id, [1, 201, Dozing], 1201),
   { id: id + 1, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 301, Hidden]], npcChat: 1211 },
   {
     id: id + 2,
@@ -203,7 +194,7 @@ const windmill = (id: number, last: number, appearance: number, npcChat: number)
 
 export const stageTriggers: SourceRow<"trigger">[] = [
   // A sneeze wakes the next clouds, and they wake the thunder
-  meets(101, 101, 1101),
+  meets(101, [1, 101, Dozing], 1101),
   { id: 102, type: ActorGroupDead, seedType: [101], triggerSeedID: [[2, 102, Asleep]], npcChat: 1111, triggerID: 101 },
   { id: 103, type: ActorGroupDead, seedType: [102], triggerSeedID: [[3, 103, Asleep]], npcChat: 1121 },
   { id: 104, type: ActorGroupDead, seedType: [103], npcChat: 1131 },

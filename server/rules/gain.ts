@@ -48,8 +48,8 @@ export function gainWaiting(player: Player): ItemSpec[] {
   const waiting = deskOf(player).mails.filter(isWaitingForRoom);
   return waiting.flatMap(({ uid, items }) => {
     const { taken, rest } = fill(player, items);
-    if (taken.length > 0) changeMail(player, uid, { items: rest });
     if (rest.length === 0) removeMail(player, uid);
+    else if (taken.length > 0) changeMail(player, uid, { items: rest });
     return taken;
   });
 }

@@ -27,7 +27,6 @@ export class WorldBossChoiceView extends worldBossChoiceUI {}
 export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
   private worldBossListItem: WorldBossRow[] = [];
   private index = 0;
-  /** The server's answer is awaited. */
 
   constructor() {
     super();

@@ -30,25 +30,19 @@ export class HandLeftRightBtn extends Image {
   }
 
   protected listen() {
-    for (const [button, press, release] of [
-      [this.leftBtn, this.pressLeft, this.releaseLeft],
-      [this.rightBtn, this.pressRight, this.releaseRight],
-    ] as const) {
-      button.on("down", press, this);
-      button.on("up", release, this);
-      button.on("out", release, this);
-    }
+    this.each((button, press, release) =>
+      button.on("down", press, this).on("up", release, this).on("out", release, this),
+    );
+  }
+  protected unlisten() {
+    this.each((button, press, release) =>
+      button.off("down", press, this).off("up", release, this).off("out", release, this),
+    );
   }
 
-  protected unlisten() {
-    for (const [button, press, release] of [
-      [this.leftBtn, this.pressLeft, this.releaseLeft],
-      [this.rightBtn, this.pressRight, this.releaseRight],
-    ] as const) {
-      button.off("down", press, this);
-      button.off("up", release, this);
-      button.off("out", release, this);
-    }
+  private each(work: (button: Node, press: () => void, release: () => void) => void) {
+    work(this.leftBtn, this.pressLeft, this.releaseLeft);
+    work(this.rightBtn, this.pressRight, this.releaseRight);
   }
 
   protected pressLeft() {
