@@ -23,7 +23,7 @@ const sight = [420, 260, 220, 220];
 
 /** Trees of behaviour. Their outlines stand in data/bt; "key:value" is what their blackboards begin with. */
 export const behaviorTree: SourceRow<"behaviorTree">[] = [
-  { id: 1, name: "逐风者", bt: "hero.opml", staticValue: ["@ultimate:8040", "@reach:70"] },
+  { id: 1, name: "逐风者", bt: "hero.opml", staticValue: ["@behind:110", "@ultimate:8040", "@reach:70"] },
   { id: 2, name: "地面小怪", bt: "walker.opml" },
   { id: 3, name: "飞行小怪", bt: "flyer.opml" },
   { id: 4, name: "首领", bt: "boss.opml" },
@@ -32,12 +32,12 @@ export const behaviorTree: SourceRow<"behaviorTree">[] = [
   { id: 7, name: "冲锋怪", bt: "charger.opml" },
   { id: 8, name: "游击怪", bt: "skirmisher.opml" },
   { id: 9, name: "远程怪", bt: "shooter.opml" },
-  { id: 11, name: "掌灯人", bt: "hero.opml", staticValue: ["@ultimate:1040", "@reach:70"] },
-  { id: 12, name: "钓云客", bt: "hero.opml", staticValue: ["@ultimate:2040", "@reach:90"] },
-  { id: 13, name: "听钟人", bt: "hero.opml", staticValue: ["@ultimate:3040", "@reach:320"] },
+  { id: 11, name: "掌灯人", bt: "hero.opml", staticValue: ["@behind:170", "@ultimate:1040", "@reach:70"] },
+  { id: 12, name: "钓云客", bt: "hero.opml", staticValue: ["@behind:230", "@ultimate:2040", "@reach:90"] },
+  { id: 13, name: "听钟人", bt: "hero.opml", staticValue: ["@behind:290", "@ultimate:3040", "@reach:320"] },
   { id: 14, name: "添灯怪", bt: "healer.opml" },
   { id: 15, name: "召唤怪", bt: "summoner.opml" },
-  { id: 19, name: "造船师", bt: "hero.opml", staticValue: ["@ultimate:9040", "@reach:70"] },
+  { id: 19, name: "造船师", bt: "hero.opml", staticValue: ["@behind:140", "@ultimate:9040", "@reach:70"] },
   { id: 25, name: "守护本怪物行为树", bt: "guardAttacker.opml" },
   { id: 26, name: "守护本守护行为树", bt: "idle.opml" },
   { id: 29, name: "守护本友军行为树", bt: "guardAlly.opml" },

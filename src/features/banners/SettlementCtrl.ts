@@ -3,6 +3,7 @@ import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { SettlementUI } from "../../ui/resui/Interface/settlement.ts";
+import { InstanceBattleTypeMgr } from "../../modes/chapter/InstanceBattleTypeMgr.ts";
 import { BannerCtrl } from "./BannerCtrl.ts";
 
 const SHOW_MS = 3000;
@@ -18,6 +19,7 @@ export class SettlementCtrl extends BannerCtrl<SettlementView> {
 
   override onViewReady() {
     super.onViewReady();
+    if (InstanceBattleTypeMgr.inst) InstanceBattleTypeMgr.inst.isWin = true;
     clock.once(SHOW_MS, this.view!, () => RV.UI.close(SettlementCtrl));
   }
 }

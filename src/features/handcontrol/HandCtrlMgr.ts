@@ -10,6 +10,7 @@ import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { host } from "../../engine/Host.ts";
+import { keyboard } from "../../engine/keyboard.ts";
 import type { Node } from "../../engine/Node.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { now } from "../../model/util/TimeUtil.ts";
@@ -34,7 +35,7 @@ import {
 } from "../../world/actor/slots.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { current, isInCity } from "../../world/current.ts";
-import { LandingMode } from "../../world/kinematics/states.ts";
+import { kMaxJumpCount, LandingMode } from "../../world/kinematics/states.ts";
 import type { TeleportAltar } from "../../world/objects/places/TeleportAltar.ts";
 import { comps } from "../../world/registry.ts";
 import { services } from "../../world/services.ts";
@@ -86,6 +87,8 @@ export class HandCtrlMgr {
 
   /** A touch layout holds its "down". The jump key then drops the hero. */
   isPressDouwn = false;
+  /** Where the joystick leads him: -1, 1, or 0 for nowhere. */
+  stickWay = 0;
   /** False while he is busy at an altar. */
   isEnableMove = true;
   /** Exit gate that he stands at. */
@@ -97,6 +100,7 @@ export class HandCtrlMgr {
   readonly triggerSkills = new TriggerSkills(() => this.actor);
   private readonly closeUp = new CloseUp((skill, caster) => this.onPlaySkill(skill, caster));
   private readonly nextMove = new NextMove();
+  private readonly nextJump = new NextMove();
   private wantedUid = 0;
   private isOn = false;
   private actor?: Actor;
@@ -107,6 +111,8 @@ export class HandCtrlMgr {
     services.handCtrl = this;
     host.publish("HandCtrlMgr", this);
     E.on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, this, this.onHeroDead);
+    // Whoever may still be revived falls without the other notice.
+    E.on(Rezirevaro.Evt.ACTOR_LIVES_DEAD, this, this.onHeroDead);
     // The world before has gone, and the next one has nobody in it yet.
     E.on(Rezirevaro.Evt.SERVER_INFO_CALL_END, this, this.clearHandlerActor);
   }
@@ -141,6 +147,7 @@ export class HandCtrlMgr {
     this.triggerSkills.clear();
     this.closeUp.end();
     this.nextMove.forget();
+    this.nextJump.forget();
   }
 
   get isCanHandler(): boolean {
@@ -197,6 +204,8 @@ export class HandCtrlMgr {
       { x: next.x, y: next.y },
       { x: before.x, y: before.y },
     ];
+    // A step that belongs to a blow would take him back to where it began.
+    for (const one of [before, next]) (one.getComp(AnimationSlot) as any)?.handEndRootMotion();
     before.setPositionForce(from.x, from.y);
     next.setPositionForce(to.x, to.y);
     const angle = (Math.atan2(to.y - from.y, to.x - from.x) * DEGREE + 540) % 360;
@@ -237,12 +246,22 @@ export class HandCtrlMgr {
     const input = (type: ActorInputType) => hero.inputs.getInput(type);
     if (key === KeyBoardEnum.MoveLeft) input(ActorInputType.Move).Move(Facing.Left);
     else if (key === KeyBoardEnum.MoveRight) input(ActorInputType.Move).Move(Facing.Right);
-    else if (key === KeyBoardEnum.Fall) input(ActorInputType.Fall).Fall();
-    else if (key === KeyBoardEnum.Jump) {
+    else if (key === KeyBoardEnum.Fall) {
       this.interrupSkill();
-      input(ActorInputType.Jump).Jump();
+      input(ActorInputType.Fall).Fall();
+    }
+    else if (key === KeyBoardEnum.Jump) {
+      const kinematic = hero.getComp(KinematicSlot);
+      const most = this.handlerUnit?.stat.get(StatType.JUMP_COUNT) || kMaxJumpCount;
+      const isFree = () =>
+        !kinematic || (!kinematic.dashing && !kinematic.dashSlowDowning && kinematic.jumpCount < most);
+      this.nextJump.want(isFree, () => {
+        this.interrupSkill();
+        input(ActorInputType.Jump).Jump();
+      });
     } else if (key === KeyBoardEnum.Dash && hero.getComp(KinematicSlot)?.dashing === false && this.dashWait === 0) {
       this.interrupSkill();
+      if (!dash) this.faceHeldWay();
       const [facing, x, y, speed] = dash ?? [hero.facing, hero.x + hero.facing, hero.y, this.dashSpeed];
       input(ActorInputType.Dash).Dash(facing, x, y, speed, false, false, true);
     }
@@ -309,6 +328,13 @@ export class HandCtrlMgr {
     if (!hero || aim.isHeroBetweenMonster(hero, range)) return;
     const enemy = aim.getNearestEnemyTarget(hero);
     if (enemy && Math.abs(enemy.x - hero.x) < reach) hero.faceToPosition(enemy.x);
+  }
+
+  /** Whoever holds a way means it, also in the frame in which he presses it and in the middle of a combination. */
+  faceHeldWay(): boolean {
+    const way = keyboard.isDown(KeyBoardEnum.MoveRight) ? 1 : keyboard.isDown(KeyBoardEnum.MoveLeft) ? -1 : this.stickWay;
+    if (way !== 0) this.handlerActor?.setFacing(way);
+    return way !== 0;
   }
 
   /** Answers whether the hero dashes to his target. */

@@ -15,8 +15,7 @@ const [LEFT, RIGHT, DOWN] = [65, 68, 83];
 /** Whoever holds a way means it. */
 function strike() {
   const hand = HandCtrlMgr.inst;
-  const isWalking = keyboard.isDown(LEFT) || keyboard.isDown(RIGHT);
-  if (!isWalking) hand.faceEnemy(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR, Consts.SlideMoveRange);
+  if (!hand.faceHeldWay()) hand.faceEnemy(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR, Consts.SlideMoveRange);
   hand.playNormalAttack();
 }
 
@@ -32,11 +31,13 @@ export class KeyboardCtrlComp extends ActorComp {
   override update() {
     const hand = HandCtrlMgr.inst;
     if (hand.isWorldPause) return;
-    const { inputs, facing, x, y } = this.actor;
+    const { inputs, x, y } = this.actor;
     for (const key of [this.jump, this.dash, this.attack, this.enter]) key.tick();
     if (keyboard.isDown(LEFT)) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
     if (keyboard.isDown(RIGHT)) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
     if (this.dash.isPress && hand.getHandFuncStateByEm(HandControlDushState)) {
+      hand.faceHeldWay();
+      const { facing } = this.actor;
       hand.setKeyState(KeyBoardEnum.Dash, [facing, x + facing, y, Consts.DashSpeed]);
     }
     if (this.jump.isPress && hand.getHandFuncStateByEm(HandControlJumpState)) {

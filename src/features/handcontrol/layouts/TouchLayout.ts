@@ -283,6 +283,7 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     const hand = HandCtrlMgr.inst;
     if (isInCity() || !hand.isCanHandler || !hand.handlerUnit) return;
     hand.whenFree(() => {
+      hand.faceHeldWay();
       if (range) hand.faceEnemy(range, reach);
       if (!hand.slashToPlayNormalAttack()) return;
       this.walk.isHeld = true;

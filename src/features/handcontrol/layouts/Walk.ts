@@ -28,6 +28,7 @@ export class Walk {
     const isLeft = angle !== undefined && (angle > DOWN || angle <= LEFT);
     const isRight = angle !== undefined && angle > -RIGHT && angle <= RIGHT;
     hand.isPressDouwn = angle !== undefined && angle > RIGHT && angle <= DOWN;
+    hand.stickWay = isLeft ? -1 : isRight ? 1 : 0;
     const isWalking = (isLeft || isRight) && !this.isHeld;
     bar.setArrowVisible(isWalking);
     if (isWalking) hand.onKeyDown(isLeft ? KeyBoardEnum.MoveLeft : KeyBoardEnum.MoveRight);
@@ -36,5 +37,6 @@ export class Walk {
   stop() {
     clock.clearAll(this);
     HandCtrlMgr.inst.isPressDouwn = false;
+    HandCtrlMgr.inst.stickWay = 0;
   }
 }

@@ -24,6 +24,7 @@ beforeEach(() => {
   blows = 0;
   const kinematic = { dashing: false, jumpCount: 0 };
   const hero = {
+    setFacing: () => {},
     level: { getGridCollisionType: () => GridTypes.Block },
     getComp: ({ type }: { type: number }) => (type === ActorComps.Kinematic ? kinematic : undefined),
   };
