@@ -22,7 +22,7 @@ const stage = (row: Stage): Stage => ({
   type: StageType.trunk,
   storyType: FIGHT,
   storyWin: [ChapterWinType.KillAllMonster],
-  storyLose: [1],
+  storyLose: [1, 2],
   storyTime: 300,
   storyStar: [1, 2, 8],
   starParams: ["", "", "20"],

@@ -36,7 +36,9 @@ export class StoryCMDEffMoveInfo {
   private plays = 1;
 
   /** Begins a way, given in world pixels. An effect that is already there goes on playing. */
-  begin(cmd: StoryCommand, points: readonly XY[]) {
+  begin(cmd: StoryCommand, way: readonly XY[]) {
+    // It may stand at one place.
+    const points = way.length > 1 ? way : [...way, ...way];
     this.cmd = cmd;
     this.curTime = 0;
     this.isComplete = false;

@@ -88,7 +88,12 @@ export class StoryCMDMgr {
   constructor() {
     services.story = this;
     host.publish("storyCMD", this);
-    clock.everyFrame(this, this.showStoryPlot);
+    clock.everyFrame(this, this.tick);
+  }
+
+  /** Asks anew each time, since the story editor puts its own step in place. */
+  private tick() {
+    this.showStoryPlot();
   }
 
   // ---- from beginning to end
