@@ -1,5 +1,5 @@
 import { BrowserHost } from "./engine/BrowserHost.ts";
-import { Display } from "./engine/Display.ts";
+import { Display, drawAgain } from "./engine/Display.ts";
 import { loadAllSigns, loadFonts } from "./engine/fonts.ts";
 import { host, setHost } from "./engine/Host.ts";
 import { startGame } from "./start/Main.ts";
@@ -16,4 +16,4 @@ async function openStage({ width, height }: { width: number; height: number }) {
   await fonts;
 }
 
-void startGame(openStage, () => void loadAllSigns().catch(tell));
+void startGame(openStage, () => void loadAllSigns().then(drawAgain).catch(tell));

@@ -17,7 +17,7 @@ import { setLeastSize } from "./text/layoutLegibly.ts";
 import { repaintAll } from "./text/TextView.ts";
 
 /** What was drawn for another sharpness, or went with the graphics context, is drawn anew. */
-function drawAgain() {
+export function drawAgain() {
   repaintAll();
   cacheAllAgain();
 }
@@ -141,7 +141,8 @@ export class Display {
       for (let i = 1; i < steps; i++) later.port2.postMessage(i);
       last = now;
       this.fit();
-      this.renderer.render(this.root);
+      // Programs made while the graphics card is away are empty, and stay so.
+      if (!(this.renderer as WebGLRenderer).context.isLost) this.renderer.render(this.root);
     };
     requestAnimationFrame(frame);
   }
