@@ -127,12 +127,22 @@ export class Connection extends Session {
   private receive(pid: number): Resident {
     const { store } = this.server;
     const { file, changes } = store.readPlayer(pid) ?? { file: { pid }, changes: [] };
-    const resident = new Resident(file, changes, (change) => this.keep(pid, change));
+    let resident: Resident;
+    try {
+      resident = new Resident(file, changes, (change) => this.keep(pid, change));
+    } catch (error) {
+      store.setAside(`player-${pid}`, error);
+      throw error;
+    }
     resident.change((player) => {
       login(player);
       changeDesk(player, { account: store.accountOf(pid) });
     });
-    store.writePlayer(pid, resident.save());
+    try {
+      resident.save((json) => store.writePlayer(pid, json));
+    } catch (error) {
+      console.error(`player ${pid} enters without being saved:`, error);
+    }
     return resident;
   }
 
@@ -209,7 +219,7 @@ export class Connection extends Session {
     server.online.delete(pid);
     try {
       resident.change((player) => logout(player));
-      server.store.writePlayer(pid, resident.save());
+      resident.save((json) => server.store.writePlayer(pid, json));
     } catch (error) {
       console.error(`player ${pid} leaves without being saved:`, error);
     }
@@ -217,7 +227,7 @@ export class Connection extends Session {
 
   save() {
     const { resident } = this;
-    if (resident?.isChanged) this.server.store.writePlayer(resident.player.pid, resident.save());
+    if (resident?.isChanged) resident.save((json) => this.server.store.writePlayer(resident.player.pid, json));
   }
 
   override onConnOpen() {}

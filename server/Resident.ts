@@ -2,7 +2,8 @@ import type { Player } from "../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../src/model/player/rootPlayer.ts";
 import type { Patch } from "../src/model/schema/applyPatch.ts";
 import { applyPatch } from "../src/model/schema/applyPatch.ts";
-import { checkAndInitModel } from "../src/model/schema/check.ts";
+import { checkAndInitModel, findMisfit } from "../src/model/schema/check.ts";
+import { FieldType } from "../src/model/schema/FieldType.ts";
 import { PlayerModelInfo } from "../src/model/schema/PlayerModelInfo.ts";
 import { target, watchObj } from "../src/model/watch/watchObj.ts";
 import { toJson } from "../src/net/messages.ts";
@@ -40,8 +41,33 @@ export class Resident {
     private readonly keep: (change: Change) => void = () => {},
   ) {
     this.base = toJson(file);
+    const { desk: _, ...state } = file;
+    const misfit = findMisfit(state, { type: FieldType.Class, subModel: PlayerModelInfo });
+    if (misfit) throw new Error(misfit);
     this.journal = [...changes];
-    this.restore();
+    try {
+      this.restore();
+    } catch (error) {
+      if (!changes.length) throw error;
+      this.journal = changes.slice(0, this.fitting(changes));
+      console.error(`player ${file.pid}: only ${this.journal.length} of ${changes.length} latest changes fit:`, error);
+      this.restore();
+    }
+  }
+
+  /** How many changes from the first on can be played back. A full disk may have swallowed one. */
+  private fitting(changes: readonly Change[]): number {
+    const { desk, ...state } = JSON.parse(this.base) as PlayerFile;
+    const player = checkAndInitModel(state, PlayerModelInfo);
+    const misfit = changes.findIndex(({ patch }) => {
+      try {
+        for (const each of patch) applyPatch(player, structuredClone(each));
+        return false;
+      } catch {
+        return true;
+      }
+    });
+    return misfit < 0 ? changes.length : misfit;
   }
 
   /** Runs a rule, which can ask whether it has changed anything yet. If it throws, all is as before. */
@@ -76,11 +102,12 @@ export class Resident {
     return target(this.player);
   }
 
-  /** The whole file as JSON. */
-  save(): string {
-    this.base = toJson({ ...this.state, desk: deskOf(this.player) });
+  /** Hands the whole file over as JSON. If it can't be written, it stays due. */
+  save(write: (json: string) => void) {
+    const json = toJson({ ...this.state, desk: deskOf(this.player) });
+    write(json);
+    this.base = json;
     this.journal = [];
-    return this.base;
   }
 
   /** Whether something has changed since the last `save`. */

@@ -165,7 +165,7 @@ export class Store {
     }
   }
 
-  private setAside(name: string, error: unknown) {
+  setAside(name: string, error: unknown) {
     const aside = `${name}.damaged-${Date.now()}`;
     renameSync(this.pathOf(name), join(this.folder, aside));
     console.error(`${name}.json can't be read (${(error as Error).message}) and lies in ${aside} now`);

@@ -73,6 +73,8 @@ export const player: Service<"player"> = {
   getHorns: always([]),
   /** Begins the opening chapters anew. The role stays. */
   clearPlayerDate: ({ player: { storyInstance, set } }) => {
+    // Later it would bring back all coins and boxes that were taken once.
+    if (storyInstance.star[LAST_OPENING]) refuse("opening_over");
     for (const key of [ServerStorageKey.TriggerOnceTriggerIds, ServerStorageKey.RecordPointSaveId]) {
       set.setSpecialData(key, "[]");
     }

@@ -1,4 +1,4 @@
-import { calcNextDayReset } from "../../src/model/days/resetTimes.ts";
+import { calcNextDayReset, isWithinDay } from "../../src/model/days/resetTimes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 
@@ -9,7 +9,7 @@ import { now } from "../../src/model/util/TimeUtil.ts";
  */
 export function beginDay(player: Player): number | undefined {
   const { guide, storyInstance, home, onLine, signin } = player;
-  if (now() < guide.resetTime) return undefined;
+  if (isWithinDay(now(), guide.resetTime)) return undefined;
   const next = calcNextDayReset(now());
   guide.dayReset(next);
   storyInstance.dayReset();

@@ -164,7 +164,7 @@ export function watchRuins(player: Player): Push[] {
 
 /** Takes a stop, from its holder if need be. Answers whether the player has it now. */
 export function occupy(player: Player, world: number, uid: number, place: number): boolean {
-  if (voyageOf(player).world !== world) refuse("invalid_param");
+  if (!world || voyageOf(player).world !== world) refuse("invalid_param");
   const { pid, shieldOpen } = find(readRuin(player, world, uid).stopInfo[place], "invalid_param");
   if (pid === player.pid) return true;
   if (shieldOpen) refuse("shield_opening");

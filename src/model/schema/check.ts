@@ -65,6 +65,24 @@ export function checkAndInitModel<T extends object>(record: object, model: Model
   return Object.setPrototypeOf(data, model.class.prototype);
 }
 
+/** Where a record isn't what is declared, if anywhere. Missing fields fit. */
+export function findMisfit(value: unknown, type: TypeInfo, path = ""): string | undefined {
+  if (value === null && type.nullable) return undefined;
+  if (!accepts[type.type](value)) return `${path} is not of kind ${FieldType[type.type]}`;
+  const parts =
+    type.type === FieldType.Class
+      ? type.subModel!.fields.map(({ name, type }) => [name, type] as const)
+      : type.type === FieldType.Array || type.type === FieldType.Map
+        ? Object.keys(value as object).map((key) => [key, type.subType!] as const)
+        : [];
+  for (const [key, declared] of parts) {
+    const part = (value as Data)[key];
+    const misfit = part === undefined ? undefined : findMisfit(part, declared, path ? `${path}.${key}` : key);
+    if (misfit) return misfit;
+  }
+  return undefined;
+}
+
 function dropKey(data: Data, key: string) {
   console.warn(`player state: dropped the key ${key}`);
   delete data[key];

@@ -1,3 +1,4 @@
+import { isWithinDay } from "../days/resetTimes.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { DayResetType } from "../days/dayResetTypes.ts";
@@ -16,7 +17,7 @@ export class MoneyTreeComp {
   nextFreeTime = 0;
 
   isFree(): boolean {
-    return now() >= this.nextFreeTime;
+    return !isWithinDay(now(), this.nextFreeTime);
   }
 
   getBuyTimesMax(): number {
