@@ -124,7 +124,7 @@ export const horseLevel: SourceRow<"horseLevel">[] = levels(1, 21, (level) => ({
 }));
 
 /** A chain of eight for each way to ride. The main heroes share theirs. */
-export const horseTalent: SourceRow<"horseTalent">[] = [8, 1, 2].flatMap((vocation) =>
+export const horseTalent: SourceRow<"horseTalent">[] = [8, 1, 2, 3].flatMap((vocation) =>
   levels(1, 8, (index) => ({
     id: vocation * 100 + index,
     vocation,

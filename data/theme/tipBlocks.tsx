@@ -35,7 +35,7 @@ interface Fact extends Place {
 export const TipFact = ({ name, value, caption, text, x = 0, y = 0 }: Fact) => (
   <>
     <label var={name} look="smallLight" fontSize={16} x={x} y={y} text={caption} />
-    <label var={value} look="light" fontSize={16} x={x + 84} y={y} width={120} text={text} />
+    <label var={value} look="light" fontSize={16} x={x + 94} y={y} width={110} text={text} />
   </>
 );
 

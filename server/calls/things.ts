@@ -74,6 +74,7 @@ export function wear(player: Player, heroUid: number, itemUid: number) {
   const item = inBag(player, itemUid);
   const slot = heroOf(player, heroUid).equip.getSlot(positionOf(item), true);
   const worn = slot.equip;
+  item.isNew = false;
   slot.equip = takeOut(player, item);
   if (worn) putIn(player, worn);
 }
@@ -165,6 +166,7 @@ const uses: Partial<Record<number, Use>> = {
     for (let i = 0; i < num; i++) {
       ensure(hero.canLevelup());
       hero.level += 1;
+      countQuestEvent(player, GuideFinishType.LevelUp, hero.uid);
     }
   },
   [ItemUseType.Exp]: (player, useParam, num) => {

@@ -29,6 +29,7 @@ import { TipEm } from "../../ui/tip/TipEm.ts";
 import { EquipMgr, slotOf } from "../equip/EquipMgr.ts";
 import { getEquipBagDatas } from "../hero/equipAdvice.ts";
 import { getCurrentHero } from "../hero/heroes.ts";
+import { tellGrowth } from "../hero/growth.ts";
 import { LevelUpPanel } from "../hero/LevelUpPanel.ts";
 import { BagGrid } from "./BagGrid.ts";
 import { BagMgr, SelectItemType } from "./BagMgr.ts";
@@ -249,7 +250,9 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
   private async useItem(item: Item, count: number, choice?: number) {
     const { useType, useParam } = item.getCfg()!;
     const param = useType === ItemUseType.HeroLevelup ? this.hero.uid : useParam;
-    if (await useItems([item], count, choice ?? param)) this.changed();
+    if (!(await useItems([item], count, choice ?? param))) return;
+    if (useType === ItemUseType.HeroLevelup) tellGrowth(Role.LevelUpType.LevelUp, param);
+    this.changed();
   }
 
   /** The bag isn't what it was: what was chosen may be gone, and what was offered in the harbour, too. */
@@ -319,6 +322,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     openScreen(popup, params, null, E.get<BagView>(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this));
   }
 
+  @oneAtATime
   private async onPutOnHandler(item: Item) {
     const { hero } = this;
     const [isAllowed, code] = NetMgr.inst.player.item.canPutOnEquip(hero.uid, item.uid);
