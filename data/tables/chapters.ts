@@ -54,7 +54,7 @@ const rewards = (rewardFirst: number, reward: number): Partial<Stage> => ({
   rewardFirst,
   reward,
   starRewards: [1002, 1002, 1002, 1003],
-  showRewards: contentOf(...[rewardFirst, reward].filter(Boolean))
+  showRewards: contentOf(reward)
     .slice(0, MOST_SHOWN)
     .map(([cid, count]) => `1_${cid}_${count}`),
 });

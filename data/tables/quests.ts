@@ -164,7 +164,7 @@ export const guide: Quest[] = [
     finishChatId: 521,
     storyInstanceId: 111001,
     open: after(10004),
-    complete: done(GuideFinishType.KillMonster, 1, 20202),
+    complete: done(GuideFinishType.FinishStory, 1, 111001),
     reward: 2004,
   }),
   main({
@@ -225,7 +225,7 @@ export const guide: Quest[] = [
     finishChatId: 551,
     storyInstanceId: 211003,
     open: after(10009),
-    complete: done(GuideFinishType.KillMonster, 1, 20801),
+    complete: done(GuideFinishType.FinishStory, 1, 211003),
     reward: 2007,
   }),
   main({
@@ -241,7 +241,7 @@ export const guide: Quest[] = [
   }),
   {
     id: 11001,
-    type: GuideType.StoryBranch,
+    type: GuideType.npcTask,
     sort: 1,
     name: "一瓶灯油",
     desc: "给小萤的灯灵带一瓶灯油",
@@ -255,7 +255,7 @@ export const guide: Quest[] = [
   },
   {
     id: 11002,
-    type: GuideType.StoryBranch,
+    type: GuideType.npcTask,
     sort: 2,
     name: "会唱歌的船",
     desc: "问问阿锤，船修得怎么样了",
@@ -270,7 +270,7 @@ export const guide: Quest[] = [
   },
   {
     id: 11004,
-    type: GuideType.StoryBranch,
+    type: GuideType.npcTask,
     sort: 3,
     name: "雾里的铃声",
     desc: "带着云鹿的缰绳，去看看是谁跟着船回来了",

@@ -64,6 +64,8 @@ export function refreshSuitTasks(player: Player, suitId: number, type: DecorateT
   if (type === DecorateTaskRefrashType.Free) guide.freeSuitTaskTimes[guide.freeSuitTaskTimes[suitId] ? suitId : 0] -= 1;
   else payRefresh(player);
   guide.refrashSuitTask(suitId);
+  // Nobody pays for nothing: without furniture there is nothing to ask for.
+  if (!guide.suitTaskIndex[suitId]?.length) refuse("not_have_decrate");
 }
 
 export function refreshNpcTasks(player: Player, cid: number, type: DecorateTaskRefrashType) {

@@ -135,7 +135,8 @@ export class Leads {
     const row = pending === undefined ? undefined : DBC.guide.get(pending);
     if (!row || !current.world) return;
     this.pending = undefined;
-    if (onCheckExperCanFinish(row.id)) return;
+    // Whoever waits to take it back fetches the player.
+    if (onCheckExperCanFinish(row.id)) return void E.event(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, this);
     const { id, gotoNpcId, jumpId } = row;
     if (onGetFinishCondByType(id, Chat)) return this.experGotoOrFinish_guide(id);
     const npc = current.world.getActor(gotoNpcId);

@@ -92,11 +92,13 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   private pursueQuest() {
     const quest = ExperiencedMgr.inst.getMainExperData();
     if (!quest) return openScreen(UICtrlEnum.ExperiencedMainCtrl, [ExperiencedTabEm.AdventureTask]);
-    const { id, npcId, firstChatId } = DB.GuideJson.get(quest.guideId)!;
-    const isNews = firstChatId > 0 && !isDone(quest) && jumbIsFirstTask(id);
+    const { id, npcId, overNpcId, firstChatId, finishChatId } = DB.GuideJson.get(quest.guideId)!;
+    const isOver = isDone(quest);
+    const hasNews = isOver ? finishChatId > 0 : firstChatId > 0 && jumbIsFirstTask(id);
+    const person = (isOver && overNpcId) || npcId;
     const listen = () =>
-      RV.UI.judgeNOOtherFullUI() && RV.UI.open(UICtrlEnum.NpcTaskChatCtrl, stage, [npcId, npcId, id]);
-    if (isNews && walkToNpc(npcId, listen)) return;
+      RV.UI.judgeNOOtherFullUI() && RV.UI.open(UICtrlEnum.NpcTaskChatCtrl, stage, [npcId, person, id]);
+    if (hasNews && walkToNpc(person, listen)) return;
     ExperiencedMgr.inst.experGotoOrFinish_guide(id);
   }
 }

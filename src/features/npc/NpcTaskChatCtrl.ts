@@ -57,7 +57,8 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
     this.npc = npc;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
     const quest = judgeTaskCompletionCondition_Npc(npc);
-    if (quest) {
+    // A talk about one quest is none about another.
+    if (quest && (!asked || quest.guideId === asked)) {
       E.event(Guide.Evt.GUIDE_COMPLETE_CONDITION, this, [[GuideFinishType.NpcTaskChat, quest.guideId]]);
     }
     // What can be handed in comes first.

@@ -5,6 +5,7 @@ import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
+import { LootGroupType } from "../../model/item/LootGroupType.ts";
 import type { IconEntry, RewardPayload } from "../../ui/icon/Icon.ts";
 import { Icon } from "../../ui/icon/Icon.ts";
 
@@ -92,7 +93,11 @@ export function getRewardDataByGacha(lootId: number, withChances = false): IconE
   const groups = DBC.loot.get(lootId)?.entry.filter(({ prob }) => withChances || prob === CERTAIN) ?? [];
   const rows = DBC.lootGroup.groupBy("group");
   const counts = new Map<number, number>();
-  for (const { cid, paramB } of groups.flatMap(({ group }) => rows.get(group) ?? [])) {
+  // Of a group from which only one thing comes, none is certain.
+  const isCertain = (things: readonly { type: number }[]) =>
+    withChances || things.length < 2 || things.every(({ type }) => type !== LootGroupType.One);
+  const drops = groups.map(({ group }) => rows.get(group) ?? []).filter(isCertain);
+  for (const { cid, paramB } of drops.flat()) {
     counts.set(cid, (counts.get(cid) ?? 0) + paramB);
   }
   return counts.size === 0 ? undefined : entriesOf([...counts].map(([cid, count]) => ({ cid, count })));
