@@ -421,6 +421,8 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
 
   /** Shrinks the screen and closes it. */
   playUIBackAni() {
+    // A popup has an effect of its own.
+    if (this.view instanceof Dialog && this.view.isPopup) return this.destroy();
     this.shrinking = this.view !== null;
     UITweenEffect.ins.clearPivotEffect(this.view, () => this.destroy());
   }

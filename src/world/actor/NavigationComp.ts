@@ -103,6 +103,12 @@ export class NavigationComp extends ActorComp {
     if (!hasArrived && this.actor.platform && this.actor.platform.type !== PlatformType.Static) {
       return this.landMove(destination.x);
     }
+    // Nor on a roof that only leaps by hand lead to: over the edge that lies nearer to the destination.
+    const { platform } = this.actor;
+    if (!hasArrived && platform && platform.y < destination.platform.y) {
+      const isLeft = destination.x - platform.left < platform.right - destination.x;
+      return this.landMove(isLeft ? platform.left - TileWidth : platform.right + TileWidth);
+    }
     destination.clear();
     if (hasArrived) this.callArriveCallback();
   }

@@ -17,7 +17,7 @@ import type { XY } from "../level/Ground.ts";
 import type { Platform } from "../level/Platform.ts";
 import { calcParabola, ParabolaResult } from "./calcParabola.ts";
 import { ForcedPath } from "./ForcedPath.ts";
-import { checkFallAtPos, checkLand, useStrictFallAndLandLogic } from "./footing.ts";
+import { checkFallAtPos, checkLand, FEET, useStrictFallAndLandLogic } from "./footing.ts";
 import { KinematicComp } from "./KinematicComp.ts";
 import { MotionSkills } from "./MotionSkills.ts";
 import { kMaxJumpCount, MoveAttrMode, MoveState } from "./states.ts";
@@ -174,6 +174,9 @@ export class LandKinematicComp extends KinematicComp {
     const { x, y } = actor;
     const half = useStrictFallAndLandLogic(actor) ? actor.width / 2 - CORNER_INSET : 0;
     if (checkFallAtPos(actor, x - half, y) && (half === 0 || checkFallAtPos(actor, x + half, y))) this.beginFall();
+    // A knock may come back a hair above the floor it began on.
+    else if (this._g === 0 && actor.platform && Math.abs(actor.platform.y - y) < FEET)
+      actor.setPosition(x, actor.platform.y);
   }
 
   private dash(input: ActorInput) {

@@ -42,8 +42,10 @@ export function collisonPass(
 ) {
   // Downwards the feet lead, upwards the head. Who finds no room above his head stays where he is.
   let atY = y;
-  if (y > py) atY = level.raycastY(px, py - INSET, y, 0, ignorePlatform);
-  else if (y < py) atY = Math.min(level.raycastY(px, py - INSET, y, height, ignorePlatform), py);
+  // Whoever has risen to the upper edge of the level comes down from there again.
+  const from = Math.max(py - INSET, level.rect.y);
+  if (y > py) atY = level.raycastY(px, from, y, 0, ignorePlatform);
+  else if (y < py) atY = Math.min(level.raycastY(px, from, y, height, ignorePlatform), py);
   let atX = multiRayCastX(level, px, x, atY, width, height, ignorePlatform);
   const way = x - px;
   if ((atX - px) * way < 0) {

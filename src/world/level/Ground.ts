@@ -6,6 +6,7 @@ import { GridTypes } from "../map/GridTypes.ts";
 import type { MapInstance } from "../map/MapInstance.ts";
 import type { TMXWorld } from "../map/TMXWorld.ts";
 import type { Heuristic } from "../path/AStar.ts";
+import { defaultHeuristic } from "../path/AStar.ts";
 import { buildGraph } from "../path/buildGraph.ts";
 import type { Edge, Graph, GraphNode } from "../path/Graph.ts";
 import { makeNodeID } from "../path/Graph.ts";
@@ -26,6 +27,12 @@ export enum FindPlatformDir {
   Down = 1,
 }
 
+/** What a way costs that leads out of a locked fight: more than any other. */
+const OUTSIDE = 1e6;
+
+const isBeside = ({ left, right }: Rectangle, { x }: GraphNode) =>
+  (x + 0.5) * TileWidth < left || (x + 0.5) * TileWidth >= right;
+
 /** Id of the first dynamic platform; those of static ones lie below. */
 const FIRST_DYNAMIC_ID = 100001;
 
@@ -36,12 +43,22 @@ const far: XY = { x: 0, y: 0 };
 /** What actors walk on: the placed maps with their platforms, the platforms that move, and the ways across them. */
 export class Ground {
   readonly dynamicPlatforms: Platform[] = [];
-  /** No body leaves this rectangle sideways. */
-  battleArea?: Rectangle = undefined;
+  private _battleArea?: Rectangle = undefined;
+  /** Prefers ways within the battle area. */
+  private stayInside?: Heuristic = undefined;
   private _graph: Graph;
   private routes: RouteCache;
 
   constructor(readonly tmxWorld: TMXWorld) {}
+
+  /** No body leaves this rectangle sideways. */
+  get battleArea(): Rectangle | undefined {
+    return this._battleArea;
+  }
+  set battleArea(area: Rectangle | undefined) {
+    this._battleArea = area;
+    this.stayInside = area && ((node, end) => defaultHeuristic(node, end) + (isBeside(area, node) ? OUTSIDE : 0));
+  }
 
   get mapInstances(): readonly MapInstance[] {
     return this.tmxWorld.mapInstances;
@@ -237,7 +254,7 @@ export class Ground {
    * Fills `path` with the route between the tiles under two points. It stays empty when there is no way or when both
    * are one tile.
    */
-  search(path: Edge[], startPos: XY, targetPos: XY, heuristic?: Heuristic): Edge[] {
+  search(path: Edge[], startPos: XY, targetPos: XY, heuristic = this.stayInside): Edge[] {
     path.length = 0;
     const start = this.findNodeByMapPos(startPos.x, startPos.y);
     const target = this.findNodeByMapPos(targetPos.x, targetPos.y);
