@@ -14,8 +14,8 @@ export interface Room {
   height?: number;
 }
 
-/** A line may reach a little over its box: above and below the letters it is empty. */
-const LINE_SLACK = 1.2;
+/** The last line may reach a little over the box: so much of it, as a share of its letters, is empty below them. */
+const EMPTY_BELOW = 0.2;
 
 /**
  * Lays out a text with its small letters enlarged until they can be read on a small screen, as far as the room allows.
@@ -24,14 +24,14 @@ export function layoutLegibly(runs: readonly Run[], wraps: boolean, room: Room, 
   const breakAt = wraps ? room.width : undefined;
   const asMeant = layoutText(runs, breakAt, leading);
   const smallest = Math.min(...runs.map(({ style }) => style.size));
-  const fits = ({ lines, width, height }: TextLayout) => {
+  const fits = ({ lines, width, height }: TextLayout, size: number) => {
     if (width > Math.max(asMeant.width, room.width ?? width)) return false;
     if (lines.length > asMeant.lines.length) return height <= (room.height ?? height);
-    return height <= Math.max(asMeant.height, (room.height ?? height) * LINE_SLACK);
+    return height <= Math.max(asMeant.height, (room.height ?? height) + size * EMPTY_BELOW);
   };
   for (let size = leastSize; size > smallest; size--) {
     const larger = layoutText(runs.map(enlargeTo(size)), breakAt, leading);
-    if (fits(larger)) return larger;
+    if (fits(larger, size)) return larger;
   }
   return asMeant;
 }
