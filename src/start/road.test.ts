@@ -269,11 +269,9 @@ describe("in the root screen", () => {
       endNavigationOfDash() {},
       switchToPk() {},
     };
-    const { player } = game.NetMgr.inst.rpc;
-    const reset = player.clearPlayerDate;
-    vi.spyOn(player, "clearPlayerDate").mockImplementation(() => {
+    // The server knows that this player has skipped the opening, and would refuse.
+    vi.spyOn(game.NetMgr.inst.rpc.player, "clearPlayerDate").mockImplementation(async () => {
       went.push("reset");
-      return reset();
     });
   });
 
