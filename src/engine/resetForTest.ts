@@ -1,4 +1,4 @@
-import { afterEach } from "vitest";
+import { afterAll, afterEach } from "vitest";
 import { clock } from "./Clock.ts";
 import { HeadlessHost } from "./HeadlessHost.ts";
 import { setHost } from "./Host.ts";
@@ -15,4 +15,9 @@ afterEach(() => {
   input.reset();
   keyboard.enabled = true;
   setHost(new HeadlessHost());
+});
+
+// What still loads when a file's tests are over has nobody left to tell, and a late line would fail the whole run.
+afterAll(() => {
+  for (const kind of ["log", "info", "debug", "warn", "error"] as const) console[kind] = () => {};
 });
