@@ -9,7 +9,9 @@ import "./scripts/index.ts";
 
 /** Lets the worlds know what they can be for. */
 export function registerModes() {
-  modes[WorldType.Rezirevaro] = (world, request) => new InstanceBattleComp(world, request);
+  for (const type of [WorldType.Rezirevaro, WorldType.RezirevaroMainCity]) {
+    modes[type] = (world, request) => new InstanceBattleComp(world, request);
+  }
   modes[WorldType.worldBoss] = (world, request) => new WorldBossFight(world, request);
   modes[WorldType.bossLevel] = (world, request) => new StoryBossFight(world, request);
   modes[WorldType.PK] = (world, request) => new PkBattleComp(world, request);

@@ -245,6 +245,37 @@ test("pet and mount are with him as soon as he has chosen them", async () => {
   expect([isRiding(1), isRiding()]).toEqual([true, false]);
 });
 
+test("the harbour is a stage without a fight: its triggers fire, but it has no blows, health bars or lessons", async () => {
+  const { DB } = await import("../config/DB.ts");
+  const { keyboard } = await import("../engine/keyboard.ts");
+  const { updateStatHost } = await import("../features/hero/heroes.ts");
+  const { BattleUnitSlot } = await import("../world/actor/slots.ts");
+  const { current } = await import("../world/current.ts");
+  const { WorldMgr } = await import("../world/flow/WorldMgr.ts");
+  const { player } = game.NetMgr.inst;
+  const [HARBOUR, ON_ARRIVAL, STRIKE] = [101, 901, 74];
+  Object.assign(DB.StoryInstanceJson.get(HARBOUR)!, { trigger: [ON_ARRIVAL] });
+  WorldMgr.inst.switchToMainCity();
+  await until(() => player.storyInstance.trigger[ON_ARRIVAL] && !current.world!.pause);
+
+  const hero = current.world!.getMainHeroActor()!;
+  const { unit } = hero.getComp(BattleUnitSlot)!;
+  const key = { code: STRIKE, repeated: false, shift: false, ctrl: false, alt: false };
+  keyboard.press(key);
+  for (let i = 0; i < 5; i++) game.clock.step(16);
+  keyboard.release(key);
+  expect([game.UiCtrl.get("HandControl85Ctrl")!.isOpen, unit.skill.getCastingSkill()]).toEqual([true, undefined]);
+
+  player.hero.main!.level += 10;
+  updateStatHost(hero.typeID);
+  for (let i = 0; i < 10; i++) game.clock.step(16);
+  const bar = current.world!.actorTopBarMgr.isExistenceEntries(hero)!;
+  expect([bar.lab_name.text, bar.img_name.isSeen, bar.img_barBg.isSeen]).toEqual([player.name, true, false]);
+
+  game.UiCtrl.open("LessonCtrl");
+  await until(() => !game.UiCtrl.get("LessonCtrl")!.isOpen);
+});
+
 describe("in the root screen", () => {
   const went: unknown[] = [];
   const main = () => game.UiCtrl.get("MainCtrl")!.view as any;

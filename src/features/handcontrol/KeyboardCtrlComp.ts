@@ -43,7 +43,7 @@ export class KeyboardCtrlComp extends ActorComp {
     if (this.jump.isPress && hand.getHandFuncStateByEm(HandControlJumpState)) {
       hand.setKeyState(keyboard.isDown(DOWN) || hand.isPressDouwn ? KeyBoardEnum.Fall : KeyBoardEnum.Jump);
     }
-    if (this.attack.isPress) hand.whenFree(strike, true);
+    if (this.attack.isPress && hand.isShowAttakBtn) hand.whenFree(strike, true);
     const { handMapObjTriggerMgr: around } = hand;
     if (this.enter.isPress) {
       around.press();

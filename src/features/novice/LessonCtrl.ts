@@ -10,7 +10,7 @@ import { stage } from "../../engine/Stage.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { LessonUI } from "../../ui/resui/Interface/novice.ts";
-import { current } from "../../world/current.ts";
+import { current, isInCity } from "../../world/current.ts";
 import { services } from "../../world/services.ts";
 import { HandCtrlMgr } from "../handcontrol/HandCtrlMgr.ts";
 import type { Lesson } from "./lessons.ts";
@@ -89,7 +89,7 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
 
   private update() {
     const { mode } = current.world ?? {};
-    if (!(mode instanceof InstanceBattleComp) || !mode.Fighting) {
+    if (isInCity() || !(mode instanceof InstanceBattleComp) || !mode.Fighting) {
       RV.UI.close(LessonCtrl);
       return;
     }

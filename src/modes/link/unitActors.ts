@@ -189,7 +189,7 @@ export class UnitActors {
     const { actor } = factory;
     const world = current.request?.type;
     const isAtPeace = world === WorldType.RezirevaroMainCity;
-    if (isAtPeace) factory.wing().riding();
+    if (isAtPeace) factory.wing().riding().mouseCtrl();
     // Who is steered, and whose mind is on, is decided when the player takes a hero.
     actor.enableComp(BrainSlot, world === WorldType.bossLevel);
     actor.enableComp(MainHeroSlot, false);

@@ -65,6 +65,6 @@ export class SafeWorldComp implements Mode {
   }
 }
 
-for (const type of [WorldType.MainCity, WorldType.Guild, WorldType.RezirevaroMainCity]) {
+for (const type of [WorldType.MainCity, WorldType.Guild]) {
   modes[type] ??= (world) => new SafeWorldComp(world);
 }

@@ -7,7 +7,7 @@ import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorType } from "../../actor/ActorType.ts";
 import { OtherHeroMgr } from "../../actor/OtherHeroMgr.ts";
-import { current } from "../../current.ts";
+import { current, isInCity } from "../../current.ts";
 
 const TAGS = "dynamic/datas/icon/monstertag/";
 const PALE = "#dbe9eb";
@@ -18,7 +18,7 @@ export interface BarLook {
   /** On a plate. None without it. */
   name?: string;
   color?: string;
-  /** The name is all there is: bosses have bars of their own, friends need none. */
+  /** The name is all there is: bosses have bars of their own, friends and whoever is in the city need none. */
   isNameOnly?: boolean;
   tag?: { skin: string; left: number };
   /** Of elites. */
@@ -50,7 +50,7 @@ function monsterLook({ world, typeID }: Actor, unit: BattleUnit): BarLook {
 
 export function barLook(actor: Actor, unit: BattleUnit, isMainHero: boolean): BarLook {
   const { type, typeID } = actor;
-  if (isMainHero) return { name: ownName(typeID), color: PALE };
+  if (isMainHero) return { name: ownName(typeID), color: PALE, isNameOnly: isInCity() };
   if (type === ActorType.Monster) return monsterLook(actor, unit);
   if (type === ActorType.NPC) return { name: DB.MonsterJson.get(typeID)?.name, color: PALE, hasNumbers: true };
   if (type === ActorType.Ship) return { name: clientPlayer()?.name, color: RED, isNameOnly: true };
