@@ -5,6 +5,7 @@ import { keyboard } from "../../engine/keyboard.ts";
 import { ActorComp } from "../../world/actor/ActorComp.ts";
 import { ActorComps } from "../../world/actor/ActorComps.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
+import { NavigationSlot } from "../../world/actor/slots.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { PressKey } from "../../world/PressKey.ts";
 import { HandControlFuncKeyEm, HandCtrlMgr, KeyBoardEnum } from "./HandCtrlMgr.ts";
@@ -33,6 +34,8 @@ export class KeyboardCtrlComp extends ActorComp {
     if (hand.isWorldPause) return;
     const { inputs, x, y } = this.actor;
     for (const key of [this.jump, this.dash, this.attack, this.enter]) key.tick();
+    // A key ends the walk to where the player has clicked.
+    if (keyboard.isDown(LEFT) || keyboard.isDown(RIGHT)) this.actor.getComp(NavigationSlot)?.stop();
     if (keyboard.isDown(LEFT)) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
     if (keyboard.isDown(RIGHT)) inputs.getInput(ActorInputType.Move).Move(Facing.Right);
     if (this.dash.isPress && hand.getHandFuncStateByEm(HandControlDushState)) {

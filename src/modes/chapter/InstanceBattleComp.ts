@@ -86,10 +86,14 @@ export class InstanceBattleComp implements Mode {
 
   /** The heroes go on with what they had left on the map before. */
   private restoreHeroes() {
-    for (const [uid, { hp, mp }] of this.levelDirector.heroInitData) {
+    for (const [uid, { hp, mp, legacies }] of this.levelDirector.heroInitData) {
       const power = this.findHeroBySID(uid)?.getComp(BattleUnitSlot)?.unit?.power;
       power?.set(PowerType.HEALTH, hp);
       power?.set(PowerType.MANA, mp);
+      for (const id of legacies) {
+        const row = DB.LegacyJson.get(id);
+        if (row) this.findHeroBySID(uid)?.getComp(BattleUnitSlot)?.addLegacy(row, true);
+      }
     }
   }
 

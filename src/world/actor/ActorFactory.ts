@@ -79,7 +79,9 @@ export class ActorFactory {
   follow(target: Actor | undefined, arriveRadius: number) {
     const comp = new FollowComp(this.actor);
     comp.target = target;
-    this.actor.arriveRadius = arriveRadius;
+    comp.distance = arriveRadius;
+    // A pet flies on until it is there, or it would stop behind its hero whenever he turns.
+    if (this.actor.habit === HabitType.Land) this.actor.arriveRadius = arriveRadius;
     return this.add(comp);
   }
   expression() {

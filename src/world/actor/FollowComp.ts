@@ -13,6 +13,8 @@ export class FollowComp extends ActorComp {
   declare readonly actor: Actor;
 
   target?: Actor = undefined;
+  /** That a pet keeps behind and above. */
+  distance = 0;
 
   override update() {
     const { actor, target } = this;
@@ -25,13 +27,14 @@ export class FollowComp extends ActorComp {
   private flyBehind(target: Actor) {
     const { actor } = this;
     const { PET_MAX_DIS_X, PET_MAX_DIS_Y } = GG.Setting;
-    const distance = actor.arriveRadius;
+    const { distance } = this;
     const x = target.x + (target.facing === Facing.Right ? -distance : distance);
     const y = target.y - distance;
     if (Math.abs(actor.x - target.x) > PET_MAX_DIS_X || Math.abs(actor.y - target.y) > PET_MAX_DIS_Y) {
       actor.getComp(NavigationSlot)?.stop();
       actor.setPosition(x, y);
-    } else actor.inputs.getInput(ActorInputType.FlyNavigation).FlyNavigation(x, y, this.faceLikeTarget);
+    } else if (Math.hypot(actor.x - x, actor.y - y) < actor.arriveRadius) this.faceLikeTarget();
+    else actor.getComp(NavigationSlot)?.flightMove(x, y);
   }
 
   private readonly faceLikeTarget = () => {

@@ -16,6 +16,7 @@ import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { ActorType } from "../actor/ActorType.ts";
+import { OtherHeroMgr } from "../actor/OtherHeroMgr.ts";
 import { current, isInCity } from "../current.ts";
 import type { HeroInitParams } from "../LevelDirectorComp.ts";
 import { LevelDirectorComp } from "../LevelDirectorComp.ts";
@@ -287,6 +288,7 @@ export class WorldMgr {
 
   protected endWorld() {
     current.world?.destroy();
+    OtherHeroMgr.inst.destroy();
     current.world = undefined;
     current.type = WorldType.None;
   }
