@@ -21,7 +21,7 @@ import { setGlobalPlayer } from "../src/model/player/rootPlayer.ts";
 import { NetMgr } from "../src/net/NetMgr.ts";
 import { createRpcClient } from "../src/net/RpcClient.ts";
 import { UiCtrl } from "../src/ui/UiCtrl.ts";
-import "../src/features/bag/screens.ts";
+import "../src/features/gear/bag/screens.ts";
 import { medianTime } from "./measure.ts";
 
 const { BagCtrl } = UI.UICtrlEnum;

@@ -1,6 +1,6 @@
 import { toOpml } from "../scripts/data/behaviours/toOpml.ts";
-import type { Host } from "../src/ai/Host.ts";
 import { MonsterAI } from "../src/ai/handmade/minds.ts";
+import type { MindHost } from "../src/ai/MindHost.ts";
 import { Arena } from "../src/ai/testing/Arena.ts";
 import { DAI } from "../src/ai/tree/DAI.ts";
 import { host } from "../src/engine/Host.ts";
@@ -45,7 +45,7 @@ export default async function measure(): Promise<Measurement[]> {
   for (let i = 0; i < FRAMES; i++) frame();
   const garbage = (process.memoryUsage().heapUsed - heapUsed) / 1024;
 
-  const handmade = arena.minds.map(({ actor }) => new MonsterAI(actor as Host));
+  const handmade = arena.minds.map(({ actor }) => new MonsterAI(actor as MindHost));
   const baseline = medianTime(FRAMES, () => {
     for (const mind of handmade) mind.tick(DT);
   });

@@ -1,13 +1,13 @@
+import { BuffEffectType } from "../src/config/BuffEffectType.ts";
+import { SkillEffectType } from "../src/config/SkillEffectType.ts";
+import { StatType } from "../src/config/StatType.ts";
 import { Artifacts } from "../src/model/artifacts/Artifacts.ts";
 import { ArtifactsSlot } from "../src/model/artifacts/ArtifactsSlot.ts";
-import { BuffEffectType } from "../src/model/equip/BuffEffectType.ts";
 import { EquipIdentify } from "../src/model/equip/EquipIdentify.ts";
 import { gearPositions } from "../src/model/equip/EquipPos.ts";
-import { SkillEffectType } from "../src/model/equip/SkillEffectType.ts";
 import type { Item } from "../src/model/item/Item.ts";
 import { ItemType } from "../src/model/item/ItemType.ts";
 import type { Player } from "../src/model/player/Player.ts";
-import { StatType } from "../src/model/stat/StatType.ts";
 import { always, base, heroTables, newPlayer } from "../src/model/testing/heroTables.ts";
 import { installTables } from "../src/model/testing/tables.ts";
 import { sortByScore } from "../src/model/util/sortByScore.ts";

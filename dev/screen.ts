@@ -7,10 +7,10 @@ import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
 import { stage } from "../src/engine/Stage.ts";
 import "../src/start/sceneScripts.ts";
-import { HeroMgr } from "../src/features/hero/HeroMgr.ts";
+import { HeroMgr } from "../src/features/heroes/HeroMgr.ts";
 import { prepare, wakeAll } from "../src/start/prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "../src/start/steps.ts";
-import { services } from "../src/ui/services.ts";
+import { uiServices } from "../src/ui/services.ts";
 import { UiCtrl } from "../src/ui/UiCtrl.ts";
 import { openPage } from "./open.ts";
 import { serveHere } from "./serveHere.ts";
@@ -40,7 +40,7 @@ wakeAll(atStart);
 for (const steps of [afterLogin, duringTables, withTables]) {
   (await prepare(steps.filter(([name]) => !OTHERS.includes(name))))();
 }
-services.hero = HeroMgr.ins;
+uiServices.hero = HeroMgr.ins;
 
 stage.draw.rect(0, 0, stage.width, stage.height, "#1b4a55");
 UiCtrl.open(query.get("screen")!, null, JSON.parse(query.get("params")!));

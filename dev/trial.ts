@@ -1,7 +1,5 @@
 import { BuffParam } from "../src/battle/buff/BuffParam.ts";
 import { PowerType } from "../src/battle/unit/PowerType.ts";
-import { StatModType } from "../src/battle/unit/StatModType.ts";
-import { StatType } from "../src/battle/unit/StatType.ts";
 import type { Unit } from "../src/battle/unit/Unit.ts";
 import { E } from "../src/common/E.ts";
 import { Rezirevaro } from "../src/common/names/Rezirevaro.ts";
@@ -10,6 +8,8 @@ import { seededRandom, setRandomSource } from "../src/common/random.ts";
 import { DB } from "../src/config/DB.ts";
 import { DBC } from "../src/config/DBC.ts";
 import type { Row } from "../src/config/rows.ts";
+import { StatModType } from "../src/config/StatModType.ts";
+import { StatType } from "../src/config/StatType.ts";
 import { BattleSharedComp } from "../src/modes/link/BattleSharedComp.ts";
 import { readParams } from "../src/modes/projectiles/ProjectileParams.ts";
 import { adopt } from "../src/modes/scripts/summons.ts";
@@ -22,7 +22,7 @@ import { current } from "../src/world/current.ts";
 import { createMap } from "../src/world/flow/createMap.ts";
 import type { Level } from "../src/world/level/Level.ts";
 import { SpawnPoint, TrapPoint } from "../src/world/map/records.ts";
-import { services } from "../src/world/services.ts";
+import { worldServices } from "../src/world/services.ts";
 import { World } from "../src/world/World.ts";
 import { WorldType } from "../src/world/WorldType.ts";
 import { steer } from "./hands.ts";
@@ -104,7 +104,7 @@ export class Trial {
     };
     this.fight.spawnPlayerHeros([heroUid]);
     this.hero = this.fight.focusHero!;
-    services.handCtrl = { handlerActor: this.hero, handCtrlSwitches() {} };
+    worldServices.handCtrl = { handlerActor: this.hero, handCtrlSwitches() {} };
     this.harden(unitOf(this.hero));
   }
 

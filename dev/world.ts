@@ -5,7 +5,7 @@ import { E } from "../src/common/E.ts";
 import { Rezirevaro } from "../src/common/names/Rezirevaro.ts";
 import { DBC } from "../src/config/DBC.ts";
 import { clock } from "../src/engine/Clock.ts";
-import { ItemMgr } from "../src/features/reward/ItemMgr.ts";
+import { ItemMgr } from "../src/features/rewards/ItemMgr.ts";
 import { LevelDifficulty } from "../src/model/chapters/storyTypes.ts";
 import { InstanceBattleComp } from "../src/modes/chapter/InstanceBattleComp.ts";
 import type { Actor } from "../src/world/actor/Actor.ts";
@@ -18,7 +18,7 @@ import { LevelDirectorComp } from "../src/world/LevelDirectorComp.ts";
 import { makeMapObject, propertyNumber } from "../src/world/level/mapObjects.ts";
 import { PressKey } from "../src/world/PressKey.ts";
 import { SwitchWorldEvent } from "../src/world/SwitchWorldEvent.ts";
-import { services } from "../src/world/services.ts";
+import { worldServices } from "../src/world/services.ts";
 import { World } from "../src/world/World.ts";
 import { WorldLayerType, WorldType } from "../src/world/WorldType.ts";
 import { steer } from "./hands.ts";
@@ -94,7 +94,7 @@ async function begin() {
   mode.begin();
   world.camera.cameraType = CameraType.HeroFocus;
   hero = mode.battleShared.focusHero!;
-  services.handCtrl = { handlerActor: hero, handCtrlSwitches() {} };
+  worldServices.handCtrl = { handlerActor: hero, handCtrlSwitches() {} };
   world.lightActor = hero;
   Object.assign(world.debugView, shown);
 

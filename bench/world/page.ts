@@ -1,9 +1,9 @@
 // Runs inside the open game, with its modules.
 import { Container, Matrix, Mesh, Sprite } from "pixi.js";
 import { PowerType } from "../../src/battle/unit/PowerType.ts";
-import { StatModType } from "../../src/battle/unit/StatModType.ts";
-import { StatType } from "../../src/battle/unit/StatType.ts";
 import { DBC } from "../../src/config/DBC.ts";
+import { StatModType } from "../../src/config/StatModType.ts";
+import { StatType } from "../../src/config/StatType.ts";
 import { clock } from "../../src/engine/Clock.ts";
 import { renderer } from "../../src/engine/draw/renderer.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";

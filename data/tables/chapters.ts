@@ -1,4 +1,4 @@
-import { StatType } from "../../src/battle/unit/StatType.ts";
+import { StatType } from "../../src/config/StatType.ts";
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
 import { contentOf } from "./loots.ts";

@@ -1,14 +1,14 @@
-import { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
 import { TriggerEventFlag, TriggerEventFlagEx } from "../../src/battle/buff/TriggerEventFlag.ts";
 import { SkillModOp } from "../../src/battle/rows/NumberMod.ts";
 import { AutoSkillEventType } from "../../src/battle/skill/AutoSkillEventType.ts";
 import { SkillEffectTarget, SkillEffectTargetOrder } from "../../src/battle/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../src/battle/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
 import { MotionType } from "../../src/battle/unit/MotionType.ts";
+import { BuffEffectType } from "../../src/config/BuffEffectType.ts";
+import { SkillEffectType } from "../../src/config/SkillEffectType.ts";
 import { items } from "./itemIds.ts";
-import type { Boon, Move } from "./moves.ts";
-import { putBuff, strike, TOP_SKILL_LEVEL } from "./moves.ts";
+import type { Boon, Move } from "./moveTables.ts";
+import { putBuff, strike, TOP_SKILL_LEVEL } from "./moveTables.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, plus } from "./stats.ts";
 

@@ -7,7 +7,7 @@ import * as home from "./home.ts";
 import * as items from "./items.ts";
 import { loot, lootGroup } from "./loots.ts";
 import * as monsters from "./monsters.ts";
-import { buffTables, skillTables } from "./moves.ts";
+import { buffTables, skillTables } from "./moveTables.ts";
 import * as pets from "./pets.ts";
 import * as quests from "./quests.ts";
 import * as shops from "./shops.ts";

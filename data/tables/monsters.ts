@@ -1,11 +1,11 @@
 import { AuraType } from "../../src/battle/buff/AuraType.ts";
-import { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
 import { SkillEffectTarget } from "../../src/battle/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../src/battle/skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
-import { StatType } from "../../src/battle/unit/StatType.ts";
-import type { Boon, Move } from "./moves.ts";
-import { putBuff, strike } from "./moves.ts";
+import { BuffEffectType } from "../../src/config/BuffEffectType.ts";
+import { SkillEffectType } from "../../src/config/SkillEffectType.ts";
+import { StatType } from "../../src/config/StatType.ts";
+import type { Boon, Move } from "./moveTables.ts";
+import { putBuff, strike } from "./moveTables.ts";
 import type { SourceRow } from "./source.ts";
 import { talksOf } from "./stageEvents.ts";
 

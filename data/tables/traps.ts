@@ -1,6 +1,6 @@
 import { LineMoveState } from "../../src/world/actor/LineMoveComp.ts";
-import type { Move } from "./moves.ts";
-import { strike } from "./moves.ts";
+import type { Move } from "./moveTables.ts";
+import { strike } from "./moveTables.ts";
 import type { SourceRow } from "./source.ts";
 
 /** Monsters and traps are on one side. */

@@ -1,9 +1,9 @@
-import { BuffEffectType } from "../../src/battle/buff/BuffEffectType.ts";
-import { StatType } from "../../src/battle/unit/StatType.ts";
 import { Unit } from "../../src/common/names/Unit.ts";
+import { BuffEffectType } from "../../src/config/BuffEffectType.ts";
+import { StatType } from "../../src/config/StatType.ts";
 import { seedGroup as groups, monster as known } from "./monsters.ts";
-import type { Boon, Move } from "./moves.ts";
-import { strike } from "./moves.ts";
+import type { Boon, Move } from "./moveTables.ts";
+import { strike } from "./moveTables.ts";
 import type { SourceRow } from "./source.ts";
 
 // Scripts know these by their numbers. No stage has them yet: they are tried out in dev/fight.html.

@@ -3,7 +3,7 @@ import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
 import { InstanceBattleTypeMgr } from "../../src/modes/chapter/InstanceBattleTypeMgr.ts";
 import { current } from "../../src/world/current.ts";
 import { WorldMgr } from "../../src/world/flow/WorldMgr.ts";
-import { services } from "../../src/world/services.ts";
+import { worldServices } from "../../src/world/services.ts";
 import { WorldType } from "../../src/world/WorldType.ts";
 import { hurryUntil, isInWorld, until } from "./openGame.ts";
 
@@ -24,7 +24,7 @@ export async function fight(stage: number, heroes: number[]): Promise<Fight> {
   const rules = () => InstanceBattleTypeMgr.inst;
   await hurryUntil(() => {
     // Gates lead to further maps, each with its own hands on the heroes.
-    if (services.handCtrl?.isCanHandler) services.handCtrl.isCanHandler = false;
+    if (worldServices.handCtrl?.isCanHandler) worldServices.handCtrl.isCanHandler = false;
     return !current.world?.mode || current.type !== WorldType.Rezirevaro || rules()?.isOver;
   }, LONGEST);
   const fight = { won: !!rules()?.isWin, seconds: (Date.now() - begin) / 1000 };

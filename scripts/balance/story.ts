@@ -1,7 +1,7 @@
 import "../../src/engine/headless.ts";
 import { parseArgs } from "node:util";
 import { DBC } from "../../src/config/DBC.ts";
-import { isStandOpen, stagesOfStands } from "../../src/features/formation/LineUp.ts";
+import { isStandOpen, stagesOfStands } from "../../src/features/stages/formation/LineUp.ts";
 import { LevelDifficulty, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";

@@ -9,7 +9,7 @@ const READ_AT_THE_DOOR = [
   "data/settings",
   "data/scenes/Common",
   "data/scenes/Interface/login",
-  "src/features/login",
+  "src/features/account/login",
   "src/net",
   "src/start",
 ];

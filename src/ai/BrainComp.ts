@@ -2,7 +2,7 @@ import { GG } from "../common/GameGlobal.ts";
 import { ActorComp } from "../world/actor/ActorComp.ts";
 import { ActorComps } from "../world/actor/ActorComps.ts";
 import type { MovingActor } from "../world/actor/MovingActor.ts";
-import type { Host } from "./Host.ts";
+import type { MindHost } from "./MindHost.ts";
 import { RoleBehaviorTreeAIComp } from "./RoleBehaviorTreeAIComp.ts";
 
 /** Lets an actor act by itself. */
@@ -18,7 +18,7 @@ export class BrainComp extends ActorComp {
 
   /** Nobody has a mind before the leaves are there. */
   protected createAIComp(): RoleBehaviorTreeAIComp | undefined {
-    return GG.IsOpenBT ? new RoleBehaviorTreeAIComp(this.actor as Host) : undefined;
+    return GG.IsOpenBT ? new RoleBehaviorTreeAIComp(this.actor as MindHost) : undefined;
   }
 
   override update(dt: number) {

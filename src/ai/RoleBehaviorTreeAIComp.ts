@@ -10,7 +10,7 @@ import { WorldType } from "../world/WorldType.ts";
 import { AIComp } from "./AIComp.ts";
 import { chooseTree } from "./chooseTree.ts";
 import { SetGoalAI } from "./goals/SetGoalAI.ts";
-import type { Host } from "./Host.ts";
+import type { MindHost } from "./MindHost.ts";
 import { setSpeedBoost } from "./queries/jumpStages.ts";
 import { Blackboard } from "./tree/Blackboard.ts";
 import type { BTNode } from "./tree/BTNode.ts";
@@ -29,7 +29,7 @@ export class RoleBehaviorTreeAIComp extends AIComp {
   private row: Row<"behaviorTree">;
   private request?: LoadRequest = undefined;
 
-  constructor(actor: Host) {
+  constructor(actor: MindHost) {
     super(actor);
     this.bb = new Blackboard(actor);
     this.bb.set("setGoal", new SetGoalAI(actor));

@@ -5,7 +5,7 @@ import { ActorType } from "../world/actor/ActorType.ts";
 import { OtherHeroMgr } from "../world/actor/OtherHeroMgr.ts";
 import { current } from "../world/current.ts";
 import { WorldType } from "../world/WorldType.ts";
-import type { Host } from "./Host.ts";
+import type { MindHost } from "./MindHost.ts";
 import { unitOf } from "./queries/who.ts";
 
 /** Trees that go with a kind of world instead of a kind of actor. */
@@ -46,7 +46,7 @@ const choiceOf = (row: { btId: number; name: string } | undefined): TreeChoice =
 });
 
 /** The tree of an actor. Nothing for a robot that nobody knows. */
-export function chooseTree(actor: Host): TreeChoice | undefined {
+export function chooseTree(actor: MindHost): TreeChoice | undefined {
   const { type, typeID } = actor;
   switch (type) {
     case ActorType.Hero: {

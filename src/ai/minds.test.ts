@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import "../engine/headless.ts";
 import { PowerType } from "../battle/unit/PowerType.ts";
-import { StatType } from "../battle/unit/StatType.ts";
 import { E } from "../common/E.ts";
 import { Evt } from "../common/Evt.ts";
 import { GG } from "../common/GameGlobal.ts";
 import { DB } from "../config/DB.ts";
+import { StatType } from "../config/StatType.ts";
 import { ActionType } from "../world/actor/ActionType.ts";
 import { ActorInputType } from "../world/actor/ActorInput.ts";
 import { BrainSlot } from "../world/actor/slots.ts";
@@ -14,9 +14,9 @@ import { WorldType } from "../world/WorldType.ts";
 import type { AIComp } from "./AIComp.ts";
 import { AILeafs } from "./AILeafs.ts";
 import { BrainComp } from "./BrainComp.ts";
-import type { Host } from "./Host.ts";
 import { AssassinAI, MonsterAI } from "./handmade/minds.ts";
 import { leafTable } from "./leafTable.ts";
+import type { MindHost } from "./MindHost.ts";
 import type { Fighter } from "./testing/Arena.ts";
 import { Arena } from "./testing/Arena.ts";
 import { Blackboard } from "./tree/Blackboard.ts";
@@ -112,7 +112,7 @@ describe("A mind of code alone", () => {
 
   test("patrols and fights as a monster", () => {
     const monster = arena.monster(20101, 1700, FLOOR);
-    think(monster, new MonsterAI(monster as unknown as Host));
+    think(monster, new MonsterAI(monster as unknown as MindHost));
     const places = new Set<number>();
     arena.run(12, () => places.add(Math.round(monster.x / 20)));
     expect(places.size).toBeGreaterThan(3);
@@ -123,7 +123,7 @@ describe("A mind of code alone", () => {
 
   test("keeps away from its foe when it is hurt", () => {
     const hero = arena.hero(1, 1, 900, FLOOR);
-    const mind = new AssassinAI(hero as unknown as Host);
+    const mind = new AssassinAI(hero as unknown as MindHost);
     think(hero, mind);
     const monster = arena.hero(2, 9, 1000, FLOOR);
     monster.unit.camp = 666;
@@ -204,7 +204,7 @@ describe("A leaf", () => {
     host = arena.hero(1, 8, 1000, FLOOR);
     foe = arena.hero(2, 9, 1200, FLOOR);
     host.unit.setTarget(foe.unit);
-    bb = new Blackboard(host as unknown as Host);
+    bb = new Blackboard(host as unknown as MindHost);
     bb.dt = 1;
   });
 

@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { SkillEffectType } from "../config/SkillEffectType.ts";
 import { ActorKind } from "./BattleActor.ts";
 import { BattleField } from "./BattleField.ts";
 import { BattleNeutral, BattleResultType, UnitType } from "./battleTypes.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "./skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "./skill/SkillEffectType.ts";
 import { SkillTypeEm } from "./skill/SkillTypeEm.ts";
 import { stubActor } from "./testing/FightLog.ts";
 import { fight, inertHost } from "./testing/fight.ts";

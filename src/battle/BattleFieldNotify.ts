@@ -1,8 +1,8 @@
+import type { StatType } from "../config/StatType.ts";
 import type { SkillCast } from "./skill/SkillCast.ts";
 import type { SkillCastResult } from "./skill/SkillCastResult.ts";
 import type { SkillHitOutcome } from "./skill/SkillHitOutcome.ts";
 import type { PowerType } from "./unit/PowerType.ts";
-import type { StatType } from "./unit/StatType.ts";
 import type { Unit } from "./unit/Unit.ts";
 
 /**

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
+import { BuffEffectType } from "../config/BuffEffectType.ts";
+import { SkillEffectType } from "../config/SkillEffectType.ts";
 import { AuraType } from "./buff/AuraType.ts";
-import { BuffEffectType } from "./buff/BuffEffectType.ts";
 import type { BattleRows } from "./checkRows.ts";
 import { checkRows } from "./checkRows.ts";
-import { SkillEffectType } from "./skill/SkillEffectType.ts";
 
 const skill = [{ id: 1 }];
 const skilleffect = [{ id: 10000, skillID: 1, type: SkillEffectType.DAMAGE }];

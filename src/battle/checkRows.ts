@@ -1,17 +1,17 @@
+import { BuffEffectType } from "../config/BuffEffectType.ts";
 import type { Row } from "../config/rows.ts";
+import { SkillEffectType } from "../config/SkillEffectType.ts";
+import { StatModType } from "../config/StatModType.ts";
+import { StatType } from "../config/StatType.ts";
 import { AuraType } from "./buff/AuraType.ts";
-import { BuffEffectType } from "./buff/BuffEffectType.ts";
 import { TriggerEventFlag } from "./buff/TriggerEventFlag.ts";
 import { isBuffID, isSkillID, ownerOfEffect } from "./rows/ids.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget, SkillEffectTargetOrder } from "./skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "./skill/SkillEffectType.ts";
 import { SkillTypeEm } from "./skill/SkillTypeEm.ts";
 import { HatredModType } from "./unit/HatredModType.ts";
 import { kMotionSubTypeNumMax, MotionType } from "./unit/MotionType.ts";
 import { PowerType } from "./unit/PowerType.ts";
-import { StatModType } from "./unit/StatModType.ts";
-import { StatType } from "./unit/StatType.ts";
 
 type Cells<K extends "skill" | "skilleffect" | "buff" | "buffEffect"> = Partial<Row<K>> & { id: number };
 

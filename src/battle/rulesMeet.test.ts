@@ -1,14 +1,15 @@
 import { afterEach, describe, expect, test } from "vitest";
 import { random } from "../common/random.ts";
+import { BuffEffectType } from "../config/BuffEffectType.ts";
+import { SkillEffectType } from "../config/SkillEffectType.ts";
+import { StatType } from "../config/StatType.ts";
 import { AuraType } from "./buff/AuraType.ts";
-import { BuffEffectType } from "./buff/BuffEffectType.ts";
 import { BuffParam } from "./buff/BuffParam.ts";
 import { BuffScript } from "./buff/BuffScript.ts";
 import { TriggerEventFlag } from "./buff/TriggerEventFlag.ts";
 import { BuffModOp } from "./rows/NumberMod.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget } from "./skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "./skill/SkillEffectType.ts";
 import { SkillScript } from "./skill/SkillScript.ts";
 import { stubActor } from "./testing/FightLog.ts";
 import { fight } from "./testing/fight.ts";
@@ -17,7 +18,6 @@ import { resetTables } from "./testing/tables.ts";
 import { warnings } from "./testing/warnings.ts";
 import { PowerType } from "./unit/PowerType.ts";
 import { StateType } from "./unit/StateType.ts";
-import { StatType } from "./unit/StatType.ts";
 import type { Unit } from "./unit/Unit.ts";
 
 // Where the rules of a fight meet: death and revival, renewal, idling, changes of side, the display.

@@ -1,17 +1,17 @@
 import { afterEach, expect, test } from "vitest";
+import { BuffEffectType } from "../config/BuffEffectType.ts";
+import { SkillEffectType } from "../config/SkillEffectType.ts";
+import { StatType } from "../config/StatType.ts";
 import { AuraType } from "./buff/AuraType.ts";
-import { BuffEffectType } from "./buff/BuffEffectType.ts";
 import { TriggerEventFlag } from "./buff/TriggerEventFlag.ts";
 import { AutoSkillEventType } from "./skill/AutoSkillEventType.ts";
 import { SkillEffectTarget, SkillEffectTargetOrder } from "./skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "./skill/SkillEffectType.ts";
 import { SkillTypeEm } from "./skill/SkillTypeEm.ts";
 import { fight } from "./testing/fight.ts";
 import { addFighter, addMonster } from "./testing/fighters.ts";
 import type { TestTables } from "./testing/tables.ts";
 import { resetTables } from "./testing/tables.ts";
 import { PowerType } from "./unit/PowerType.ts";
-import { StatType } from "./unit/StatType.ts";
 
 afterEach(resetTables);
 

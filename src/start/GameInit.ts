@@ -10,10 +10,10 @@ import { DB, Lang } from "../config/DB.ts";
 import { clock } from "../engine/Clock.ts";
 import { Button } from "../engine/controls/Button.ts";
 import { host } from "../engine/Host.ts";
-import type { HeroMgr } from "../features/hero/HeroMgr.ts";
+import type { HeroMgr } from "../features/heroes/HeroMgr.ts";
 import { SetType } from "../model/player/SetComp.ts";
 import { NetMgr } from "../net/NetMgr.ts";
-import { services } from "../ui/services.ts";
+import { uiServices } from "../ui/services.ts";
 import { current } from "../world/current.ts";
 import { showFailure } from "./FailureNotice.ts";
 import { loadAhead, prepare, wakeAll } from "./prepare.ts";
@@ -23,7 +23,7 @@ import { afterLogin, atStart, duringTables, withTables } from "./steps.ts";
 let heroes: typeof HeroMgr | undefined;
 
 /** Fetches what the player sees first. */
-const first = () => import("../features/main/fetchFirst.ts");
+const first = () => import("../features/root/fetchFirst.ts");
 
 /** Nobody waits for it yet. Whoever needs it later learns of what can't be had. */
 const goAhead = (work: () => Promise<unknown>) => work().catch((error) => console.warn("Not there ahead:", error));
@@ -71,13 +71,13 @@ export const GameInit = {
   async start() {
     try {
       const [first, screens, last] = await Promise.all([afterLogin, duringTables, withTables].map(prepare));
-      heroes = (await import("../features/hero/HeroMgr.ts")).HeroMgr;
+      heroes = (await import("../features/heroes/HeroMgr.ts")).HeroMgr;
       E.once(Evt.DATA_JSON_READY, GameInit, () => {
         const [missing] = RV.DB.missing;
         if (missing) return showFailure(`游戏数据不完整：${missing}`);
         console.log("Json Res laded");
         last();
-        services.hero = heroes!.ins;
+        uiServices.hero = heroes!.ins;
       });
       first();
       RV.DB.LoadJson(showFailure);

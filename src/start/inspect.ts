@@ -5,7 +5,7 @@ import type { Display } from "../engine/Display.ts";
 import { host } from "../engine/Host.ts";
 import type { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
-import { findNode } from "../features/novice/target.ts";
+import { findNode } from "../features/quests/tutorial/target.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { ActorType } from "../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../world/actor/slots.ts";

@@ -194,13 +194,13 @@ test("he stands in the harbour among its people, and walks to where he is sent",
 
 test("a stage that he leaves in the middle of a story gives everything back", async () => {
   const { current } = await import("../world/current.ts");
-  const { services } = await import("../world/services.ts");
+  const { worldServices } = await import("../world/services.ts");
   const { WorldType } = await import("../world/WorldType.ts");
   const { WorldMgr } = await import("../world/flow/WorldMgr.ts");
   const { clock, E, UiCtrl } = game;
   const arrive = (type: number) => until(() => current.type === type && current.world && !current.world.pause);
   const state = () => ({
-    hands: services.handCtrl!.isCanHandler,
+    hands: worldServices.handCtrl!.isCanHandler,
     speed: clock.scale,
     screens: [...UiCtrl.ins.openFullViewList],
     listeners: [...(E as any)._evts.values()].reduce((sum, { records }) => sum + records.length, 0),
@@ -209,7 +209,7 @@ test("a stage that he leaves in the middle of a story gives everything back", as
     WorldMgr.inst.switchToRezirevaroChapter(1, 0, true, [1]);
     await arrive(WorldType.Rezirevaro);
     const wait = { FrameIndex: 500, CMDType: 9, Tid: 1, ActorType: 0 };
-    services.story!.setStoryDataByStr!(JSON.stringify({ FrameRate: 24, Datas: { 1: [wait] } }), 0);
+    worldServices.story!.setStoryDataByStr!(JSON.stringify({ FrameRate: 24, Datas: { 1: [wait] } }), 0);
     current.world!.camera.setTimeScale(0.5, 5);
     clock.step(16);
     expect([current.world!.pause, state()]).toMatchObject([true, { hands: false, speed: 0.5 }]);
@@ -248,7 +248,7 @@ test("pet and mount are with him as soon as he has chosen them", async () => {
 test("the harbour is a stage without a fight: its triggers fire, but it has no blows, health bars or lessons", async () => {
   const { DB } = await import("../config/DB.ts");
   const { keyboard } = await import("../engine/keyboard.ts");
-  const { updateStatHost } = await import("../features/hero/heroes.ts");
+  const { updateStatHost } = await import("../features/heroes/heroes.ts");
   const { BattleUnitSlot } = await import("../world/actor/slots.ts");
   const { current } = await import("../world/current.ts");
   const { WorldMgr } = await import("../world/flow/WorldMgr.ts");
@@ -291,7 +291,7 @@ describe("in the root screen", () => {
   }
 
   beforeAll(async () => {
-    const { worlds } = await import("../features/main/worlds.ts");
+    const { worlds } = await import("../world/flow/worlds.ts");
     worlds.inst = {
       isInCity: true,
       switchToMainCity: () => went.push("city"),

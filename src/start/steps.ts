@@ -1,6 +1,6 @@
 import { SoundMgr } from "../common/SoundMgr.ts";
 import { ViewUidMgr } from "../common/ViewUidMgr.ts";
-import { RandomNameMgr } from "../features/role/RandomNameMgr.ts";
+import { RandomNameMgr } from "../features/account/character/RandomNameMgr.ts";
 import { LogReportMgr } from "../net/LogReportMgr.ts";
 import { UIEffectMgr } from "../ui/anime/UIEffectMgr.ts";
 import { ConfirmCtrl } from "../ui/dialog/ConfirmCtrl.ts";
@@ -29,7 +29,7 @@ export type Lazy = () => Promise<object>;
  */
 export type How = "load" | "ins" | "inst" | "init" | "run" | "screen" | "prefetch" | "open";
 
-const panels = () => import("../features/panels/screens.ts");
+const panels = () => import("../features/gear/panels/screens.ts");
 
 /** As soon as the stage is open. */
 export const atStart: Step<unknown>[] = [
@@ -50,21 +50,21 @@ export const atStart: Step<unknown>[] = [
 /** Answers true if the page's address asks for a developer tool, which then takes the place of the login. */
 export const developerTools: Step[] = [["enterInGameTool", "run", () => import("../tools/enterInGameTool.ts")]];
 
-export const login: Step[] = [["LoginMainCtrl", "open", () => import("../features/login/screens.ts")]];
+export const login: Step[] = [["LoginMainCtrl", "open", () => import("../features/account/login/screens.ts")]];
 
 /** When a player has logged in and exists. */
 export const afterLogin: Step[] = [
   ["screens", "load", () => import("../features/screens.ts")],
   // Opened by its id when the tables can be read.
-  ["MainCtrl", "prefetch", () => import("../features/main/MainCtrl.ts")],
-  ["ItemMgr", "ins", () => import("../features/reward/ItemMgr.ts")],
-  ["ArtifactsMgr", "ins", () => import("../features/artifacts/ArtifactsMgr.ts")],
-  ["BagMgr", "ins", () => import("../features/bag/BagMgr.ts")],
-  ["RideMgr", "ins", () => import("../features/ride/RideMgr.ts")],
-  ["QuickUseMgr", "ins", () => import("../features/bag/QuickUseMgr.ts")],
-  ["FightScoreMgr", "ins", () => import("../features/hero/FightScoreMgr.ts")],
-  ["SkillCDMgr", "init", () => import("../features/skill/SkillCDMgr.ts")],
-  ["FunJumpMgr", "ins", () => import("../features/functions/FunJumpMgr.ts")],
+  ["MainCtrl", "prefetch", () => import("../features/root/MainCtrl.ts")],
+  ["ItemMgr", "ins", () => import("../features/rewards/ItemMgr.ts")],
+  ["ArtifactsMgr", "ins", () => import("../features/gear/artifacts/ArtifactsMgr.ts")],
+  ["BagMgr", "ins", () => import("../features/gear/bag/BagMgr.ts")],
+  ["RideMgr", "ins", () => import("../features/companions/mounts/RideMgr.ts")],
+  ["QuickUseMgr", "ins", () => import("../features/gear/bag/QuickUseMgr.ts")],
+  ["FightScoreMgr", "ins", () => import("../features/heroes/FightScoreMgr.ts")],
+  ["SkillCDMgr", "init", () => import("../features/heroes/skills/SkillCDMgr.ts")],
+  ["FunJumpMgr", "ins", () => import("../features/quests/functions/FunJumpMgr.ts")],
   ["ChatMgr"],
   ["RedHitsMgr", "ins", async () => ({ RedHitsMgr })],
   ["CameraCtrl", "screen", () => import("../world/map/CameraCtrl.ts")],
@@ -75,34 +75,34 @@ export const afterLogin: Step[] = [
   ["registerAllLeafs", "run", () => import("../ai/registerAllLeafs.ts")],
   ["registerModes", "run", () => import("../modes/registerModes.ts")],
   ["registerTriggers", "run", () => import("../story/triggers/registerTriggers.ts")],
-  ["registerHands", "run", () => import("../features/handcontrol/registerHands.ts")],
-  ["MapMaskMgr", "inst", () => import("../features/bigmap/MapMaskMgr.ts")],
-  ["registerLevelMap", "run", () => import("../features/levelmap/registerLevelMap.ts")],
+  ["registerHands", "run", () => import("../features/fight/hands/registerHands.ts")],
+  ["MapMaskMgr", "inst", () => import("../features/maps/bigmap/MapMaskMgr.ts")],
+  ["registerLevelMap", "run", () => import("../features/maps/registerLevelMap.ts")],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
 ];
 
 /** While the tables load. */
 export const duringTables: Step[] = [
-  ["VocationSelectCtrl", "screen", () => import("../features/rank/VocationSelectCtrl.ts")],
-  ["RoleRenameCtrl", "screen", () => import("../features/role/RoleRenameCtrl.ts")],
-  ["CreateNewRoleCtrl", "screen", () => import("../features/role/CreateNewRoleCtrl.ts")],
+  ["VocationSelectCtrl", "screen", () => import("../features/heroes/ranks/VocationSelectCtrl.ts")],
+  ["RoleRenameCtrl", "screen", () => import("../features/account/character/RoleRenameCtrl.ts")],
+  ["CreateNewRoleCtrl", "screen", () => import("../features/account/character/CreateNewRoleCtrl.ts")],
   ["NpcTaskChatCtrl"],
-  ["SkillTipCtrl", "screen", () => import("../features/skill/SkillTipCtrl.ts")],
-  ["AcquireItemTipCtrl", "screen", () => import("../features/acquire/AcquireItemTipCtrl.ts")],
+  ["SkillTipCtrl", "screen", () => import("../features/heroes/skills/SkillTipCtrl.ts")],
+  ["AcquireItemTipCtrl", "screen", () => import("../features/rewards/AcquireItemTipCtrl.ts")],
 ];
 
 /** When the tables can be read. */
 export const withTables: Step[] = [
-  ["offerWorlds", "run", () => import("../features/world/offerWorlds.ts")],
+  ["offerWorlds", "run", () => import("../world/flow/offerWorlds.ts")],
   ["StoryCMDMgr", "ins", () => import("../story/timeline/StoryCMDMgr.ts")],
-  ["offerFight", "run", () => import("../features/hero/offerFight.ts")],
-  ["NoviceGuideMgr", "ins", () => import("../features/novice/NoviceGuideMgr.ts")],
-  ["ExperiencedMgr", "inst", () => import("../features/guide/ExperiencedMgr.ts")],
-  ["NpcChatMgr", "ins", () => import("../features/npc/NpcChatMgr.ts")],
-  ["RedRefreshMgr", "inst", () => import("../features/red/RedRefreshMgr.ts")],
-  ["WingMgr", "ins", () => import("../features/wing/WingMgr.ts")],
-  ["FunOpenMgr", "ins", () => import("../features/functions/FunOpenMgr.ts")],
-  ["HeroMgr", "ins", () => import("../features/hero/HeroMgr.ts")],
-  ["RezirevaroCtrl", "screen", () => import("../features/rezirevaro/RezirevaroCtrl.ts")],
+  ["offerFight", "run", () => import("../features/fight/hands/offerFight.ts")],
+  ["NoviceGuideMgr", "ins", () => import("../features/quests/tutorial/NoviceGuideMgr.ts")],
+  ["ExperiencedMgr", "inst", () => import("../features/quests/log/ExperiencedMgr.ts")],
+  ["NpcChatMgr", "ins", () => import("../features/quests/talks/NpcChatMgr.ts")],
+  ["RedRefreshMgr", "inst", () => import("../ui/red/RedRefreshMgr.ts")],
+  ["WingMgr", "ins", () => import("../features/gear/wings/WingMgr.ts")],
+  ["FunOpenMgr", "ins", () => import("../features/quests/functions/FunOpenMgr.ts")],
+  ["HeroMgr", "ins", () => import("../features/heroes/HeroMgr.ts")],
+  ["RezirevaroCtrl", "screen", () => import("../features/stages/sheet/RezirevaroCtrl.ts")],
   ["developerScreens", "run", () => import("../tools/developerScreens.ts")],
 ];

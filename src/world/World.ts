@@ -36,7 +36,7 @@ import { placeObjects } from "./objects/placeObjects.ts";
 import { TeleportAltarMgr } from "./objects/places/TeleportAltarMgr.ts";
 import { RewardBoxMgr } from "./objects/reward/RewardBoxMgr.ts";
 import { Rect } from "./Rect.ts";
-import { services } from "./services.ts";
+import { worldServices } from "./services.ts";
 import { BranchMonstersComp } from "./signs/BranchMonstersComp.ts";
 import { ExitPort } from "./signs/ExitPort.ts";
 import { ExpressionMgrComp } from "./signs/ExpressionMgrComp.ts";
@@ -309,7 +309,7 @@ export class World {
   // ---- the end
 
   destroy() {
-    if (current.world === this) services.story?.destroy?.();
+    if (current.world === this) worldServices.story?.destroy?.();
     this.running = false;
     this.listening.end();
     this.clickLayer?.destroy();

@@ -72,4 +72,4 @@ export interface Services {
   };
 }
 
-export const services: Services = {};
+export const worldServices: Services = {};

@@ -3,7 +3,7 @@ import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { current } from "../../world/current.ts";
 import { makeGlobalID } from "../../world/level/mapObjects.ts";
 import type { SpawnPoint } from "../../world/map/records.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import type { Goal } from "./profit.ts";
 import { getTargetProfit } from "./profit.ts";
 
@@ -12,7 +12,7 @@ const nothing: readonly number[] = [];
 const goalAt = ({ platform, x }: SpawnPoint): Goal | undefined => platform && { platform, x };
 
 /** The living group of monsters that is worth most to the actor, in all maps of the world. */
-export function selectBestGoalInInstanceBattle(actor: Host): Goal | undefined {
+export function selectBestGoalInInstanceBattle(actor: MindHost): Goal | undefined {
   const { level, platform, world } = actor;
   const fight = world?.mode?.battleShared;
   const body = actor.getComp(BattleUnitSlot);
@@ -40,7 +40,7 @@ export function selectBestGoalInInstanceBattle(actor: Host): Goal | undefined {
 }
 
 /** The first place with living monsters. */
-export function selectBestGoalInTrainingBattle({ world }: Host): Goal | undefined {
+export function selectBestGoalInTrainingBattle({ world }: MindHost): Goal | undefined {
   const fight = world?.mode?.battleShared;
   const isAlive = ({ id }: SpawnPoint) => !!fight?.findMonsterGroupPointBySpawnPointID?.(id)?.aliveNum;
   const spawn = world?.records.spawnPoints.find(isAlive);

@@ -3,8 +3,8 @@ import type { Unit } from "../../battle/unit/Unit.ts";
 import { BrainSlot } from "../../world/actor/slots.ts";
 import { AIComp } from "../AIComp.ts";
 import { SetGoalAI } from "../goals/SetGoalAI.ts";
-import type { Host } from "../Host.ts";
-import { actorOf } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
+import { actorOf } from "../MindHost.ts";
 import { useArtifactAttackUnitTarget, useSkillMapAttackUnitTarget } from "../queries/casts.ts";
 import { unitOf } from "../queries/who.ts";
 import type { InBattleMoveAI } from "./moves.ts";
@@ -33,7 +33,7 @@ export class MonsterSkillCastAI extends AIComp {
   }
 }
 
-const targetSelect = (actor: Host) => new ClosestMaxHatredUnitAsTargetAI(actor, TARGET_PERIOD);
+const targetSelect = (actor: MindHost) => new ClosestMaxHatredUnitAsTargetAI(actor, TARGET_PERIOD);
 
 export class MonsterAI extends AIComp {
   private readonly move = new NormalInBattleMoveAI(
@@ -56,7 +56,7 @@ abstract class TwoStateHeroAI extends AIComp {
 
   /** @param moves by state */
   constructor(
-    actor: Host,
+    actor: MindHost,
     private readonly moves: readonly [InBattleMoveAI, InBattleMoveAI],
   ) {
     super(actor);
@@ -75,8 +75,8 @@ abstract class TwoStateHeroAI extends AIComp {
   }
 }
 
-const close = (actor: Host) => new MoveCloseToTargetAI(actor, targetSelect(actor));
-const away = (actor: Host) => new MoveAwayFromTargetAI(actor, targetSelect(actor));
+const close = (actor: MindHost) => new MoveCloseToTargetAI(actor, targetSelect(actor));
+const away = (actor: MindHost) => new MoveAwayFromTargetAI(actor, targetSelect(actor));
 
 const healthShare = ({ power }: Unit) => power.getPct(PowerType.HEALTH) / 10000;
 const companionOf = ({ bf, camp }: Unit, wanted: Vocation): Unit | undefined =>
@@ -84,7 +84,7 @@ const companionOf = ({ bf, camp }: Unit, wanted: Vocation): Unit | undefined =>
 
 /** Holds the front once it is healthy and has no shooter to protect. */
 export class SwordmanAI extends TwoStateHeroAI {
-  constructor(actor: Host) {
+  constructor(actor: MindHost) {
     super(actor, [away(actor), close(actor)]);
   }
 
@@ -97,7 +97,7 @@ export class SwordmanAI extends TwoStateHeroAI {
 
 /** Steps back when hurt, unless the swordman is worse off. */
 export class SentinelAI extends TwoStateHeroAI {
-  constructor(actor: Host) {
+  constructor(actor: MindHost) {
     super(actor, [close(actor), away(actor)]);
   }
 
@@ -109,7 +109,7 @@ export class SentinelAI extends TwoStateHeroAI {
 }
 
 export class AssassinAI extends TwoStateHeroAI {
-  constructor(actor: Host) {
+  constructor(actor: MindHost) {
     super(actor, [close(actor), away(actor)]);
   }
 

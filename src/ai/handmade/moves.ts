@@ -1,7 +1,7 @@
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
 import { AIComp } from "../AIComp.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import { isTargetInNAtkRange, isUnitTargetInNAtkRangeXRatio } from "../queries/casts.ts";
 import { moveAwayUnitTarget, moveCloseToTarget } from "../queries/moves.ts";
 import { stopNavigation, unitOf } from "../queries/who.ts";
@@ -13,7 +13,7 @@ export abstract class InBattleMoveAI extends AIComp {
   canAttack = false;
 
   constructor(
-    actor: Host,
+    actor: MindHost,
     private readonly targetSelect: TargetSelectAI,
     /** What it does without a target. */
     private readonly patrol?: AIComp,

@@ -2,7 +2,7 @@ import type { Unit } from "../../battle/unit/Unit.ts";
 import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
 import { AreaLimitSlot } from "../../world/actor/slots.ts";
 import { AIComp } from "../AIComp.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import { getClosestMaxHatredTarget } from "../queries/hatred.ts";
 import { moveCloseToPosition } from "../queries/moves.ts";
 import { unitOf } from "../queries/who.ts";
@@ -11,7 +11,7 @@ import { unitOf } from "../queries/who.ts";
 export class NormalPatrolAI extends AIComp {
   private readonly trigger: PeriodTrigger;
 
-  constructor(actor: Host, period: number) {
+  constructor(actor: MindHost, period: number) {
     super(actor);
     this.trigger = new PeriodTrigger(period);
     this.trigger.clearTime();
@@ -31,7 +31,7 @@ export abstract class TargetSelectAI extends AIComp {
   isTargetValid = false;
   private readonly trigger: PeriodTrigger;
 
-  constructor(actor: Host, period: number) {
+  constructor(actor: MindHost, period: number) {
     super(actor);
     this.trigger = new PeriodTrigger(period);
   }

@@ -2,7 +2,7 @@ import type { Unit } from "../../battle/unit/Unit.ts";
 import { HabitType } from "../../world/actor/ActorType.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import { endFightPatrol } from "../queries/arrivals.ts";
 import { isTargetInNAtkRange, isUnitTargetInNAtkRangeXRatio } from "../queries/casts.ts";
 import * as distances from "../queries/distances.ts";
@@ -170,7 +170,7 @@ export function castFarAwayTarget_Platform(val_minX: string, val_maxX: string, b
 }
 
 /** The side to step to, 0 to stay. Whoever is cornered goes past the target. */
-function wayToBand(host: Host, own: Unit, target: Unit, near: number, far: number): number {
+function wayToBand(host: MindHost, own: Unit, target: Unit, near: number, far: number): number {
   const half = distances.getActorBodywidth(host) / 2;
   const left = Math.max(host.platform!.left, distances.fixLeft(host.level));
   const right = Math.min(host.platform!.right, distances.fixRight(host.level));

@@ -1,13 +1,13 @@
 import { PowerType } from "../../battle/unit/PowerType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { getDistance } from "../../common/MathUtil.ts";
+import { StatType } from "../../config/StatType.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { KinematicSlot } from "../../world/actor/slots.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { GridCollisionType } from "../../world/level/GridCollisionType.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import { getActorBodywidth, isBlock, isOutsideFixArea } from "../queries/distances.ts";
 import { moveCloseToPosition } from "../queries/moves.ts";
 import { actionOf, isDashing, ownUnit, stopNavigation, targetOf } from "../queries/who.ts";
@@ -50,7 +50,7 @@ export function castActorHPRecord(percentage: boolean, recordNode: string, recor
 
 // ---- walls and edges
 
-const isBarred = ({ level, y }: Host, x: number) => isBlock(level, x, y) || isOutsideFixArea(level, x);
+const isBarred = ({ level, y }: MindHost, x: number) => isBlock(level, x, y) || isOutsideFixArea(level, x);
 
 /** Succeeds beside a wall and at the end of the fight's area, and turns to the target there. */
 export function castActorIsMove(val: number, bb: Blackboard) {
@@ -62,7 +62,7 @@ export function castActorIsMove(val: number, bb: Blackboard) {
   return Success;
 }
 
-function turnAround(host: Host) {
+function turnAround(host: MindHost) {
   host.setFacing(host.facing === Facing.Left ? Facing.Right : Facing.Left);
   stopNavigation(host);
 }

@@ -4,8 +4,8 @@ import { ActionType } from "../../world/actor/ActionType.ts";
 import { ActorInputType } from "../../world/actor/ActorInput.ts";
 import { ActorType, HabitType } from "../../world/actor/ActorType.ts";
 import { OtherHeroMgr } from "../../world/actor/OtherHeroMgr.ts";
-import { services } from "../../world/services.ts";
-import type { Host } from "../Host.ts";
+import { worldServices } from "../../world/services.ts";
+import type { MindHost } from "../MindHost.ts";
 import * as casts from "../queries/casts.ts";
 import { actionOf, isDashing, isJumping, ownUnit, unitOf } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
@@ -85,7 +85,7 @@ interface Wish {
 }
 
 /** Casts the first of the host's own wishes that can be cast. */
-function castWish<W extends Wish>(host: Host, wishes: readonly (W | undefined)[], isDue = (_: W) => true) {
+function castWish<W extends Wish>(host: MindHost, wishes: readonly (W | undefined)[], isDue = (_: W) => true) {
   const own = unitOf(host)!;
   for (const wish of wishes) {
     if (wish?.caster.data?.typeID !== host.typeID || !isDue(wish)) continue;
@@ -106,13 +106,13 @@ export function castSpecialSkill(bb: Blackboard) {
     case ActorType.Hero:
     case ActorType.NPC:
       return successIf(
-        !!castWish(host, services.handCtrl?.tgSkillInfos ?? [], (wish) => wish.showTime <= PLAYERS_TIME),
+        !!castWish(host, worldServices.handCtrl?.tgSkillInfos ?? [], (wish) => wish.showTime <= PLAYERS_TIME),
       );
     case ActorType.RobotHero: {
-      const wish = castWish(host, services.battleData?.robotTgSkillInfos ?? []);
+      const wish = castWish(host, worldServices.battleData?.robotTgSkillInfos ?? []);
       if (!wish) return Failure;
-      services.handCtrl?.onTriggerSkillShow?.(own, wish.skillID);
-      services.battleData?.clearRobotTgSkillInfo(wish);
+      worldServices.handCtrl?.onTriggerSkillShow?.(own, wish.skillID);
+      worldServices.battleData?.clearRobotTgSkillInfo(wish);
       return Success;
     }
     case ActorType.OtherHero:

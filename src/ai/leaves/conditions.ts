@@ -10,8 +10,8 @@ import { ActorType } from "../../world/actor/ActorType.ts";
 import { AnimationSlot, BattleUnitSlot } from "../../world/actor/slots.ts";
 import { Consts, Facing } from "../../world/Consts.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
-import { services } from "../../world/services.ts";
-import type { Host } from "../Host.ts";
+import { worldServices } from "../../world/services.ts";
+import type { MindHost } from "../MindHost.ts";
 import { isNAtkCanCast } from "../queries/casts.ts";
 import { getTotargetDistance } from "../queries/distances.ts";
 import { getHerNatureType } from "../queries/natures.ts";
@@ -71,7 +71,7 @@ export function castDetectionIsTarget(bb: Blackboard) {
   return successIf(!!own.target);
 }
 
-const isDormant = ({ spawnType }: Host) => spawnType === ActorSpawnType.Spawning;
+const isDormant = ({ spawnType }: MindHost) => spawnType === ActorSpawnType.Spawning;
 
 function hatesAnybody(bb: Blackboard): BTStatus {
   const own = ownUnit(bb);
@@ -146,7 +146,7 @@ export function castCensorTargetHP(value: number, str: string, bb: Blackboard) {
 
 /** The summons that live. Whoever never summoned has fewer than any number. */
 export function castCallMonsterNum(num: number, str: string, bb: Blackboard) {
-  const summons = services.battleData?.getStoreGroupInfos(ownUnit(bb).tid);
+  const summons = worldServices.battleData?.getStoreGroupInfos(ownUnit(bb).tid);
   if (str === ">") return successIf(!!summons && summons.length > num);
   if (str === "<") return successIf(!summons || summons.length < num);
   console.error("检测召唤数量的行为树节点uml图传入字符有误  ", str);

@@ -8,7 +8,7 @@ import { ActorSpawnType } from "../../world/actor/ActorSpawnType.ts";
 import { NavigationSlot } from "../../world/actor/slots.ts";
 import { Consts } from "../../world/Consts.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
-import type { Drop, Host } from "../Host.ts";
+import type { Drop, MindHost } from "../MindHost.ts";
 import { endFightPatrol } from "../queries/arrivals.ts";
 import { canCastNow } from "../queries/casts.ts";
 import { getTotargetDistance, judgeTwoPosDistance } from "../queries/distances.ts";
@@ -49,9 +49,9 @@ export function castSaiermaMoveToTarget(value: number, bb: Blackboard) {
 
 // ---- loot
 
-const isOnTheWay = (host: Host) => host.getComp(NavigationSlot)?.destination.isValid ?? false;
+const isOnTheWay = (host: MindHost) => host.getComp(NavigationSlot)?.destination.isValid ?? false;
 
-function fetchDrop(host: Host, value: number, isMeant: (drop: Drop) => boolean): boolean {
+function fetchDrop(host: MindHost, value: number, isMeant: (drop: Drop) => boolean): boolean {
   const drop = host.world?.dropMgr?.dropArray.find(
     (one) => isMeant(one) && judgeTwoPosDistance(host.x, host.y, one.startX, one.startY, value),
   );

@@ -2,7 +2,7 @@ import { StateType } from "../../battle/unit/StateType.ts";
 import { AIString } from "../../common/names/BigWorld.ts";
 import { DB } from "../../config/DB.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
-import type { Host, Ruin } from "../Host.ts";
+import type { MindHost, Ruin } from "../MindHost.ts";
 import { takeMostHated } from "../queries/choices.ts";
 import { isBlock, judgeTwoPosDistance } from "../queries/distances.ts";
 import { onGetHeroTarget_Distance } from "../queries/hatred.ts";
@@ -21,9 +21,9 @@ const shipRanderPos = "shipRanderPos";
 const shipRanderCorePos = "shipRanderCorePos";
 const shipRemainsInfos = "shipRemainsInfos";
 
-const rowOf = ({ typeID }: Host) => DB.ShipJson.get(typeID);
+const rowOf = ({ typeID }: MindHost) => DB.ShipJson.get(typeID);
 const ruinsOf = ({ host }: Blackboard) => host.world?.mode?.remainsMgr;
-const isWithin = ({ x, y }: Host, toX: number, toY: number, radius: number) =>
+const isWithin = ({ x, y }: MindHost, toX: number, toY: number, radius: number) =>
   judgeTwoPosDistance(x, y, toX, toY, radius);
 
 // ---- where the player sends it

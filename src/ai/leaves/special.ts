@@ -5,7 +5,7 @@ import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { ActorStageType } from "../../world/actor/ActorStageType.ts";
 import { current } from "../../world/current.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import type { SetGoalAI } from "../goals/SetGoalAI.ts";
 import { judgeTwoPosDistance } from "../queries/distances.ts";
@@ -78,7 +78,7 @@ export function castReleaseFeel(ID: number, { host }: Blackboard) {
 }
 
 export function caseTriggerPlay(str: string | number) {
-  services.triggers?.triggerEventFromOutSide?.(`${str}`);
+  worldServices.triggers?.triggerEventFromOutSide?.(`${str}`);
   return Success;
 }
 

@@ -5,7 +5,7 @@ import { StateType } from "../../battle/unit/StateType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { distanceSQ } from "../../common/MathUtil.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { isUsable, take, takeMostHated } from "../queries/choices.ts";
 import type { Range } from "../queries/distances.ts";
 import { getRange, getRangeFlip, getTotargetDistance } from "../queries/distances.ts";
@@ -103,7 +103,7 @@ export function castSetHeroTarget_groupNum(isMin: boolean, bb: Blackboard) {
   const own = ownUnit(bb);
   let group: readonly Unit[] = [];
   for (const { id } of bb.host.world?.records.spawnPoints ?? []) {
-    const units = services.battleData?.getSpawnerUnits(id) ?? [];
+    const units = worldServices.battleData?.getSpawnerUnits(id) ?? [];
     if (units.length > group.length) group = units;
   }
   const distance = ({ x, y }: Unit) => distanceSQ(x, y, own.x, own.y);
@@ -176,7 +176,8 @@ export function castDistanceShooterTarget(bb: Blackboard) {
 }
 
 /** The enemy whom the player's hero would strike first. */
-export const castScreenTarget = (bb: Blackboard) => take(ownUnit(bb), services.handCtrl?.getPriorityEnemyTarget4AI?.());
+export const castScreenTarget = (bb: Blackboard) =>
+  take(ownUnit(bb), worldServices.handCtrl?.getPriorityEnemyTarget4AI?.());
 
 /** For companions of the story: the first monster nearby. */
 export function castSetSaiermaTarget(bb: Blackboard) {

@@ -1,5 +1,5 @@
 import { BrainSlot } from "../../world/actor/slots.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import { getBlackboardKeys } from "../queries/keys.ts";
 import { drawBetween } from "../queries/who.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
@@ -106,7 +106,7 @@ export function castClearIdleTimes(str: string, bb: Blackboard) {
 
 // ---- the blackboards of others
 
-const mindsOf = (host: Host, typeID: number) =>
+const mindsOf = (host: MindHost, typeID: number) =>
   (host.world?.actors ?? []).flatMap((actor) =>
     actor?.typeID === Number(typeID) ? (actor.getComp(BrainSlot)?.ai ?? []) : [],
   );

@@ -5,7 +5,7 @@ import type { SkillDataEntry } from "../../battle/unit/UnitInitData.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
 import { KinematicSlot } from "../../world/actor/slots.ts";
 import { LandingMode } from "../../world/kinematics/states.ts";
-import { actorOf } from "../Host.ts";
+import { actorOf } from "../MindHost.ts";
 import { actionOf, isDashing, isJumping } from "./who.ts";
 
 /** Whether two spans overlap by more than an edge. */

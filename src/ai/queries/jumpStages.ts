@@ -1,5 +1,5 @@
-import { StatModType } from "../../battle/unit/StatModType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 import { unitOf } from "./who.ts";
 

@@ -1,16 +1,16 @@
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 
 /** Rows of the expression table. */
 export const Sign = { Worried: 11, Relaxed: 12, FoundTarget: 21 };
 
 /** Shows a sign above the actor's head. */
-export function showSign(host: Host, id: number) {
+export function showSign(host: MindHost, id: number) {
   host.world?.expressionMgr?.show(id, host, host.skinCFG?.tops ?? 0);
 }
 
 /** The same, unless the world shows one already. */
-export function showLoneSign(host: Host, id: number) {
+export function showLoneSign(host: MindHost, id: number) {
   if (host.world?.expressionMgr?.entries.length === 0) showSign(host, id);
 }
 

@@ -2,7 +2,7 @@ import type { Unit } from "../../battle/unit/Unit.ts";
 import type { ActorType } from "../../world/actor/ActorType.ts";
 import type { MovingActor } from "../../world/actor/MovingActor.ts";
 import { AnimationSlot, BattleUnitSlot, KinematicSlot, NavigationSlot } from "../../world/actor/slots.ts";
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import type { Blackboard } from "../tree/Blackboard.ts";
 
 export const unitOf = (actor: MovingActor | undefined): Unit | undefined => actor?.getComp(BattleUnitSlot)?.unit;
@@ -23,7 +23,7 @@ export const isDashing = (actor: MovingActor): boolean => actor.getComp(Kinemati
 
 export const stopNavigation = (actor: MovingActor) => actor.getComp(NavigationSlot)?.stop();
 
-export const mainHeroOf = (bb: Blackboard): Host | undefined => bb.host.world?.getMainHeroActor();
+export const mainHeroOf = (bb: Blackboard): MindHost | undefined => bb.host.world?.getMainHeroActor();
 
 export const isOfType = (unit: Unit, type: ActorType): boolean => unit.data?.type === type;
 

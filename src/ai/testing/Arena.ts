@@ -8,13 +8,13 @@ import type { SkillCast } from "../../battle/skill/SkillCast.ts";
 import { FightLog, stubActor } from "../../battle/testing/FightLog.ts";
 import { inertHost } from "../../battle/testing/fight.ts";
 import { addFighter } from "../../battle/testing/fighters.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import type { UnitInitData } from "../../battle/unit/UnitInitData.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { seededRandom, setRandomSource } from "../../common/random.ts";
 import { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
 import { DB } from "../../config/DB.ts";
+import { StatType } from "../../config/StatType.ts";
 import { getMonsterSkills } from "../../modes/link/unitSkills.ts";
 import { getMonsterPropertiesForBattle } from "../../modes/link/unitStats.ts";
 import { ActionType } from "../../world/actor/ActionType.ts";
@@ -34,7 +34,7 @@ import { groundOf } from "../../world/testing/ground.ts";
 import { PlainActor } from "../../world/testing/PlainActor.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { BrainComp } from "../BrainComp.ts";
-import type { Host, MindWorld } from "../Host.ts";
+import type { MindHost, MindWorld } from "../MindHost.ts";
 import { registerAllLeafs } from "../registerAllLeafs.ts";
 
 const DT = 1 / 60;
@@ -89,7 +89,7 @@ export class Fighter extends PlainActor {
 export class Arena implements MindWorld {
   pause = false;
   readonly field = new BattleField(inertHost);
-  readonly actors: Host[] = [];
+  readonly actors: MindHost[] = [];
   readonly fighters: Fighter[] = [];
   readonly minds: BrainComp[] = [];
   readonly records = { spawnPoints: [] as SpawnPoint[], trapPoints: [] };
@@ -114,13 +114,13 @@ export class Arena implements MindWorld {
     return new Arena(groundOf(plan));
   }
 
-  getMainHeroActor(): Host | undefined {
-    return this.leader as Host | undefined;
+  getMainHeroActor(): MindHost | undefined {
+    return this.leader as MindHost | undefined;
   }
-  getActor(typeID: number): Host | undefined {
+  getActor(typeID: number): MindHost | undefined {
     return this.actors.findLast((actor) => actor.typeID === typeID);
   }
-  getActorToType(type: ActorType): Host | undefined {
+  getActorToType(type: ActorType): MindHost | undefined {
     return this.actors.find((actor) => actor.type === type);
   }
 
@@ -129,7 +129,7 @@ export class Arena implements MindWorld {
     Object.assign(fighter, { type, typeID });
     const isFlying = habit === HabitType.Flying;
     fighter.add(KinematicComp, isFlying ? new FlyingKinematicComp(fighter) : new LandKinematicComp(fighter));
-    this.actors.push(fighter as unknown as Host);
+    this.actors.push(fighter as unknown as MindHost);
     this.fighters.push(fighter);
     return fighter;
   }

@@ -1,4 +1,4 @@
-import type { Host } from "../Host.ts";
+import type { MindHost } from "../MindHost.ts";
 import type { BTNode } from "./BTNode.ts";
 
 /** Makes what is to happen when an actor arrives. */
@@ -17,7 +17,7 @@ export class Blackboard extends Map<string, any> {
 
   constructor(
     /** Whose mind it is. */
-    readonly host: Host,
+    readonly host: MindHost,
   ) {
     super();
   }

@@ -1,3 +1,4 @@
+import { BuffEffectHandleMode } from "../../config/BuffEffectType.ts";
 import { callHook } from "../callHook.ts";
 import type { BuffEffectRow } from "../rows/BuffEffectConfig.ts";
 import type { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
@@ -5,7 +6,6 @@ import { Util } from "../Util.ts";
 import type { Unit } from "../unit/Unit.ts";
 import type { Buff } from "./Buff.ts";
 import { BuffEffect } from "./BuffEffect.ts";
-import { BuffEffectHandleMode } from "./BuffEffectType.ts";
 import type { BuffTriggerEvent } from "./BuffTriggerEvent.ts";
 
 export interface BuffViewData {

@@ -1,8 +1,8 @@
+import { BuffEffectHandleMode } from "../../config/BuffEffectType.ts";
 import type { BuffEffectRow } from "../rows/BuffEffectConfig.ts";
 import type { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
 import type { BuffApp } from "./BuffApp.ts";
 import { BuffEffectHandlerContext } from "./BuffEffectHandlerContext.ts";
-import { BuffEffectHandleMode } from "./BuffEffectType.ts";
 import type { BuffTriggerEvent } from "./BuffTriggerEvent.ts";
 import { handlers } from "./effects/handlers.ts";
 

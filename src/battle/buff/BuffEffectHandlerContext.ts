@@ -1,8 +1,8 @@
+import { BuffEffectHandleMode } from "../../config/BuffEffectType.ts";
 import type { BuffEffectRow } from "../rows/BuffEffectConfig.ts";
 import { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
 import type { Unit } from "../unit/Unit.ts";
 import type { BuffApp } from "./BuffApp.ts";
-import { BuffEffectHandleMode } from "./BuffEffectType.ts";
 import type { BuffTriggerEvent } from "./BuffTriggerEvent.ts";
 
 /** What a handler of a buff's effect is told. It serves again for others: take what you need while you are called. */

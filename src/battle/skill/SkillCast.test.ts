@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test } from "vitest";
-import { BuffEffectType } from "../buff/BuffEffectType.ts";
+import { BuffEffectType } from "../../config/BuffEffectType.ts";
+import { SkillEffectType } from "../../config/SkillEffectType.ts";
 import { BuffParam } from "../buff/BuffParam.ts";
 import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
 import type { Surroundings } from "../testing/fight.ts";
@@ -16,7 +17,6 @@ import { SkillCast } from "./SkillCast.ts";
 import { SkillCastResult } from "./SkillCastResult.ts";
 import type { SkillCastTarget } from "./SkillCastTarget.ts";
 import { SkillEffectTarget } from "./SkillEffectTarget.ts";
-import { SkillEffectType } from "./SkillEffectType.ts";
 import { SkillHitOutcome } from "./SkillHitOutcome.ts";
 import { SkillScript } from "./SkillScript.ts";
 import { SkillTypeEm } from "./SkillTypeEm.ts";

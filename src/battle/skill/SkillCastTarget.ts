@@ -1,6 +1,6 @@
+import { StatModType } from "../../config/StatModType.ts";
+import type { StatType } from "../../config/StatType.ts";
 import { Util } from "../Util.ts";
-import { StatModType } from "../unit/StatModType.ts";
-import type { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { SkillHitOutcome } from "./SkillHitOutcome.ts";
 import { SkillTarget } from "./SkillTarget.ts";

@@ -1,4 +1,5 @@
 import { DB } from "../../config/DB.ts";
+import { StatType } from "../../config/StatType.ts";
 import { ActorKind } from "../BattleActor.ts";
 import { BuffTriggerEvent } from "../buff/BuffTriggerEvent.ts";
 import { TriggerEventFlag } from "../buff/TriggerEventFlag.ts";
@@ -7,7 +8,6 @@ import { SkillConfig } from "../rows/SkillConfig.ts";
 import { Util } from "../Util.ts";
 import { PowerType } from "../unit/PowerType.ts";
 import { StateType } from "../unit/StateType.ts";
-import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { damageFormulas } from "./damageFormulas.ts";
 import { SkillDamageOrHealInfo } from "./SkillDamageOrHealInfo.ts";

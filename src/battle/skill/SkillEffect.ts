@@ -1,3 +1,4 @@
+import { SkillEffectHandleMode, SkillEffectType } from "../../config/SkillEffectType.ts";
 import type { BattleField } from "../BattleField.ts";
 import { effectModOp } from "../rows/NumberMod.ts";
 import type { SkillEffectRow } from "../rows/SkillEffectConfig.ts";
@@ -8,7 +9,6 @@ import * as buffs from "./effects/buffs.ts";
 import * as control from "./effects/control.ts";
 import * as motion from "./effects/motion.ts";
 import type { SkillEffectHandlerContext } from "./SkillEffectHandlerContext.ts";
-import { SkillEffectHandleMode, SkillEffectType } from "./SkillEffectType.ts";
 
 type Handler = (context: SkillEffectHandlerContext) => void;
 

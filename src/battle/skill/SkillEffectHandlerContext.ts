@@ -1,8 +1,8 @@
+import { SkillEffectHandleMode } from "../../config/SkillEffectType.ts";
 import type { SkillEffectRow } from "../rows/SkillEffectConfig.ts";
 import type { Unit } from "../unit/Unit.ts";
 import type { SkillCast } from "./SkillCast.ts";
 import type { SkillCastTarget } from "./SkillCastTarget.ts";
-import { SkillEffectHandleMode } from "./SkillEffectType.ts";
 
 /** What a handler of a skill's effect is told. Each cast has one and uses it again and again. */
 export class SkillEffectHandlerContext {

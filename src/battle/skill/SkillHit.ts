@@ -1,6 +1,6 @@
+import { StatType } from "../../config/StatType.ts";
 import type { SkillRow } from "../rows/SkillConfig.ts";
 import { Util } from "../Util.ts";
-import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { SkillHitOutcome } from "./SkillHitOutcome.ts";
 import { SkillTypeEm } from "./SkillTypeEm.ts";

@@ -1,5 +1,5 @@
+import { StatType } from "../../config/StatType.ts";
 import { Util } from "../Util.ts";
-import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { SkillHitOutcome } from "./SkillHitOutcome.ts";
 

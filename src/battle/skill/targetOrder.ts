@@ -1,6 +1,6 @@
+import { StatType } from "../../config/StatType.ts";
 import { PowerType } from "../unit/PowerType.ts";
 import { StateType } from "../unit/StateType.ts";
-import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import { SkillEffectTarget, SkillEffectTargetOrder } from "./SkillEffectTarget.ts";
 

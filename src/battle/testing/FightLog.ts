@@ -1,3 +1,4 @@
+import { StatType } from "../../config/StatType.ts";
 import type { BattleActor } from "../BattleActor.ts";
 import { ActorKind } from "../BattleActor.ts";
 import type { BattleField } from "../BattleField.ts";
@@ -7,7 +8,6 @@ import type { SkillCast } from "../skill/SkillCast.ts";
 import { SkillCastResult } from "../skill/SkillCastResult.ts";
 import { SkillHitOutcome } from "../skill/SkillHitOutcome.ts";
 import { PowerType } from "../unit/PowerType.ts";
-import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 
 const nothing = () => undefined;

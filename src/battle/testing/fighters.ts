@@ -1,6 +1,6 @@
+import { StatType } from "../../config/StatType.ts";
 import type { BattleField } from "../BattleField.ts";
 import { BattleCamp, BattleNeutral, GroupPosType, UnitType } from "../battleTypes.ts";
-import { StatType } from "../unit/StatType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import type { StatFactors, UnitInitData } from "../unit/UnitInitData.ts";
 

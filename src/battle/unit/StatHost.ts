@@ -1,5 +1,5 @@
-import type { StatModType } from "./StatModType.ts";
-import { StatType } from "./StatType.ts";
+import type { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { StatValue } from "./StatValue.ts";
 import type { Unit } from "./Unit.ts";
 import type { StatFactors } from "./UnitInitData.ts";

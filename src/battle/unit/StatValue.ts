@@ -1,4 +1,4 @@
-import { StatModType } from "./StatModType.ts";
+import { StatModType } from "../../config/StatModType.ts";
 
 /** The value of a stat from its six factors. Products come first: the order decides at exact numbers. */
 export function calcStatEquation(factors: readonly number[]): number {

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { StatType } from "../../config/StatType.ts";
 import { AutoSkillEventType } from "../skill/AutoSkillEventType.ts";
 import { SkillTypeEm } from "../skill/SkillTypeEm.ts";
 import { stubActor } from "../testing/FightLog.ts";
@@ -8,7 +9,6 @@ import { resetTables } from "../testing/tables.ts";
 import { warnings } from "../testing/warnings.ts";
 import { PowerType } from "./PowerType.ts";
 import { StateType } from "./StateType.ts";
-import { StatType } from "./StatType.ts";
 
 afterEach(resetTables);
 

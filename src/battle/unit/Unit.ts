@@ -1,4 +1,6 @@
 import { DB } from "../../config/DB.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import type { BattleActor } from "../BattleActor.ts";
 import { ActorKind } from "../BattleActor.ts";
@@ -24,8 +26,6 @@ import { PowerType } from "./PowerType.ts";
 import { StateHost } from "./StateHost.ts";
 import { StateType } from "./StateType.ts";
 import { StatHost } from "./StatHost.ts";
-import { StatModType } from "./StatModType.ts";
-import { StatType } from "./StatType.ts";
 import type { SkillDataEntry, UnitInitData, UnitSkillData } from "./UnitInitData.ts";
 import { UnitStores } from "./UnitStores.ts";
 

@@ -1,5 +1,5 @@
+import type { StatType } from "../../config/StatType.ts";
 import type { BattleNeutral, GroupPosType, UnitType } from "../battleTypes.ts";
-import type { StatType } from "./StatType.ts";
 
 export interface SkillDataEntry {
   id: number;

@@ -1,4 +1,6 @@
 import { afterEach, describe, expect, test } from "vitest";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { UnitType } from "../battleTypes.ts";
 import { stubActor } from "../testing/FightLog.ts";
 import { fight } from "../testing/fight.ts";
@@ -11,8 +13,6 @@ import { PowerHost } from "./PowerHost.ts";
 import { PowerType } from "./PowerType.ts";
 import { StateHost } from "./StateHost.ts";
 import { StateType } from "./StateType.ts";
-import { StatModType } from "./StatModType.ts";
-import { StatType } from "./StatType.ts";
 import { calcStatEquation } from "./StatValue.ts";
 
 afterEach(resetTables);

@@ -1,9 +1,9 @@
+import { SkillEffectType } from "../../config/SkillEffectType.ts";
 import { BuffConfig } from "../rows/BuffConfig.ts";
 import type { NumberModType } from "../rows/NumberMod.ts";
 import { BuffModOp } from "../rows/NumberMod.ts";
 import { SkillConfig } from "../rows/SkillConfig.ts";
 import { SkillEffectConfig } from "../rows/SkillEffectConfig.ts";
-import { SkillEffectType } from "../skill/SkillEffectType.ts";
 import type { Unit } from "./Unit.ts";
 
 /** Appends the unit's skills that carry one of the tags, themselves or by an effect that was added to them. */

@@ -1,13 +1,13 @@
 import { assert } from "../../common/assert.ts";
 import { DBC } from "../../config/DBC.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
 import type { Hero } from "../hero/Hero.ts";
 import { mergeItemSpecs } from "../item/ItemSetUtil.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { SavedStats } from "../stat/StatHost.ts";
 import { StatHost } from "../stat/StatHost.ts";
-import { StatModType } from "../stat/StatModType.ts";
-import { StatType } from "../stat/StatType.ts";
 import { applyStatSpecs, getFightScoreByPropertys } from "../stat/StatUtil.ts";
 import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { seededRandom, setRandomSource } from "../../common/random.ts";
-import { StatModType } from "../stat/StatModType.ts";
-import { StatType } from "../stat/StatType.ts";
+import { BuffEffectType } from "../../config/BuffEffectType.ts";
+import { SkillEffectType } from "../../config/SkillEffectType.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { base, heroTables, newPlayer, Ore, Sword } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
-import { BuffEffectType } from "./BuffEffectType.ts";
 import { Equip } from "./Equip.ts";
 import { EquipIdentify } from "./EquipIdentify.ts";
-import { SkillEffectType } from "./SkillEffectType.ts";
 
 const Ruby = 600;
 const comp = { entryRatio: [1, 1, 1.5], entryForce: [10, 20, 30] };

@@ -1,16 +1,16 @@
 import { assert } from "../../common/assert.ts";
+import { BuffEffectType } from "../../config/BuffEffectType.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
+import { SkillEffectType } from "../../config/SkillEffectType.ts";
+import { StatModType } from "../../config/StatModType.ts";
 import type { ItemSpec, StatRangeSpec, StatSpec } from "../../config/schema.ts";
 import { ItemQuality } from "../item/ItemQuality.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
-import { StatModType } from "../stat/StatModType.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { choiceIndex, getRandomInt, sumOf } from "../util/Util.ts";
-import { BuffEffectType } from "./BuffEffectType.ts";
 import { EquipIdentify } from "./EquipIdentify.ts";
-import { SkillEffectType } from "./SkillEffectType.ts";
 
 /** Special stats by quality. */
 export const EquipSpecAttNum: Record<number, number> = {

@@ -1,9 +1,9 @@
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { StatSpec } from "../../config/schema.ts";
 import { Equip } from "../equip/Equip.ts";
 import { Item } from "../item/Item.ts";
 import type { SavedStats } from "../stat/StatHost.ts";
-import { StatModType } from "../stat/StatModType.ts";
-import { StatType } from "../stat/StatType.ts";
 import { Hero } from "./Hero.ts";
 import { HeroEquipSlot } from "./HeroEquipSlot.ts";
 import { Skill } from "./Skill.ts";

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { StatType } from "../../config/StatType.ts";
 import { Artifacts } from "../artifacts/Artifacts.ts";
 import { HeroArtifactsSlot } from "../artifacts/HeroArtifactsSlot.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import type { Player } from "../player/Player.ts";
-import { StatType } from "../stat/StatType.ts";
 import { base, Helmet, heroTables, newPlayer, Sword } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { GuestHero, makeGuestEquip } from "./GuestHero.ts";

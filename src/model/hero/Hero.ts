@@ -1,4 +1,6 @@
 import { DBC } from "../../config/DBC.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { StatSpec } from "../../config/schema.ts";
 import { HeroArtifacts } from "../artifacts/HeroArtifacts.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
@@ -6,8 +8,6 @@ import { CurrencyType } from "../item/CurrencyType.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { PropertyMap, SavedStats } from "../stat/StatHost.ts";
 import { StatHost } from "../stat/StatHost.ts";
-import { StatModType } from "../stat/StatModType.ts";
-import { StatType } from "../stat/StatType.ts";
 import { applyStatSpecs, getFightScoreByPropertys } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";

@@ -1,10 +1,10 @@
 import { DBC } from "../../config/DBC.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { ItemSpec, StatSpec } from "../../config/schema.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { SavedStats } from "../stat/StatHost.ts";
 import { StatHost } from "../stat/StatHost.ts";
-import { StatModType } from "../stat/StatModType.ts";
-import { StatType } from "../stat/StatType.ts";
 import { applyStatSpecs, getFightScoreByPropertys } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { StatType } from "../../config/StatType.ts";
 import { DayResetDictType } from "../days/dayResetTypes.ts";
 import { usageConsumption } from "../item/usageConsumption.ts";
 import type { Player } from "../player/Player.ts";
 import { StatHost } from "../stat/StatHost.ts";
-import { StatType } from "../stat/StatType.ts";
 import { base, heroTables, newPlayer, Ore } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { at } from "../testing/time.ts";

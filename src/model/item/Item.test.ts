@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { StatType } from "../../config/StatType.ts";
 import { AddType } from "../equip/AddType.ts";
 import { EquipIdentify } from "../equip/EquipIdentify.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
-import { StatType } from "../stat/StatType.ts";
 import { always, base, Helmet, heroTables, newPlayer, Ore, Sword } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { now, TIME_HOUR } from "../util/TimeUtil.ts";

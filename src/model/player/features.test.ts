@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { setRandomSource } from "../../common/random.ts";
+import { StatType } from "../../config/StatType.ts";
 import { Pet } from "../companions/Pet.ts";
 import { DayResetDictType, DayResetType } from "../days/dayResetTypes.ts";
 import { computeDaysCanSignHelper, computePassDay, computeSignInCircleHelper } from "../days/SigninCompUtil.ts";
@@ -16,7 +17,6 @@ import {
 import type { Guild } from "../social/guildTypes.ts";
 import { GuildBuildingType, GuildTaskState, GuildTitle } from "../social/guildTypes.ts";
 import { StatHost } from "../stat/StatHost.ts";
-import { StatType } from "../stat/StatType.ts";
 import { always, base, heroTables, newPlayer, Ore } from "../testing/heroTables.ts";
 import { installTables } from "../testing/tables.ts";
 import { at } from "../testing/time.ts";

@@ -1,7 +1,7 @@
-import { isWithinDay } from "../days/resetTimes.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { DayResetType } from "../days/dayResetTypes.ts";
+import { isWithinDay } from "../days/resetTimes.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";

@@ -1,5 +1,5 @@
-import type { StatModType } from "./StatModType.ts";
-import { StatType } from "./StatType.ts";
+import type { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { StatValue } from "./StatValue.ts";
 
 /** Final value of every stat. */

@@ -1,8 +1,8 @@
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { StatRangeSpec, StatSpec } from "../../config/schema.ts";
 import { calcPct } from "../util/Util.ts";
 import type { PropertyMap, StatHost } from "./StatHost.ts";
-import { StatModType } from "./StatModType.ts";
-import { StatType } from "./StatType.ts";
 
 export function applyStatSpec(stat: StatHost, spec: StatSpec, pct = 10000) {
   stat.mod(spec.type, spec.mod, pct === 10000 ? spec.value : Math.floor(calcPct(spec.value, pct)));

@@ -1,5 +1,5 @@
+import { StatModType } from "../../config/StatModType.ts";
 import { calcPct } from "../util/Util.ts";
-import { StatModType } from "./StatModType.ts";
 
 /** One stat: six modifiers, and the final value that they make. */
 export class StatValue {

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { StatSpec } from "../../config/schema.ts";
 import { StatHost } from "./StatHost.ts";
-import { StatModType } from "./StatModType.ts";
-import { StatType } from "./StatType.ts";
 import {
   applyStatSpec,
   calcStatSpecsFromRange,
@@ -46,7 +46,7 @@ test("a value is computed anew after each change", () => {
 
 test("saved stats hold what was changed, and loading adds them", () => {
   const host = new StatHost();
-  expect([Object.keys(host.getAll()).length, host.save()]).toEqual([65, {}]);
+  expect([Object.keys(host.getAll()).length, host.save()]).toEqual([StatType.LAST, {}]);
   host.mod(HEALTH_MAX, BaseValue, 10);
   host.mod(ATK, BasePct, 100);
   const saved = host.save();

@@ -1,11 +1,11 @@
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { StatSpec } from "../../config/schema.ts";
 import { EquipPos } from "../equip/EquipPos.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import { ItemType } from "../item/ItemType.ts";
 import { Player } from "../player/Player.ts";
 import { setGlobalPlayer } from "../player/rootPlayer.ts";
-import { StatModType } from "../stat/StatModType.ts";
-import { StatType } from "../stat/StatType.ts";
 import { now } from "../util/TimeUtil.ts";
 import type { Fixture } from "./tables.ts";
 

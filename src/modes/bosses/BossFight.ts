@@ -11,7 +11,7 @@ import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { InstanceBattleComp } from "../chapter/InstanceBattleComp.ts";
 
 const { PauseCtrl, BattleWinCtrl, BattleLoseCtrl } = UI.UICtrlEnum;
@@ -75,7 +75,7 @@ export abstract class BossFight extends InstanceBattleComp {
 
   protected bringBack(uids: readonly number[]) {
     for (const uid of uids) this.battleShared.respawnPlayerHero(uid);
-    const { handCtrl } = services;
+    const { handCtrl } = worldServices;
     if (handCtrl?.handlerActor?.dead ?? true) handCtrl?.setHandlerHeroIndex?.(uids[0], true);
   }
 

@@ -1,9 +1,9 @@
 import { PowerType } from "../../battle/unit/PowerType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { Gacha } from "../../common/names/Gacha.ts";
 import { DB } from "../../config/DB.ts";
+import { StatType } from "../../config/StatType.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
 

@@ -8,7 +8,7 @@ import { DB } from "../../config/DB.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import type { ExitPort } from "../../world/signs/ExitPort.ts";
 import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
 
@@ -72,7 +72,7 @@ export class ExitGates {
   }
 
   private offerButton() {
-    const hero = services.handCtrl?.handlerActor;
+    const hero = worldServices.handCtrl?.handlerActor;
     if (!hero) return;
     const reach = GameGlobal.Setting.GATEBTN_TRIGGER_AREA_WIDTH / 2;
     const at = this.gates.find(({ userID, port: { x, y } }) => {

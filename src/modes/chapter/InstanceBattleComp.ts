@@ -12,7 +12,7 @@ import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import type { HeroInitParams, LevelDirectorComp } from "../../world/LevelDirectorComp.ts";
 import type { Mode } from "../../world/Mode.ts";
 import type { SwitchWorldEvent } from "../../world/SwitchWorldEvent.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import type { World } from "../../world/World.ts";
 import { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import { ExitGates } from "./ExitGates.ts";
@@ -63,7 +63,7 @@ export class InstanceBattleComp implements Mode {
 
   begin() {
     const { world, instanceCFG } = this;
-    services.triggers?.regTrigger(this);
+    worldServices.triggers?.regTrigger(this);
     const isRandom = world.level.isRandomMap;
     for (const { index, instanceCFG: ofRoom } of world.level.mapInstances) {
       const row = ofRoom ?? instanceCFG;
@@ -78,7 +78,7 @@ export class InstanceBattleComp implements Mode {
     }
     this.rules.createGameOverTrigger();
     for (const point of world.records.dropPoints) world.dropMgr.dropItemsByGachaId(point, point.x, point.y);
-    services.triggers?.setAliveGroupIds();
+    worldServices.triggers?.setAliveGroupIds();
     this.gates = new ExitGates(this);
     this.battleShared.spawnPlayerHeros(this.heroUids, this.levelDirector.heroInitData);
     this.restoreHeroes();
@@ -107,7 +107,7 @@ export class InstanceBattleComp implements Mode {
     this.battleShared.tickBattle(dt);
     this.rules.checkBattleResult(dt);
     this.gates?.update(dt);
-    services.triggers?.update(dt);
+    worldServices.triggers?.update(dt);
     if (this.Fighting) InstanceBattleDataMgr.inst.update(dt);
   }
 
@@ -119,7 +119,7 @@ export class InstanceBattleComp implements Mode {
   }
 
   onActorDead(unit: Unit) {
-    services.triggers?.setActorDieCount(unit);
+    worldServices.triggers?.setActorDieCount(unit);
     this.rules.actorDestroy(unit);
   }
 

@@ -1,6 +1,5 @@
 import { BattleCamp } from "../../battle/battleTypes.ts";
 import { StateType } from "../../battle/unit/StateType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
@@ -14,6 +13,7 @@ import { Guide } from "../../common/names/Guide.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
 import { mergeItemSpecs } from "../../model/item/ItemSetUtil.ts";
@@ -26,7 +26,7 @@ import { current } from "../../world/current.ts";
 import type { HeroInitParams } from "../../world/LevelDirectorComp.ts";
 import { makeGlobalID } from "../../world/level/mapObjects.ts";
 import { SpawnPoint } from "../../world/map/records.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import type { World } from "../../world/World.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
@@ -106,7 +106,7 @@ export class InstanceBattleDataMgr {
   private stars?: StarMemory;
 
   private constructor() {
-    services.battleData = this;
+    worldServices.battleData = this;
     E.on(Evt.UI_WORLD_LOADED, this, this.onWorldLoaded);
   }
 
@@ -277,7 +277,7 @@ export class InstanceBattleDataMgr {
 
   /** The player has gained something in the fight. */
   addReward(reward: Reward) {
-    services.items?.newItemHandler(reward);
+    worldServices.items?.newItemHandler(reward);
     InstanceBattleDataMgr.allClientRewards.push(reward);
   }
 

@@ -8,7 +8,7 @@ import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
 
 const { ChapterStar } = Rezirevaro;
@@ -83,7 +83,7 @@ export class StageStars {
     this.addOpenedBox(this.mode.world.rewardBoxMgr.getOpenRewardBoxNum());
     const { cid } = this.items;
     const isCoin = cid === CurrencyType.Honor || cid === CurrencyType.Diamond;
-    if (isCoin) this.addItem(cid, services.items?.getCurrentRecordNum?.() ?? 0);
+    if (isCoin) this.addItem(cid, worldServices.items?.getCurrentRecordNum?.() ?? 0);
   }
 
   addOpenedBox(num = 1) {
@@ -111,7 +111,7 @@ export class StageStars {
   check() {
     this.countEarlierFinds();
     const quest = Number(this.param(ChapterStar.CompleteGuide));
-    if (quest && !this.reached.has(ChapterStar.CompleteGuide) && services.quests?.onCheckExperComplete(quest)) {
+    if (quest && !this.reached.has(ChapterStar.CompleteGuide) && worldServices.quests?.onCheckExperComplete(quest)) {
       this.reach(ChapterStar.CompleteGuide, quest);
     }
   }

@@ -1,7 +1,5 @@
 import { BattleCamp } from "../../battle/battleTypes.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
-import { StatModType } from "../../battle/unit/StatModType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
@@ -9,6 +7,8 @@ import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Lang } from "../../config/DB.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Label } from "../../engine/controls/Label.ts";
 import { stage } from "../../engine/Stage.ts";

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BattleCamp, BattleNeutral, GroupPosType, UnitType } from "../../battle/battleTypes.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { StatType } from "../../config/StatType.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Label } from "../../engine/controls/Label.ts";
 import { stage } from "../../engine/Stage.ts";

@@ -9,7 +9,7 @@ import { ActorType } from "../../world/actor/ActorType.ts";
 import { OtherHeroMgr } from "../../world/actor/OtherHeroMgr.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { current, isInBossWorld } from "../../world/current.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
 import type { BattleSharedComp } from "./BattleSharedComp.ts";
@@ -45,7 +45,7 @@ export class FightHost implements BattleHost {
     return clientPlayer()?.hero.main?.cid;
   }
   handlerActor(): BattleActor | undefined {
-    return services.handCtrl?.handlerActor as BattleActor | undefined;
+    return worldServices.handCtrl?.handlerActor as BattleActor | undefined;
   }
   checkOtherHeroTriggerSkill() {
     const others = this.link.world.actors.filter(({ type }) => type === ActorType.OtherHero);

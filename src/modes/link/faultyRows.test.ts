@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from "vitest";
 import { SkillEffectTarget } from "../../battle/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../battle/skill/SkillEffectType.ts";
 import { warnings } from "../../battle/testing/warnings.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
+import { SkillEffectType } from "../../config/SkillEffectType.ts";
 import { openFight } from "../scripts/testing/openFight.ts";
 
 const CRAB = 100;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { StatType } from "../../battle/unit/StatType.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { SkillType } from "../../model/hero/SkillType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";

@@ -1,8 +1,8 @@
-import { StatType } from "../../battle/unit/StatType.ts";
 import { StatValue } from "../../battle/unit/StatValue.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import type { StatFactors } from "../../battle/unit/UnitInitData.ts";
 import type { Row } from "../../config/rows.ts";
+import { StatType } from "../../config/StatType.ts";
 
 /** A stat of all monsters of a stage or a group, and what it is multiplied by. */
 export interface StatCoefficient {

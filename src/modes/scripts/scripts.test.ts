@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
-import { BuffEffectType } from "../../battle/buff/BuffEffectType.ts";
 import { SkillEffectTarget } from "../../battle/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../battle/skill/SkillEffectType.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { Unit as Names } from "../../common/names/Unit.ts";
+import { BuffEffectType } from "../../config/BuffEffectType.ts";
+import { SkillEffectType } from "../../config/SkillEffectType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { Errand } from "./Errand.ts";
 import { giveBuff } from "./giveBuff.ts";

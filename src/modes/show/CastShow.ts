@@ -6,7 +6,7 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
-import { services } from "../../ui/services.ts";
+import { uiServices } from "../../ui/services.ts";
 import { FontType } from "../../ui/tip/FontType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { shakeCamera } from "../../world/camera/shakeCamera.ts";
@@ -72,7 +72,7 @@ export class CastShow {
     at: { x: number; y: number },
   ) {
     const isLaunch = phase === Launch;
-    const name = services.hero?.getHeroSkillEffUrl(caster, file) ?? file;
+    const name = uiServices.hero?.getHeroSkillEffUrl(caster, file) ?? file;
     const scale = (isLaunch ? row.launchVFXScale : row.activateVFXScale) || 1;
     const z = GameTools.getActorSFXZOrder(caster) - (!isLaunch && row.activateVFXToBack ? 1 : 0);
     const offset = isLaunch ? { x: 0, y: 0 } : offsetOf(row.activateVFXOffset, caster.facing);

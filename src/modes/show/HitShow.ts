@@ -18,7 +18,7 @@ import { ActorType } from "../../world/actor/ActorType.ts";
 import { AnimationSlot, FlashSlot, ShockSlot } from "../../world/actor/slots.ts";
 import { Consts } from "../../world/Consts.ts";
 import { shakeCamera } from "../../world/camera/shakeCamera.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
 import type { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import type { CastShow } from "./CastShow.ts";
@@ -105,7 +105,7 @@ export class HitShow {
   private stopForHit(skillID: number, caster: Actor, casterUnit: Unit, target: Actor) {
     const { hitStopFrames = 0, skillType } = DB.SkillJson.get(skillID) ?? {};
     if (!hitStopFrames || skillType !== SkillTypeEm.NormalAtk) return;
-    if (services.handCtrl?.handlerActor?.typeID !== caster.typeID) return;
+    if (worldServices.handCtrl?.handlerActor?.typeID !== caster.typeID) return;
     const seconds = hitStopFrames / STOP_FRAMES_PER_SECOND;
     if (target.type === ActorType.Monster) target.getComp(AnimationSlot)?.setAnimPlaybackRate(seconds);
     // One blow may strike many.

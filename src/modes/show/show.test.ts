@@ -11,7 +11,7 @@ import { clock } from "../../engine/Clock.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { FontType } from "../../ui/tip/FontType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { openFight } from "../scripts/testing/openFight.ts";
 
 const CRAB = 100;
@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   ears.end();
-  services.handCtrl = undefined;
+  worldServices.handCtrl = undefined;
   place.close();
 });
 
@@ -83,7 +83,7 @@ test.each([
   const effect = { isPaused: false, destroyed: false, pause: vi.fn(), resume: vi.fn() };
   hero.attackSFX = effect as unknown as Skeleton;
   const handlerActor = (isSteered ? hero : crab).data as Actor;
-  services.handCtrl = { handlerActor, handCtrlSwitches() {} } as never;
+  worldServices.handCtrl = { handlerActor, handCtrlSwitches() {} } as never;
   hit(skill, Normal, 10);
   const calls = () => [effect.pause.mock.calls.length, effect.resume.mock.calls.length];
   clock.run(90);

@@ -10,7 +10,7 @@ import { ActorType } from "../../world/actor/ActorType.ts";
 import { KinematicSlot, NavigationSlot } from "../../world/actor/slots.ts";
 import { CameraType } from "../../world/CameraType.ts";
 import { current } from "../../world/current.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { ActorChatterComp } from "../../world/signs/ActorChatterComp.ts";
 import "../../world/signs/comps.ts";
 import { useRows } from "../../world/testing/rows.ts";
@@ -64,12 +64,12 @@ beforeEach(() => {
   anna = stand(Anna, 200);
   ben = stand(Ben, 900);
   hands = { isCanHandler: true, handlerActor: anna, handCtrlSwitches() {} };
-  services.handCtrl = hands;
+  worldServices.handCtrl = hands;
   run(0.1);
 });
 afterEach(() => {
   leaveWorld();
-  services.handCtrl = services.story = undefined;
+  worldServices.handCtrl = worldServices.story = undefined;
   undo();
   vi.restoreAllMocks();
 });

@@ -18,7 +18,7 @@ import type { XY } from "../../world/level/Ground.ts";
 import { FindPlatformDir } from "../../world/level/Ground.ts";
 import { makeGlobalID } from "../../world/level/mapObjects.ts";
 import type { Platform } from "../../world/level/Platform.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { ActorChatterComp } from "../../world/signs/ActorChatterComp.ts";
 import { WorldLayerType } from "../../world/WorldType.ts";
 import { CurveMove, curvePoints } from "./CurveMove.ts";
@@ -86,7 +86,7 @@ export class StoryCMDMgr {
   private release?: () => void = undefined;
 
   constructor() {
-    services.story = this;
+    worldServices.story = this;
     host.publish("storyCMD", this);
     clock.everyFrame(this, this.tick);
   }
@@ -116,7 +116,7 @@ export class StoryCMDMgr {
     this._mapIndex = mapIndex;
     this.isPlay = true;
     this.release ??= current.world?.hold();
-    if (services.handCtrl) services.handCtrl.isCanHandler = false;
+    if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = false;
     this._cameraMoveCMD = undefined;
     this._isResetFocus = false;
     const { camera, targetX, targetY, specialFollowSpeed, specialScale } = CameraMgr.inst;
@@ -212,7 +212,7 @@ export class StoryCMDMgr {
     this.isPlay = false;
     this.release?.();
     this.release = undefined;
-    if (services.handCtrl) services.handCtrl.isCanHandler = true;
+    if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = true;
   }
 
   private revertActorFollowState() {
@@ -225,7 +225,7 @@ export class StoryCMDMgr {
   getHandlerActor({ ActorType: type, ActorId, Tid, SpawnerId, SpawnerIndex }: StoryCommand): Actor | undefined {
     const { world } = current;
     if (type === ActorType.Hero) {
-      return (services.handCtrl?.handlerActor ?? world?.mode?.battleShared?.bf.getMainUnit()?.data) as
+      return (worldServices.handCtrl?.handlerActor ?? world?.mode?.battleShared?.bf.getMainUnit()?.data) as
         | Actor
         | undefined;
     }

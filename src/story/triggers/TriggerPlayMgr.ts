@@ -12,7 +12,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { makeGlobalID } from "../../world/level/mapObjects.ts";
 import type { FilmBars, Triggers } from "../../world/offers.ts";
 import { Rect } from "../../world/Rect.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import type { World } from "../../world/World.ts";
 import { conditions } from "./conditions.ts";
 import { DoneTriggers } from "./DoneTriggers.ts";
@@ -107,7 +107,7 @@ export class TriggerPlayMgr implements Triggers {
     this.closedScreens = [];
     this.recordPointAreaInfos.clear();
     this.faults.clear();
-    services.npcChat?.clearChattedIds?.();
+    worldServices.npcChat?.clearChattedIds?.();
   }
 
   private register(id: number, where: Omit<TriggerInitData, "endTime">) {
@@ -278,7 +278,7 @@ export class TriggerPlayMgr implements Triggers {
       ? opening.SKIP_TO
       : (this.getTriggerIdByEvtName(storyWin) ?? this.getTriggerIdByEvtName(changeChapter));
     if (!next) return;
-    services.story?.destroy?.();
+    worldServices.story?.destroy?.();
     RV.UI.close(UI.UICtrlEnum.NpcChatCtrl);
     if (isBeforeName) this.setFileData_skip_name(opening.SKIPPED);
     this.triggerEventFromOutSide(next);

@@ -1,6 +1,6 @@
 import { DB } from "../../config/DB.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import type { TriggerData } from "./TriggerData.ts";
 import type { TriggerPlayMgr } from "./TriggerPlayMgr.ts";
 import { TriggerPlayTypeEnum } from "./triggerTypes.ts";
@@ -20,9 +20,12 @@ export const conditions: Partial<Record<TriggerPlayTypeEnum, Condition>> = {
     world?.level.getMapInstance(x, y)?.index === mapIndex,
   [TriggerPlayTypeEnum.TriggerFinish]: ({ curTriggerList }, trigger) =>
     every(trigger, (id) => curTriggerList.includes(id)),
-  [TriggerPlayTypeEnum.GuideActive]: (_, trigger) => every(trigger, (id) => services.quests?.onCheckExperAccept?.(id)),
-  [TriggerPlayTypeEnum.GuideFinish]: (_, trigger) => every(trigger, (id) => services.quests?.onCheckExperComplete(id)),
-  [TriggerPlayTypeEnum.Chatted]: (_, trigger) => every(trigger, (id) => services.npcChat?.chattedIds?.includes(id)),
+  [TriggerPlayTypeEnum.GuideActive]: (_, trigger) =>
+    every(trigger, (id) => worldServices.quests?.onCheckExperAccept?.(id)),
+  [TriggerPlayTypeEnum.GuideFinish]: (_, trigger) =>
+    every(trigger, (id) => worldServices.quests?.onCheckExperComplete(id)),
+  [TriggerPlayTypeEnum.Chatted]: (_, trigger) =>
+    every(trigger, (id) => worldServices.npcChat?.chattedIds?.includes(id)),
   [TriggerPlayTypeEnum.CloseUI]: ({ closedScreens }, { triggerCFG: { seedType } }) =>
     closedScreens.includes(DB.FunctionJumpJson.get(seedType[0])?.openUi ?? ""),
   [TriggerPlayTypeEnum.AltarMutual]: ({ world }, { triggerCFG }) =>

@@ -1,4 +1,4 @@
-import { services } from "../../world/services.ts";
+import { worldServices } from "../../world/services.ts";
 import { TriggerPlayMgr } from "./TriggerPlayMgr.ts";
 import "./actions/altars.ts";
 import "./actions/flow.ts";
@@ -10,5 +10,5 @@ import "./actions/scripted.ts";
 
 /** Lets stages have triggers. */
 export function registerTriggers() {
-  services.triggers = TriggerPlayMgr.inst;
+  worldServices.triggers = TriggerPlayMgr.inst;
 }

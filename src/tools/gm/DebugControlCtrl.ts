@@ -9,7 +9,7 @@ import type { KeyNotice } from "../../engine/keyboard.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
-import { HandCtrlMgr } from "../../features/handcontrol/HandCtrlMgr.ts";
+import { HandCtrlMgr } from "../../features/fight/hands/HandCtrlMgr.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";

@@ -1,6 +1,6 @@
 import { BuffParam } from "../../battle/buff/BuffParam.ts";
 import type { Point } from "../../common/MathUtil.ts";
-import { HandCtrlMgr } from "../../features/handcontrol/HandCtrlMgr.ts";
+import { HandCtrlMgr } from "../../features/fight/hands/HandCtrlMgr.ts";
 import { InstanceBattleComp } from "../../modes/chapter/InstanceBattleComp.ts";
 import { BattleSharedComp } from "../../modes/link/BattleSharedComp.ts";
 import { Facing } from "../../world/Consts.ts";

@@ -1,8 +1,8 @@
 import { GG } from "../../common/GameGlobal.ts";
 import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
-import { RedRefreshMgr } from "../../features/red/RedRefreshMgr.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { RedRefreshMgr } from "../../ui/red/RedRefreshMgr.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 
 /** Many commands in a row light the red dots once. */

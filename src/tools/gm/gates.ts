@@ -6,8 +6,8 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { Label } from "../../engine/controls/Label.ts";
 import { Node } from "../../engine/Node.ts";
-import { Figure } from "../../features/hero/Figure.ts";
-import { RezirevaroCtrl } from "../../features/rezirevaro/RezirevaroCtrl.ts";
+import { Figure } from "../../features/heroes/Figure.ts";
+import { RezirevaroCtrl } from "../../features/stages/sheet/RezirevaroCtrl.ts";
 import { getFightHigherHero } from "../../model/hero/getFightHigherHero.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 

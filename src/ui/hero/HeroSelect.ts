@@ -11,7 +11,7 @@ import type { Label } from "../../engine/controls/Label.ts";
 import { stopTweens } from "../../engine/Tween.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { hear } from "../hear.ts";
-import { services } from "../services.ts";
+import { uiServices } from "../services.ts";
 
 const SLOTS = [1, 2, 3, 4, 5];
 const PLATE_MARGIN = 10;
@@ -68,7 +68,7 @@ export class HeroSelect extends Box {
       if (add) add.visible = false;
       if (!hero) continue;
       const head = this.childByName<Image>(`img_hero${slot}`);
-      if (head) head.skin = services.hero?.getHeroActorHeadIconUrl(slot) ?? "";
+      if (head) head.skin = uiServices.hero?.getHeroActorHeadIconUrl(slot) ?? "";
       this.showLevel(slot, hero.level);
       const level = this.childByName<Label>(`lab_hero${slot}`);
       const plate = this.childByName(`img_lvBg${slot}`);

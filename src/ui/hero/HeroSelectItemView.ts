@@ -1,7 +1,7 @@
 import { Lang } from "../../config/DB.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { HeroSelectItemUI } from "../resui/Common/hero.ts";
-import { services } from "../services.ts";
+import { uiServices } from "../services.ts";
 
 /** Fills one hero of a list. */
 export class HeroSelectItemCtrl {
@@ -17,7 +17,7 @@ export class HeroSelectItemCtrl {
     view.img_add.visible = false;
     view.img_hero.alpha = chosen ? 1 : 0.6;
     if (!hero) return;
-    view.img_hero.skin = services.hero?.getHeroActorHeadIconUrl(hero.uid) ?? "";
+    view.img_hero.skin = uiServices.hero?.getHeroActorHeadIconUrl(hero.uid) ?? "";
     view.lab_lv.text = hero.level + Lang("level");
   }
 }

@@ -1,11 +1,11 @@
 import type { BattleActor } from "../../battle/BattleActor.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Unit as UnitNames } from "../../common/names/Unit.ts";
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
+import { StatType } from "../../config/StatType.ts";
 import type { Node } from "../../engine/Node.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { Consts, Facing } from "../Consts.ts";

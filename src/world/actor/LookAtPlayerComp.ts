@@ -1,6 +1,6 @@
 import { Unit } from "../../common/names/Unit.ts";
 import { DB } from "../../config/DB.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { Actor } from "./Actor.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
@@ -15,6 +15,6 @@ export class LookAtPlayerComp extends ActorComp {
   override update() {
     const { focusActor } = this.actor.world;
     // A story says where people look.
-    if (focusActor && !this.isStiff && !services.story?.isPlay) this.actor.faceTo(focusActor);
+    if (focusActor && !this.isStiff && !worldServices.story?.isPlay) this.actor.faceTo(focusActor);
   }
 }

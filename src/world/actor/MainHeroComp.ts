@@ -1,6 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { Actor } from "./Actor.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
@@ -28,7 +28,7 @@ export class MainHeroComp extends ActorComp {
   }
 
   triggerNpcChat() {
-    if (this.npc) services.npcChat?.openNPCChatView(this.npc);
+    if (this.npc) worldServices.npcChat?.openNPCChatView(this.npc);
   }
 
   override update() {

@@ -1,6 +1,6 @@
 import { random } from "../../common/random.ts";
 import { Consts } from "../Consts.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { ClickEventType } from "../WorldClickEvent.ts";
 import type { Actor } from "./Actor.ts";
 import { ActorComp } from "./ActorComp.ts";
@@ -30,7 +30,7 @@ export class MouseCtrlComp extends ActorComp {
     if (clickEvent.type === ClickEventType.Map) navigation.Navigation(clickEvent.platform, clickEvent.x);
     else if (clickEvent.type === ClickEventType.Actor) {
       const target = clickEvent.actor!;
-      const talk = target.type === ActorType.NPC ? () => services.npcChat?.openNPCChatView(target) : undefined;
+      const talk = target.type === ActorType.NPC ? () => worldServices.npcChat?.openNPCChatView(target) : undefined;
       navigation.Navigation(clickEvent.platform, pickActorInteractionPosition(actor, target), talk);
     }
   }

@@ -8,7 +8,7 @@ import type { Platform } from "../level/Platform.ts";
 import { PlatformType } from "../level/Platform.ts";
 import type { Edge, GraphNode } from "../path/Graph.ts";
 import { EdgeType } from "../path/Graph.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { ActorComp } from "./ActorComp.ts";
 import { ActorComps } from "./ActorComps.ts";
 import { ActorDestination } from "./ActorDestination.ts";
@@ -57,7 +57,7 @@ export class NavigationComp extends ActorComp {
 
   override update(dt: number) {
     const { actor, destination } = this;
-    if (actor.world?.pause && !services.story?.isPlay) return;
+    if (actor.world?.pause && !worldServices.story?.isPlay) return;
     if (!actor.dead) this.processInputEvents();
     if (!destination.isValid) return;
     if (actor.habit === HabitType.Land) this.walk(dt);

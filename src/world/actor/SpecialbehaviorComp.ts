@@ -1,9 +1,9 @@
-import { StatModType } from "../../battle/unit/StatModType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Chance } from "../../common/Chance.ts";
 import { chance } from "../../common/Chance.ts";
 import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { StatModType } from "../../config/StatModType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { Consts } from "../Consts.ts";
 import type { SpecialbehaviorArea } from "../map/records.ts";
 import type { Actor } from "./Actor.ts";

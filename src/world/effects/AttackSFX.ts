@@ -17,7 +17,7 @@ import { boundsOf } from "../collision/bounds.ts";
 import { CollisionTags, kGroupTags } from "../collision/CollisionTags.ts";
 import { GameTools } from "../kinematics/GameTools.ts";
 import { MoveState } from "../kinematics/states.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { World } from "../World.ts";
 import type { FollowSFX } from "./FollowSFX.ts";
 
@@ -105,7 +105,7 @@ export class AttackSFX {
   }
 
   onHit(colliderName?: string) {
-    const isOwn = this.caster !== undefined && this.caster.typeID === services.handCtrl?.handlerActor?.typeID;
+    const isOwn = this.caster !== undefined && this.caster.typeID === worldServices.handCtrl?.handlerActor?.typeID;
     clock.onceFramesApart(isOwn ? OWN_HIT_FRAMES : 0, this, this.strike, colliderName);
   }
 

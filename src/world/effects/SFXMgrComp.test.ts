@@ -11,7 +11,7 @@ import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { useRows } from "../testing/rows.ts";
 import { leaveWorld, openWorld } from "../testing/world.ts";
 import type { World } from "../World.ts";
@@ -62,7 +62,7 @@ afterEach(() => {
   leaveWorld();
   clearRows();
   GameGlobal.ResMeta = {};
-  services.handCtrl = undefined;
+  worldServices.handCtrl = undefined;
 });
 
 function fighter(id: number, x: number) {
@@ -105,7 +105,7 @@ test("an attack effect hits by its label whom it touches then, and goes when it 
 });
 
 test("the player's own blows land two frames later, and not at all when their cast has been broken off", async () => {
-  services.handCtrl = { handlerActor: caster.actor, handCtrlSwitches() {} };
+  worldServices.handCtrl = { handlerActor: caster.actor, handCtrlSwitches() {} };
   await attack();
   frames(6);
   expect(struck).toEqual([]);

@@ -13,7 +13,7 @@ import { ActorType } from "../actor/ActorType.ts";
 import type { Mode } from "../Mode.ts";
 import { modes } from "../registry.ts";
 import type { Services } from "../services.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { World } from "../World.ts";
 import { WorldType } from "../WorldType.ts";
 import { liftCover } from "./covers.ts";
@@ -34,7 +34,7 @@ export class SafeWorldComp implements Mode {
     const hero = this.spawnHero();
     world.setFocusActor(hero);
     // Until players can take their heroes in hand, doors and closed areas ask for this one.
-    if (!services.handCtrl) services.handCtrl = this.hand = { handlerActor: hero, handCtrlSwitches() {} };
+    if (!worldServices.handCtrl) worldServices.handCtrl = this.hand = { handlerActor: hero, handCtrlSwitches() {} };
     this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor === hero && liftCover());
     E.eventParam(SmallMap.Evt.GET_HERO_BORN, this, hero);
   }
@@ -60,7 +60,7 @@ export class SafeWorldComp implements Mode {
   }
 
   destroy() {
-    if (services.handCtrl === this.hand) services.handCtrl = undefined;
+    if (worldServices.handCtrl === this.hand) worldServices.handCtrl = undefined;
     this.listening.end();
   }
 }

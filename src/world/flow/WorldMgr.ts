@@ -24,7 +24,7 @@ import type { Level } from "../level/Level.ts";
 import { modes } from "../registry.ts";
 import type { EnterHomeType, PkType } from "../SwitchWorldEvent.ts";
 import { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { SmallTalk } from "../signs/SmallTalk.ts";
 import { World } from "../World.ts";
 import { WorldType } from "../WorldType.ts";
@@ -114,8 +114,8 @@ export class WorldMgr {
 
   switchToMainCity() {
     const chapter = getMainCityId();
-    services.battleData?.clearData();
-    this.enterChapter(chapter, LevelDifficulty.Easy, services.battleData?.heroInitParamsMap, (...where) =>
+    worldServices.battleData?.clearData();
+    this.enterChapter(chapter, LevelDifficulty.Easy, worldServices.battleData?.heroInitParamsMap, (...where) =>
       this.event.RezirevaroMainCity(...where, [clientPlayer()!.hero.main!.uid]),
     );
   }
@@ -134,7 +134,7 @@ export class WorldMgr {
     const stars = row?.VisibleId ? clientPlayer()?.storyInstance.getStar(difficulty, row.VisibleId) : 0;
     const chapter = stars ? row!.VisibleId : chapterID;
     const isSide = chapterRow(chapter, difficulty)?.type === Rezirevaro.ChapterType.BranchLine;
-    if (clearBattleData) services.battleData?.clearData();
+    if (clearBattleData) worldServices.battleData?.clearData();
     this.enterChapter(chapter, difficulty, isSide ? heroInitParams : undefined, (...where) =>
       this.event.Rezirevaro(...where, heroUids),
     );
@@ -176,8 +176,13 @@ export class WorldMgr {
   }
 
   private enterBoss(cid: number, difficulty: LevelDifficulty, clearBattleData: boolean, ask: Ask) {
-    if (clearBattleData) services.battleData?.clearData();
-    this.enterChapter(DB.WorldBossJson.get(cid)?.mapId ?? 0, difficulty, services.battleData?.heroInitParamsMap, ask);
+    if (clearBattleData) worldServices.battleData?.clearData();
+    this.enterChapter(
+      DB.WorldBossJson.get(cid)?.mapId ?? 0,
+      difficulty,
+      worldServices.battleData?.heroInitParamsMap,
+      ask,
+    );
   }
 
   /** Asks for the first map of a chapter. */

@@ -1,5 +1,5 @@
 import type { Color3f } from "../effects/light/LightSprite.ts";
-import type { MapObject } from "../level/mapObjects.ts";
+import type { MapMark } from "../level/mapObjects.ts";
 import { propertyNumber, propertyText } from "../level/mapObjects.ts";
 import type { World } from "../World.ts";
 
@@ -44,7 +44,7 @@ export function addPlayerLight(world: World) {
   });
 }
 
-export function addLight({ lightRoot }: World, object: MapObject, x: number, y: number) {
+export function addLight({ lightRoot }: World, object: MapMark, x: number, y: number) {
   const url = propertyText(object, "url");
   if (!url.trim()) return;
   const color = parseTiledColor(propertyText(object, "color"));

@@ -10,7 +10,7 @@ import { DB } from "../../config/DB.ts";
 import { Node } from "../../engine/Node.ts";
 import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import type { MapObject } from "../level/mapObjects.ts";
+import type { MapMark } from "../level/mapObjects.ts";
 import { propertyFlag, propertyNumber, propertyText } from "../level/mapObjects.ts";
 import type { World } from "../World.ts";
 import { WorldLayerType } from "../WorldType.ts";
@@ -54,7 +54,7 @@ function addUI(world: World, name: string, x: number, y: number) {
 }
 
 /** What objects of a map become that are more than a record. `x` and `y` lie in the world. */
-const makers: Record<string, (world: World, object: MapObject, x: number, y: number) => void> = {
+const makers: Record<string, (world: World, object: MapMark, x: number, y: number) => void> = {
   NPC: (world, object, x, y) =>
     spawnNPCByIDAndPos(world, propertyNumber(object, "id"), x, y, propertyNumber(object, "visibleId")),
   Building: (world, object, x, y) => createBuildByIDAndPos(world, propertyNumber(object, "id"), x, y),

@@ -1,6 +1,6 @@
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { DB } from "../../config/DB.ts";
+import { StatType } from "../../config/StatType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { now } from "../../model/util/TimeUtil.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";

@@ -3,7 +3,7 @@ import { GG } from "../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { XY } from "../level/Ground.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 
 /**
  * The way that a hero is sent along. At each inner point the game drops into slow motion until the player taps or it has
@@ -33,13 +33,13 @@ export class ForcedPath {
     this._isClicked = false;
     E.eventParam(Rezirevaro.Evt.UPDATE_CLICK_STATE, this, true, points.length - 2);
     E.eventParam(Rezirevaro.Evt.SHOW_CLICK_SPINE, this, true);
-    services.handCtrl?.handCtrlSwitches(false);
+    worldServices.handCtrl?.handCtrlSwitches(false);
   }
 
   /** Gives game and player back what the path had taken, also when something else has cut it short. */
   end() {
     this.endSlowMotion();
-    services.handCtrl?.handCtrlSwitches(true);
+    worldServices.handCtrl?.handCtrlSwitches(true);
     E.eventParam(Rezirevaro.Evt.UPDATE_CLICK_STATE, this, false);
     E.eventParam(Rezirevaro.Evt.SHOW_CLICK_SPINE, this, false);
   }

@@ -6,7 +6,7 @@ import { clock } from "../../engine/Clock.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Facing } from "../Consts.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { groundOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
 import { plainUnit } from "../testing/plainUnit.ts";
@@ -224,11 +224,11 @@ describe("a forced path", () => {
     { x: 800, y: 400 },
   ];
   beforeEach(() => {
-    services.handCtrl = { handCtrlSwitches: (open) => switches.push(open) };
+    worldServices.handCtrl = { handCtrlSwitches: (open) => switches.push(open) };
     switches.length = 0;
   });
   afterEach(() => {
-    services.handCtrl = undefined;
+    worldServices.handCtrl = undefined;
   });
 
   test("waits at inner points in slow motion, then goes on to its end", () => {

@@ -1,9 +1,9 @@
 import { StateType } from "../../battle/unit/StateType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { resPaths } from "../../common/resPaths.ts";
+import { StatType } from "../../config/StatType.ts";
 import { ActionType } from "../actor/ActionType.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
 import type { ActorInput } from "../actor/ActorInput.ts";

@@ -1,16 +1,16 @@
-import { BuffEffectType } from "../../battle/buff/BuffEffectType.ts";
 import { BuffEffectConfig } from "../../battle/rows/BuffEffectConfig.ts";
 import { SkillEffectConfig } from "../../battle/rows/SkillEffectConfig.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { assert } from "../../common/assert.ts";
+import { BuffEffectType } from "../../config/BuffEffectType.ts";
 import { DB } from "../../config/DB.ts";
+import { StatType } from "../../config/StatType.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { MovingActor } from "../actor/MovingActor.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 
 /** Turns an actor into the look of a monster or of another vocation for a time. Only heroes turn back. */
 export class Transformation {
@@ -47,7 +47,7 @@ export class Transformation {
     if (skinID === undefined || actor.type !== ActorType.Hero || !actor.skeleton || !actor.skinCFG) return;
     this.skinID = undefined;
     if (actor.skinCFG.id === skinID) return;
-    const led = services.handCtrl?.handlerActor;
+    const led = worldServices.handCtrl?.handlerActor;
     actor.loadSkin(skinID, led !== undefined && led.typeID !== actor.typeID, true);
     const hero = clientPlayer()?.hero.getHero(actor.typeID);
     if (hero) this.changeBody(lookOf(hero.cid, false));

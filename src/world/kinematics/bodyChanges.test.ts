@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { MotionType } from "../../battle/unit/MotionType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
+import { StatType } from "../../config/StatType.ts";
 import { ActorInputType } from "../actor/ActorInput.ts";
 import { ActorType } from "../actor/ActorType.ts";
 

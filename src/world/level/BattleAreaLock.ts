@@ -1,7 +1,7 @@
 import { Rectangle } from "pixi.js";
 import { CameraType } from "../CameraType.ts";
 import { GridTypes } from "../map/GridTypes.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { Level } from "./Level.ts";
 import { makeGlobalID } from "./mapObjects.ts";
 
@@ -18,7 +18,7 @@ export class BattleAreaLock {
   begin(areaID: number) {
     const { level } = this;
     const { world } = level;
-    const hero = services.handCtrl?.handlerActor;
+    const hero = worldServices.handCtrl?.handlerActor;
     const map = hero && level.getMapInstance(hero.x, hero.y);
     const area = map && world?.getArea(makeGlobalID(map.index, areaID));
     if (!hero || !area || !world) return;
@@ -38,7 +38,7 @@ export class BattleAreaLock {
       );
       camera.cameraType = CameraType.NoFocus;
     } else camera.cameraType = CameraType.FixedFocus;
-    services.battleData?.setFixRectAffectUnit(area.id, true);
+    worldServices.battleData?.setFixRectAffectUnit(area.id, true);
   }
 
   end() {

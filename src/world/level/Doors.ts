@@ -6,7 +6,7 @@ import { CameraType } from "../CameraType.ts";
 import { Consts } from "../Consts.ts";
 import type { StandingActor } from "../kinematics/StandingActor.ts";
 import type { MapDoorArea } from "../map/records.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { GridCollisionType } from "./GridCollisionType.ts";
 import type { Level } from "./Level.ts";
 import { makeGlobalID } from "./mapObjects.ts";
@@ -31,7 +31,7 @@ export class Doors {
    * appear one after the other.
    */
   async close(areaIDs: readonly number[], showDoors: boolean, openOthers: boolean) {
-    const hero = services.handCtrl?.handlerActor;
+    const hero = worldServices.handCtrl?.handlerActor;
     const map = hero && this.level.getMapInstance(hero.x, hero.y);
     const { world } = this.level;
     if (!map || !world) return;

@@ -11,7 +11,7 @@ import { CameraType } from "../CameraType.ts";
 import { GridTypes } from "../map/GridTypes.ts";
 import { MapRecords } from "../map/MapRecords.ts";
 import { TMXWorld } from "../map/TMXWorld.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { mapOf, objectLayer, properties, worldOf } from "../testing/ground.ts";
 import { PlainActor } from "../testing/PlainActor.ts";
 import { useRows } from "../testing/rows.ts";
@@ -80,7 +80,7 @@ function build(middles: MiddleLayer[] = [], speeds: number[] = []) {
     getMapDoorArea: (id) => records.mapDoorArea.get(id),
     getMainHeroActor: () => hero,
   };
-  services.handCtrl = { handlerActor: hero, handCtrlSwitches: () => {} };
+  worldServices.handCtrl = { handlerActor: hero, handCtrlSwitches: () => {} };
   const parent = stage.addChild(new Node());
   const root = parent.addChild(new Node());
   level.setRoot(world, root, root.addChild(new Node()));
@@ -88,7 +88,7 @@ function build(middles: MiddleLayer[] = [], speeds: number[] = []) {
 
 beforeEach(() => build());
 afterEach(() => {
-  services.handCtrl = undefined;
+  worldServices.handCtrl = undefined;
 });
 
 test("a level asks for its music by number", () => {
@@ -107,7 +107,7 @@ describe("a battle area", () => {
     expect(level.raycastX(250, 150, 600, 30)).toBe(250);
     expect(world.camera.cameraType).toBe(CameraType.FixedFocus);
     expect(level.fixRect).toMatchObject({ x: 120, y: 179 - 640, width: 300, height: 179 });
-    services.handCtrl = undefined;
+    worldServices.handCtrl = undefined;
     level.clearBattleArea();
     expect(typeAt(250, 180)).toBe(GridTypes.Platform);
     expect(typeAt(250, 300)).toBe(GridTypes.Block);

@@ -14,7 +14,7 @@ import type { XY } from "./Ground.ts";
 import { Ground } from "./Ground.ts";
 import type { GroundWorld } from "./GroundWorld.ts";
 import type { MiddleLayer } from "./MiddleLayer.ts";
-import type { MapObject } from "./mapObjects.ts";
+import type { MapMark } from "./mapObjects.ts";
 import { makeGlobalID, makeMapObject, propertyFlag, propertyNumber, propertyText } from "./mapObjects.ts";
 
 // Draw order beside the world's root, which lies in front.
@@ -24,7 +24,7 @@ const FAR_EFFECTS = -998;
 /** The ground of one world with all that stands behind it and on it: backgrounds, map objects, doors, battle areas. */
 export class Level extends Ground {
   /** Objects of all object layers: maps by index, layers and objects in file order. */
-  mapObjects: MapObject[] = [];
+  mapObjects: MapMark[] = [];
   /** Local ids of spawners by map index, in the order in which they act. */
   spawners: Record<number, number[]> = {};
   /** Those whose monsters are drawn in front. */
@@ -107,7 +107,7 @@ export class Level extends Ground {
     return out;
   }
 
-  getMapObjectWorldPos(out: XY, obj: MapObject): XY {
+  getMapObjectWorldPos(out: XY, obj: MapMark): XY {
     return this.getMapObjectWorldPosWithMapIndex(out, obj, obj.mapIndex);
   }
 

@@ -2,11 +2,11 @@ import type { TiledObject } from "../map/tiled.ts";
 import { getProperty } from "../map/tiled.ts";
 
 /** An object of a map's object layers. Its place counts from the map's corner. */
-export interface MapObject extends TiledObject {
+export interface MapMark extends TiledObject {
   mapIndex: number;
 }
 
-export const makeMapObject = (mapIndex: number, obj: TiledObject): MapObject => ({ ...obj, mapIndex });
+export const makeMapObject = (mapIndex: number, obj: TiledObject): MapMark => ({ ...obj, mapIndex });
 
 /** Id of a map's object, area or spawner within the whole level. */
 export const makeGlobalID = (mapIndex: number, localID: number) => (mapIndex << 16) | localID;

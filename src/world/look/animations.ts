@@ -1,7 +1,7 @@
 import { MotionType } from "../../battle/unit/MotionType.ts";
-import { StatType } from "../../battle/unit/StatType.ts";
 import { Unit } from "../../common/names/Unit.ts";
 import { DB } from "../../config/DB.ts";
+import { StatType } from "../../config/StatType.ts";
 import { ActionType } from "../actor/ActionType.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorSpawnType } from "../actor/ActorSpawnType.ts";

@@ -2,7 +2,7 @@ import { Rectangle } from "pixi.js";
 import { assert } from "../../common/assert.ts";
 import { Consts, Facing } from "../Consts.ts";
 import type { Level } from "../level/Level.ts";
-import type { MapObject } from "../level/mapObjects.ts";
+import type { MapMark } from "../level/mapObjects.ts";
 import { makeGlobalID, propertyFlag, propertyIsTrue, propertyNumber, propertyText } from "../level/mapObjects.ts";
 import type { Platform } from "../level/Platform.ts";
 import { Rect } from "../Rect.ts";
@@ -50,7 +50,7 @@ export class MapRecords {
   readonly mapDoorArea = new Map<number, records.MapDoorArea>();
 
   /** Adds the record of a map object. False for one whose type makes none. */
-  add(level: Level, object: MapObject): boolean {
+  add(level: Level, object: MapMark): boolean {
     if (!Object.hasOwn(readers, object.type)) return false;
     readers[object.type](this, new ObjectReader(level, object));
     return true;
@@ -65,7 +65,7 @@ class ObjectReader {
 
   constructor(
     readonly level: Level,
-    readonly object: MapObject,
+    readonly object: MapMark,
   ) {
     const { x, y } = level.getMapObjectWorldPos({ x: 0, y: 0 }, object);
     this.x = x;

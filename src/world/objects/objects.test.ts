@@ -24,7 +24,7 @@ import { createColliderBox } from "../collision/createColliderBox.ts";
 import { Level } from "../level/Level.ts";
 import type { Mode } from "../Mode.ts";
 import { RelicAltarPoint } from "../map/records.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { mapOf, worldOf } from "../testing/ground.ts";
 import { plainUnit } from "../testing/plainUnit.ts";
 import { useRows } from "../testing/rows.ts";
@@ -134,15 +134,15 @@ beforeEach(() => {
     rewardBoxFirstDrop: vi.fn(async () => null),
   };
   vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ storyInstance: answers } as never);
-  services.handCtrl = { handCtrlSwitches() {}, isEnableMove: true };
-  services.triggers = { triggerEventFromOutSide: (ids: string) => void told.push(ids) } as never;
+  worldServices.handCtrl = { handCtrlSwitches() {}, isEnableMove: true };
+  worldServices.triggers = { triggerEventFromOutSide: (ids: string) => void told.push(ids) } as never;
   told.length = 0;
 });
 afterEach(() => {
   world.destroy();
   clearRows();
   setRandomSource();
-  services.handCtrl = services.triggers = undefined;
+  worldServices.handCtrl = worldServices.triggers = undefined;
   vi.restoreAllMocks();
 });
 
@@ -167,7 +167,7 @@ async function altarOf(id: number, x = 80): Promise<Altar> {
   return world.altarMgr.altarAltars[0];
 }
 
-const canWalk = () => services.handCtrl!.isEnableMove;
+const canWalk = () => worldServices.handCtrl!.isEnableMove;
 const shown = (altar: Altar) => altar.skeleton?.animation;
 
 describe("an altar", () => {

@@ -8,7 +8,7 @@ import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { OtherHeroMgr } from "../actor/OtherHeroMgr.ts";
 import { current } from "../current.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { World } from "../World.ts";
 
 type Line = Row<"npcChat">;
@@ -107,7 +107,7 @@ export class ChatterMgr {
   }
 
   stopChatting() {
-    if (this.talk !== undefined) services.npcChat?.recordChattedId?.(this.talk);
+    if (this.talk !== undefined) worldServices.npcChat?.recordChattedId?.(this.talk);
     this.talk = undefined;
     this.lines = [];
     this.roles.clear();

@@ -5,7 +5,7 @@ import { Image } from "../../engine/controls/Image.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { WorldLayerType } from "../WorldType.ts";
 
 /** Seconds between two looks at the quests. */
@@ -43,9 +43,9 @@ export class FuncSignComp extends ActorComp {
   override update(dt: number) {
     const { x, y, height } = this.actor;
     this.image.pos(x, y - height - (this.task ? TASK_ABOVE : 0));
-    this.image.alpha = services.story?.isPlay ? 0 : 1;
+    this.image.alpha = worldServices.story?.isPlay ? 0 : 1;
     if (!this.look.tick(dt).isTriggered) return;
-    const task = services.quests?.getNPCTaskSign?.(this.actor.typeID);
+    const task = worldServices.quests?.getNPCTaskSign?.(this.actor.typeID);
     if (task === this.task) return;
     this.task = task;
     this.show();

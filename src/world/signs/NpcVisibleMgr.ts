@@ -8,7 +8,7 @@ import type { Actor } from "../actor/Actor.ts";
 import { CollisionTags } from "../collision/CollisionTags.ts";
 import type { Part } from "../Mode.ts";
 import type { TiledLayer } from "../map/tiled.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import type { World } from "../World.ts";
 
 enum Condition {
@@ -25,7 +25,7 @@ interface Registered {
 
 function isMet([kind, id]: readonly number[]): boolean {
   if (kind === Condition.Chapter) return (clientPlayer()?.storyInstance.getStar(LevelDifficulty.Easy, id) ?? 0) > 0;
-  if (kind === Condition.Task) return services.quests?.onCheckExperComplete(id) ?? false;
+  if (kind === Condition.Task) return worldServices.quests?.onCheckExperComplete(id) ?? false;
   return false;
 }
 

@@ -9,7 +9,7 @@ import { Actor } from "../actor/Actor.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorSpawnType } from "../actor/ActorSpawnType.ts";
 import { ActorType } from "../actor/ActorType.ts";
-import { services } from "../services.ts";
+import { worldServices } from "../services.ts";
 import { codeLayer, properties } from "../testing/ground.ts";
 import { useRows } from "../testing/rows.ts";
 import { leaveWorld, openWorld } from "../testing/world.ts";
@@ -67,12 +67,12 @@ beforeEach(() => {
     skin: [],
     seedGroup: [],
   });
-  services.npcChat = { openNPCChatView: () => true, recordChattedId };
+  worldServices.npcChat = { openNPCChatView: () => true, recordChattedId };
   recordChattedId.mockClear();
 });
 afterEach(() => {
   leaveWorld();
-  services.npcChat = undefined;
+  worldServices.npcChat = undefined;
   setGlobalPlayer(undefined);
   undo();
   vi.restoreAllMocks();

@@ -1,6 +1,6 @@
+import { BuffEffectHandleMode as Mode } from "../../../config/BuffEffectType.ts";
 import { callHook } from "../../callHook.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
-import { BuffEffectHandleMode as Mode } from "../BuffEffectType.ts";
 
 const hooks = {
   [Mode.TRIGGER]: "onEffectTrigger",

@@ -1,13 +1,16 @@
 import { afterEach, describe, expect, test } from "vitest";
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/names/Rezirevaro.ts";
+import { BuffEffectType as Type } from "../../../config/BuffEffectType.ts";
 import type { Row } from "../../../config/rows.ts";
+import { SkillEffectType } from "../../../config/SkillEffectType.ts";
+import { StatModType } from "../../../config/StatModType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { ActorKind } from "../../BattleActor.ts";
 import { BuffModOp, NumberModType, SkillModOp } from "../../rows/NumberMod.ts";
 import { AutoSkillEventType } from "../../skill/AutoSkillEventType.ts";
 import { SkillDamage } from "../../skill/SkillDamage.ts";
 import { SkillEffectTarget } from "../../skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../skill/SkillEffectType.ts";
 import { SkillTypeEm } from "../../skill/SkillTypeEm.ts";
 import { stubActor } from "../../testing/FightLog.ts";
 import type { Surroundings } from "../../testing/fight.ts";
@@ -20,10 +23,7 @@ import { warnings } from "../../testing/warnings.ts";
 import { MotionType } from "../../unit/MotionType.ts";
 import { PowerType } from "../../unit/PowerType.ts";
 import { StateType } from "../../unit/StateType.ts";
-import { StatModType } from "../../unit/StatModType.ts";
-import { StatType } from "../../unit/StatType.ts";
 import type { Unit } from "../../unit/Unit.ts";
-import { BuffEffectType as Type } from "../BuffEffectType.ts";
 import { BuffParam } from "../BuffParam.ts";
 import { TriggerEventFlag } from "../TriggerEventFlag.ts";
 

@@ -1,5 +1,5 @@
+import { BuffEffectHandleMode, BuffEffectType as Type } from "../../../config/BuffEffectType.ts";
 import type { BuffEffectHandlerContext } from "../BuffEffectHandlerContext.ts";
-import { BuffEffectHandleMode, BuffEffectType as Type } from "../BuffEffectType.ts";
 import { handleBuffEffectDummy } from "./dummy.ts";
 import {
   handleBuffEffectAddBuffEffect,

@@ -1,7 +1,7 @@
+import { BuffEffectType } from "../../../config/BuffEffectType.ts";
 import { BuffEffectConfig } from "../../rows/BuffEffectConfig.ts";
 import { kMotionSubTypeNumMax, MotionType } from "../../unit/MotionType.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
-import { BuffEffectType } from "../BuffEffectType.ts";
 
 /** Changes the animation of movement `param1` by its sub type `param2`. */
 export function handleBuffEffectPersistentMotionMod({ app, apply, cfg }: Context) {

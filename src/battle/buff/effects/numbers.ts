@@ -1,8 +1,8 @@
+import { BuffEffectType } from "../../../config/BuffEffectType.ts";
+import { StatModType } from "../../../config/StatModType.ts";
 import { BuffModOp, NumberModType } from "../../rows/NumberMod.ts";
-import { StatModType } from "../../unit/StatModType.ts";
 import { setBuffMod, setSkillMod } from "../../unit/unitTags.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
-import { BuffEffectType } from "../BuffEffectType.ts";
 
 const amountOf = ({ app, bp }: Context) => bp * app.getBase().getStackNum();
 

@@ -1,10 +1,10 @@
+import { BuffEffectType } from "../../../config/BuffEffectType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { SkillDamage } from "../../skill/SkillDamage.ts";
 import { Util } from "../../Util.ts";
 import { PowerType } from "../../unit/PowerType.ts";
-import { StatType } from "../../unit/StatType.ts";
 import type { Unit } from "../../unit/Unit.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
-import { BuffEffectType } from "../BuffEffectType.ts";
 import { BuffTriggerEvent } from "../BuffTriggerEvent.ts";
 import { isHitHeard, raiseHitTriggers } from "../raiseHitTriggers.ts";
 import { TriggerEventFlag, TriggerEventFlagEx } from "../TriggerEventFlag.ts";

@@ -1,6 +1,6 @@
+import { BuffEffectType } from "../../../config/BuffEffectType.ts";
 import { StateType } from "../../unit/StateType.ts";
 import type { BuffEffectHandlerContext as Context } from "../BuffEffectHandlerContext.ts";
-import { BuffEffectType } from "../BuffEffectType.ts";
 
 const states: { [type in BuffEffectType]?: StateType } = {
   [BuffEffectType.TAUNT]: StateType.TAUNT,

@@ -1,9 +1,9 @@
+import { SkillEffectType } from "../../../config/SkillEffectType.ts";
 import { Util } from "../../Util.ts";
 import { PowerType } from "../../unit/PowerType.ts";
 import { getBuffsByTags } from "../../unit/unitTags.ts";
 import type { SkillCastTarget } from "../SkillCastTarget.ts";
 import type { SkillEffectHandlerContext as Context } from "../SkillEffectHandlerContext.ts";
-import { SkillEffectType } from "../SkillEffectType.ts";
 
 // Amounts only add up here. The formulas run once a target, after all effects.
 

@@ -1,7 +1,7 @@
+import { SkillEffectType } from "../../../config/SkillEffectType.ts";
 import { ownerOfEffect } from "../../rows/ids.ts";
 import { SkillModOp } from "../../rows/NumberMod.ts";
 import type { SkillEffectHandlerContext as Context } from "../SkillEffectHandlerContext.ts";
-import { SkillEffectType } from "../SkillEffectType.ts";
 
 /**
  * Rolls whether the target gets the buff `param1` after the hit, until it succeeds once in this cast.

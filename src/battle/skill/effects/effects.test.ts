@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { GG } from "../../../common/GameGlobal.ts";
 import type { Row } from "../../../config/rows.ts";
 import type { GameSetting } from "../../../config/Setting.ts";
+import { SkillEffectType as Type } from "../../../config/SkillEffectType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { BuffConfig } from "../../rows/BuffConfig.ts";
 import { NumberModType, SkillModOp } from "../../rows/NumberMod.ts";
 import { SkillEffectConfig } from "../../rows/SkillEffectConfig.ts";
@@ -14,12 +16,10 @@ import type { TestTables } from "../../testing/tables.ts";
 import { resetTables } from "../../testing/tables.ts";
 import { PowerType } from "../../unit/PowerType.ts";
 import { StateType } from "../../unit/StateType.ts";
-import { StatType } from "../../unit/StatType.ts";
 import type { Unit } from "../../unit/Unit.ts";
 import { AutoSkillEventType } from "../AutoSkillEventType.ts";
 import { SkillEffect } from "../SkillEffect.ts";
 import { SkillEffectTarget } from "../SkillEffectTarget.ts";
-import { SkillEffectType as Type } from "../SkillEffectType.ts";
 
 const { Setting } = GG;
 beforeEach(() => {

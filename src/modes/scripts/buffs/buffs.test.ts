@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { BuffEffectType } from "../../../battle/buff/BuffEffectType.ts";
 import { BuffParam } from "../../../battle/buff/BuffParam.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import { StateType } from "../../../battle/unit/StateType.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { BuffEffectType } from "../../../config/BuffEffectType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { hurt } from "../amounts.ts";
 import { openFight } from "../testing/openFight.ts";
 import { addIgnite, closeIgniteAndDealAllDamage, IgniteBuffID } from "./ignite.ts";

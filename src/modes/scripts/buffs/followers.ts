@@ -7,7 +7,7 @@ import { resPaths } from "../../../common/resPaths.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { SummonerSlot } from "../../../world/actor/slots.ts";
 import { spawnNPCByIDAndPos } from "../../../world/flow/spawnMapObjects.ts";
-import { services } from "../../../world/services.ts";
+import { worldServices } from "../../../world/services.ts";
 import { actorOf } from "../actorOf.ts";
 import { Errand } from "../Errand.ts";
 import { fightOf } from "../fightOf.ts";
@@ -94,7 +94,7 @@ export class Buff_1002003 extends BuffScript {
     new Errand(this).afterTicks(CHANGE_MS, () => {
       body.setPositionForce(0, 0);
       fightOf(this)?.spawnMonsters(point, SECOND_SELF);
-      services.triggers?.changeAliveGroupIdArr?.(SECOND_SELF, point.mapIndex);
+      worldServices.triggers?.changeAliveGroupIdArr?.(SECOND_SELF, point.mapIndex);
     });
   }
 }

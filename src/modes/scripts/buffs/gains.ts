@@ -1,10 +1,10 @@
 import type { BuffEffectHandlerContext as Context } from "../../../battle/buff/BuffEffectHandlerContext.ts";
 import { BuffScript } from "../../../battle/buff/BuffScript.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
-import { StatModType } from "../../../battle/unit/StatModType.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import { E } from "../../../common/E.ts";
 import { Guide } from "../../../common/names/Guide.ts";
+import { StatModType } from "../../../config/StatModType.ts";
+import { StatType } from "../../../config/StatType.ts";
 
 /** The more enemies, the stronger. */
 @BuffScript.reg(102502)

@@ -2,9 +2,9 @@ import type { BuffEffectHandlerContext as Context } from "../../../battle/buff/B
 import { BuffScript } from "../../../battle/buff/BuffScript.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import { StateType } from "../../../battle/unit/StateType.ts";
-import { StatModType } from "../../../battle/unit/StatModType.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { StatModType } from "../../../config/StatModType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { healSelf } from "../amounts.ts";
 import { Errand } from "../Errand.ts";

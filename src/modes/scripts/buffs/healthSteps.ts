@@ -1,9 +1,9 @@
 import type { BuffEffectHandlerContext } from "../../../battle/buff/BuffEffectHandlerContext.ts";
 import { BuffScript } from "../../../battle/buff/BuffScript.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { StatType } from "../../../config/StatType.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { actorOf } from "../actorOf.ts";
 import { Errand } from "../Errand.ts";

@@ -1,8 +1,8 @@
 import type { BuffEffectHandlerContext as Context } from "../../../battle/buff/BuffEffectHandlerContext.ts";
 import { BuffParam } from "../../../battle/buff/BuffParam.ts";
 import { BuffScript } from "../../../battle/buff/BuffScript.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { healSelf, hurt } from "../amounts.ts";
 
 /** A fire on somebody that burns by itself, or is set off at once by another blow. */

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { BuffParam } from "../../../battle/buff/BuffParam.ts";
 import { SkillEffectTarget } from "../../../battle/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../../battle/skill/SkillEffectType.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { SkillEffectType } from "../../../config/SkillEffectType.ts";
 import { actorOf } from "../actorOf.ts";
 import { openFight } from "../testing/openFight.ts";
 import "../index.ts";

@@ -1,8 +1,8 @@
 import type { SkillCastTarget } from "../../../battle/skill/SkillCastTarget.ts";
 import { SkillScript } from "../../../battle/skill/SkillScript.ts";
 import { StateType } from "../../../battle/unit/StateType.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { StatType } from "../../../config/StatType.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { AnimationSlot } from "../../../world/actor/slots.ts";
 import { TrapPoint } from "../../../world/map/records.ts";

@@ -1,9 +1,9 @@
 import type { SkillCastTarget } from "../../../battle/skill/SkillCastTarget.ts";
 import { SkillScript } from "../../../battle/skill/SkillScript.ts";
-import { StatModType } from "../../../battle/unit/StatModType.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { GG } from "../../../common/GameGlobal.ts";
+import { StatModType } from "../../../config/StatModType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { ActorEvents } from "../../../world/actor/ActorEvents.ts";

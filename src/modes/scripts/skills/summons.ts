@@ -12,7 +12,7 @@ import { BattleUnitSlot, BrainSlot, SummonerSlot } from "../../../world/actor/sl
 import { Facing } from "../../../world/Consts.ts";
 import { makeGlobalID } from "../../../world/level/mapObjects.ts";
 import { TrapPoint } from "../../../world/map/records.ts";
-import { services } from "../../../world/services.ts";
+import { worldServices } from "../../../world/services.ts";
 import { actorOf } from "../actorOf.ts";
 import { Errand } from "../Errand.ts";
 import { fightOf } from "../fightOf.ts";
@@ -228,7 +228,7 @@ export class Skill_399000 extends SkillScript {
     const point = map && world.records.spawnPoints.find(({ id }) => id === makeGlobalID(map.index, BOSS_POINT));
     if (!point) return;
     fightOf(this)?.spawnMonsters(point, BOSS_GROUP);
-    services.triggers?.changeAliveGroupIdArr?.(BOSS_GROUP, map.index);
+    worldServices.triggers?.changeAliveGroupIdArr?.(BOSS_GROUP, map.index);
   }
 
   private hide(boss: Actor) {

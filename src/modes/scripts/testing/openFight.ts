@@ -1,9 +1,9 @@
 import { BattleCamp, BattleNeutral, GroupPosType, UnitType } from "../../../battle/battleTypes.ts";
 import type { TestTables } from "../../../battle/testing/tables.ts";
 import { resetTables, useTables } from "../../../battle/testing/tables.ts";
-import { StatType } from "../../../battle/unit/StatType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { Unit as Names } from "../../../common/names/Unit.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { useRows } from "../../../config/testing/rows.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { stage } from "../../../engine/Stage.ts";

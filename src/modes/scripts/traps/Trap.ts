@@ -24,7 +24,7 @@ import { GameTools } from "../../../world/kinematics/GameTools.ts";
 import { LandKinematicComp } from "../../../world/kinematics/LandKinematicComp.ts";
 import { GridTypes } from "../../../world/map/GridTypes.ts";
 import type { TrapLogic } from "../../../world/offers.ts";
-import { services } from "../../../world/services.ts";
+import { worldServices } from "../../../world/services.ts";
 import { slotPlace } from "../slotPlace.ts";
 import { TrapScript } from "./TrapScript.ts";
 
@@ -158,7 +158,7 @@ export class Trap implements TrapLogic {
     callHook(this.script, "onUpdate", dt);
     this.updateTriggerTrap(dt);
     this.updateMoveCollision();
-    this.offerUse(!actor.isRequestDestroy && this.isInReach(services.handCtrl?.handlerActor));
+    this.offerUse(!actor.isRequestDestroy && this.isInReach(worldServices.handCtrl?.handlerActor));
     if (actor.isRequestDestroy) this.comfirmDestroy();
   }
 

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from "vitest";
 import { BattleNeutral } from "../../../battle/battleTypes.ts";
 import { SkillEffectTarget } from "../../../battle/skill/SkillEffectTarget.ts";
-import { SkillEffectType } from "../../../battle/skill/SkillEffectType.ts";
 import { warnings } from "../../../battle/testing/warnings.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { SkillEffectType } from "../../../config/SkillEffectType.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { GridTypes } from "../../../world/map/GridTypes.ts";
 import { TrapPoint } from "../../../world/map/records.ts";

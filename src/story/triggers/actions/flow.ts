@@ -10,7 +10,7 @@ import { ActorType } from "../../../world/actor/ActorType.ts";
 import { Facing } from "../../../world/Consts.ts";
 import { current } from "../../../world/current.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
-import { services } from "../../../world/services.ts";
+import { worldServices } from "../../../world/services.ts";
 import { WorldType } from "../../../world/WorldType.ts";
 import { TriggerEventBase } from "../TriggerEventBase.ts";
 import { TriggerPlayMgr } from "../TriggerPlayMgr.ts";
@@ -28,7 +28,7 @@ export class TriggerChangeChapter extends TriggerEventBase {
     const player = TriggerPlayMgr.inst;
     const { levelDirector, rules, chapterCFG } = this.mode;
     player.isActive = false;
-    services.story?.destroy?.();
+    worldServices.story?.destroy?.();
     RV.UI.close(UI.UICtrlEnum.NpcChatCtrl);
     const saved = this.mode.save();
     const heroes = player.battleHeroData.length > 0 ? [...player.battleHeroData] : [FIRST_HERO];

@@ -7,7 +7,7 @@ import { RV } from "../../../common/RV.ts";
 import { DB } from "../../../config/DB.ts";
 import { stage } from "../../../engine/Stage.ts";
 import type { FilmBars } from "../../../world/offers.ts";
-import { services } from "../../../world/services.ts";
+import { worldServices } from "../../../world/services.ts";
 import { ChatterMgr } from "../../../world/signs/ChatterMgr.ts";
 import { showHands } from "../showHands.ts";
 import { TriggerEventBase } from "../TriggerEventBase.ts";
@@ -40,7 +40,7 @@ export class TriggerNpcChat extends TriggerEventBase {
     const { world } = this;
     const parent = TriggerPlayMgr.inst.movieModeUI?.view?.node("sp_container");
     world.pause = true;
-    if (!services.npcChat?.openNPCChatView(undefined, chat, parent ?? stage, false)) world.pause = false;
+    if (!worldServices.npcChat?.openNPCChatView(undefined, chat, parent ?? stage, false)) world.pause = false;
   }
 }
 
@@ -99,14 +99,14 @@ export class TriggerNoviceId extends TriggerEventBase {
 @regClz()
 export class TriggerGuideIds extends TriggerEventBase {
   override onHandler() {
-    for (const id of this.triggerCfg.guideIds) services.quests?.acceptTask?.(id);
+    for (const id of this.triggerCfg.guideIds) worldServices.quests?.acceptTask?.(id);
   }
 }
 
 @regClz()
 export class TriggerAnimation extends TriggerEventBase {
   override onHandler() {
-    services.story?.setStoryDataByStr?.(this.triggerCfg.animation, this.initData.mapIndex);
+    worldServices.story?.setStoryDataByStr?.(this.triggerCfg.animation, this.initData.mapIndex);
   }
 }
 

@@ -10,7 +10,7 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import type { Body } from "../../collision/Body.ts";
 import type { Platform } from "../../level/Platform.ts";
 import type { RelicAltarPoint } from "../../map/records.ts";
-import { services } from "../../services.ts";
+import { worldServices } from "../../services.ts";
 import type { World } from "../../World.ts";
 import { HandObject } from "../HandObject.ts";
 import { playToEnd } from "../playToEnd.ts";
@@ -214,10 +214,10 @@ export class Altar extends HandObject<RelicAltarPoint> {
   /** He stays while he works. */
   private holdHero() {
     this.holdsHero = true;
-    if (services.handCtrl) services.handCtrl.isEnableMove = false;
+    if (worldServices.handCtrl) worldServices.handCtrl.isEnableMove = false;
   }
   private freeHero() {
-    if (this.holdsHero && services.handCtrl) services.handCtrl.isEnableMove = true;
+    if (this.holdsHero && worldServices.handCtrl) worldServices.handCtrl.isEnableMove = true;
     this.holdsHero = false;
   }
 
@@ -357,7 +357,7 @@ export class Altar extends HandObject<RelicAltarPoint> {
     void mgr.drawReward(this);
     this.closeHandTriggerBtn();
     this.freeHero();
-    for (const id of cfg.triggerId) services.triggers?.triggerEventFromOutSide?.(String(id));
+    for (const id of cfg.triggerId) worldServices.triggers?.triggerEventFromOutSide?.(String(id));
     this.setPlatform(false);
     this.bar?.destroy();
     this.bar = undefined;
@@ -371,7 +371,7 @@ export class Altar extends HandObject<RelicAltarPoint> {
   }
 
   private callMonsters(seedGroupId: number) {
-    const point = seedGroupId ? services.battleData?.getNewSpawnData(this.world, this, true) : undefined;
+    const point = seedGroupId ? worldServices.battleData?.getNewSpawnData(this.world, this, true) : undefined;
     if (point) stageOf(this.world)?.battleShared.spawnMonsters(point, Math.abs(seedGroupId));
   }
 

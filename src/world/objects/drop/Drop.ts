@@ -18,7 +18,7 @@ import type { Polygon } from "../../collision/Polygon.ts";
 import { current } from "../../current.ts";
 import { GameTools } from "../../kinematics/GameTools.ts";
 import type { DropPoint } from "../../map/records.ts";
-import { services } from "../../services.ts";
+import { worldServices } from "../../services.ts";
 import type { World } from "../../World.ts";
 import { WorldType } from "../../WorldType.ts";
 import { DropLook } from "./DropLook.ts";
@@ -197,7 +197,7 @@ export class Drop {
   }
 
   private flyToHero(dt: number) {
-    const hero = services.handCtrl?.handlerActor ?? this.world.getMainHeroActor();
+    const hero = worldServices.handCtrl?.handlerActor ?? this.world.getMainHeroActor();
     if (hero) this.flyTo(hero, dt);
   }
 

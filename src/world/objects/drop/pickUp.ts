@@ -17,7 +17,7 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorType } from "../../actor/ActorType.ts";
 import { BattleUnitSlot } from "../../actor/slots.ts";
-import { services } from "../../services.ts";
+import { worldServices } from "../../services.ts";
 import { placeOf, stageOf } from "../stage.ts";
 import type { Drop } from "./Drop.ts";
 
@@ -60,7 +60,7 @@ function takeEquip(drop: Drop) {
 async function raiseCombo(drop: Drop) {
   const count = drop.row?.useParam ?? 0;
   await claim(drop);
-  services.battleData?.addComboCount(count);
+  worldServices.battleData?.addComboCount(count);
   notice(`连击数+${count}`);
 }
 

@@ -2,7 +2,7 @@ import { ActorType } from "../../actor/ActorType.ts";
 import { BattleUnitSlot } from "../../actor/slots.ts";
 import { createColliderBox } from "../../collision/createColliderBox.ts";
 import type { CheckMonsterAreaPoint } from "../../map/records.ts";
-import { services } from "../../services.ts";
+import { worldServices } from "../../services.ts";
 import type { World } from "../../World.ts";
 
 /** That of monsters and traps. */
@@ -34,7 +34,7 @@ export class CheckMonsterArea {
     }
     if (isEmpty || count < num) return;
     this.destroyed = true;
-    services.triggers?.triggerEventFromOutSide?.(String(triggerId));
+    worldServices.triggers?.triggerEventFromOutSide?.(String(triggerId));
   }
 
   destroy() {

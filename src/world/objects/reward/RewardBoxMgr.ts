@@ -7,7 +7,7 @@ import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { current } from "../../current.ts";
 import type { RewardAltarPoint } from "../../map/records.ts";
-import { services } from "../../services.ts";
+import { worldServices } from "../../services.ts";
 import type { World } from "../../World.ts";
 import { WorldType } from "../../WorldType.ts";
 import type { Drop } from "../drop/Drop.ts";
@@ -77,7 +77,7 @@ export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
     const place = placeOf(world, point);
     const reward = await NetMgr.inst.rpc.storyInstance.rewardBoxFirstDrop(group, box, place).catch(() => null);
     if (!reward) return;
-    if (current.type !== WorldType.RezirevaroMainCity) services.battleData?.addReward(reward);
+    if (current.type !== WorldType.RezirevaroMainCity) worldServices.battleData?.addReward(reward);
     if (!world.running) return;
     const [dx = 0, dy = 0] = this.altarRowOf(point)?.posOffset ?? [];
     const [x, y] = [point.x + dx, point.y + dy];

@@ -11,7 +11,7 @@ import { NewTopBarUI } from "../../../ui/resui/Interface/combat.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorSpawnType } from "../../actor/ActorSpawnType.ts";
 import { ActorType } from "../../actor/ActorType.ts";
-import { services } from "../../services.ts";
+import { worldServices } from "../../services.ts";
 import { BuffRow } from "./BuffRow.ts";
 import type { BarLook } from "./barLook.ts";
 import { barLook } from "./barLook.ts";
@@ -109,7 +109,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     if (this.look.isNameOnly) return;
     this.showWhileFighting(dt * LOOK_EVERY);
     this.buffs.show(this.unit);
-    this.box_com.visible = !services.story?.isPlay;
+    this.box_com.visible = !worldServices.story?.isPlay;
   }
 
   private showWhileFighting(dt: number) {

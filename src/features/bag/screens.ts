@@ -1,4 +1,0 @@
-import "./BoxSelectItemCtrl.ts";
-import "./QuickUsePopCtrl.ts";
-import "./UseItemPopUpCtrl.ts";
-import "./BagCtrl.ts";

@@ -1,5 +1,0 @@
-import "./BattleStartCtrl.ts";
-import "./CountDownCtrl.ts";
-import "./LeaderAppearCtrl.ts";
-import "./SettlementCtrl.ts";
-import "./WaveCtrl.ts";

@@ -1,0 +1,2 @@
+import "./PetMainCtrl.ts";
+import "./GetPetCtrl.ts";

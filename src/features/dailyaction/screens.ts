@@ -1,6 +1,0 @@
-import { redSources } from "../red/redSources.ts";
-import "./DailyActionLevelMapCtrl.ts";
-import "./DailyActionListLevelMapCtrl.ts";
-import { dailyStages } from "./dailyStages.ts";
-
-redSources.dailyMaps = dailyStages;

@@ -1,0 +1,6 @@
+import "./BattleStartCtrl.ts";
+import "./CountDownCtrl.ts";
+import "./LeaderAppearCtrl.ts";
+import "./SettlementCtrl.ts";
+import "./WaveCtrl.ts";
+import "./BossAppearCtrl.ts";

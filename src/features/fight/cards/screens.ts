@@ -1,0 +1,3 @@
+import "./BuffTipInfoCtrl.ts";
+import "./LegacyCtrl.ts";
+import "./PhysicalStrengthCtrl.ts";

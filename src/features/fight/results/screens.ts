@@ -1,0 +1,3 @@
+import "./BattleLoseCtrl.ts";
+import "./BattleResurgenceCtrl.ts";
+import "./BattleWinCtrl.ts";

@@ -1,0 +1,10 @@
+import "./ArtifactsAddStarPopCtrl.ts";
+import "./ArtifactsInsteadBagCtrl.ts";
+import "./ArtifactsInsteadBagItem.ts";
+import "./ArtifactsLevelUpCtrl.ts";
+import "./ArtifactsReplaceCtrl.ts";
+import "./ArtifactsRingCtrl.ts";
+import "./ArtifactsRingItem.ts";
+import "./ArtifactsStarUpCtrl.ts";
+import "./ArtifactsGetCtrl.ts";
+import "./ArtifactsSoulGetCtrl.ts";

@@ -1,0 +1,265 @@
+import { describe, expect, test } from "vitest";
+import { ItemId } from "../../../../data/tables/itemIds.ts";
+import { E } from "../../../common/E.ts";
+import { Equip } from "../../../common/names/Equip.ts";
+import { Ride } from "../../../common/names/Ride.ts";
+import { UI } from "../../../common/names/UI.ts";
+import { Wing } from "../../../common/names/Wing.ts";
+import { StatModType } from "../../../config/StatModType.ts";
+import { StatType } from "../../../config/StatType.ts";
+import type { ItemSpec } from "../../../config/schema.ts";
+import { clock } from "../../../engine/Clock.ts";
+import type { Label } from "../../../engine/controls/Label.ts";
+import { Panel } from "../../../engine/controls/Panel.ts";
+import { Artifacts } from "../../../model/artifacts/Artifacts.ts";
+import { AddType } from "../../../model/equip/AddType.ts";
+import { EquipIdentify } from "../../../model/equip/EquipIdentify.ts";
+import { EquipPos } from "../../../model/equip/EquipPos.ts";
+import type { Item } from "../../../model/item/Item.ts";
+import { now } from "../../../model/util/TimeUtil.ts";
+import { NetMgr } from "../../../net/NetMgr.ts";
+import { UiCtrl } from "../../../ui/UiCtrl.ts";
+import { RideMgr } from "../../companions/mounts/RideMgr.ts";
+import { FunOpenMgr } from "../../quests/functions/FunOpenMgr.ts";
+import { Game } from "../../testing/game.ts";
+import { WingMgr } from "../wings/WingMgr.ts";
+
+const { UICtrlEnum } = UI;
+const [Sword, BlueSword, Talent, Whistle] = [21001, 21002, 801, 1085003];
+
+const game = new Game();
+void [RideMgr.ins, WingMgr.ins];
+const hero = () => game.player.hero.main;
+
+function give(specs: readonly ItemSpec[], isEnough = true) {
+  const { item } = game.player;
+  for (const { cid, count } of specs) {
+    const held = isEnough ? count : count - 1;
+    if (cid < 1000) item.items[cid] = held;
+    else if (held > 0) item.create(cid, held);
+  }
+}
+
+function wearSword(): Item {
+  const sword = game.player.item.create(Sword, 1);
+  sword.equip!.identify = EquipIdentify.CanNot;
+  game.player.item.bagDict.delete(sword.uid);
+  hero().equip.getSlot(EquipPos.Weapon, true).equip = sword;
+  return hero().equip.getSlot(EquipPos.Weapon).equip!;
+}
+
+function wearWhistle(): Artifacts {
+  const artifact = Object.assign(new Artifacts(), { uid: 9, cid: Whistle, star: 3, level: 1 });
+  hero().artifacts.getSlot(1, true).artifacts = artifact;
+  return hero().artifacts.getSlot(1).artifacts!;
+}
+
+interface Way {
+  screen: string;
+  button: string;
+  open(): Promise<unknown>;
+  cost(): readonly ItemSpec[];
+  grown(): number;
+  /** As far as it goes. */
+  top(): void;
+  lack: string;
+  full: string;
+}
+
+const ways: Record<string, Way> = {
+  horsemanship: {
+    screen: UICtrlEnum.RideStarCtrl,
+    button: "btn_starUp",
+    open: () => game.open(UICtrlEnum.RideMainCtrl, [1]),
+    cost: () => game.player.horse.getLevelupCost(),
+    grown: () => game.player.horse.level,
+    top: () => Object.assign(game.player.horse, { level: 21 }),
+    lack: "所需道具不足",
+    full: "骑术已满级",
+  },
+  "a talent of a rider": {
+    screen: UICtrlEnum.RideMasterCtrl,
+    button: "btn_levelUp",
+    open: () => game.open(UICtrlEnum.RideMainCtrl, [2]),
+    cost: () => hero().horseTalent.getLevelupCost(Talent),
+    grown: () => hero().horseTalent.getLevel(Talent),
+    top: () => Object.assign(hero().horseTalent.talentLevel, { [Talent]: 60 }),
+    lack: "所需道具不足",
+    full: "精通已满级",
+  },
+  "worn gear": {
+    screen: UICtrlEnum.EquipStrengthenLevelUpCtrl,
+    button: "btn_strenthen",
+    open: () => game.open(UICtrlEnum.EquipStrengthenLevelUpCtrl, [EquipPos.Weapon, wearSword()]),
+    cost: () => hero().equip.getSlot(EquipPos.Weapon).equip!.getLevelupCost(AddType.equipLevelup, 1),
+    grown: () => hero().equip.getSlot(EquipPos.Weapon).equip!.level,
+    top: () => Object.assign(hero().equip.getSlot(EquipPos.Weapon).equip!, { level: 20 }),
+    lack: "消耗道具不足",
+    full: "强化等级已满",
+  },
+  "an artifact": {
+    screen: UICtrlEnum.ArtifactsLevelUpCtrl,
+    button: "btn_strenthen",
+    open: () => game.open(UICtrlEnum.ArtifactsLevelUpCtrl, [wearWhistle()]),
+    cost: () => hero().artifacts.getSlot(1).artifacts!.getLevelupCost(1),
+    grown: () => hero().artifacts.getSlot(1).artifacts!.level,
+    top: () => Object.assign(hero().artifacts.getSlot(1).artifacts!, { level: 20 }),
+    lack: "消耗道具不足",
+    full: "强化等级已满",
+  },
+};
+
+test.each(Object.entries(ways))("%s grows for exactly its price, and never past its end", async (_, way) => {
+  hero().level = 20;
+  game.player.horse.activeTime = { 1: now(), 2: now(), 3: now() };
+  game.player.item.items = {};
+  await way.open();
+  const press = () => game.press(way.screen, way.button);
+  const before = way.grown();
+  const cost = way.cost();
+
+  give(cost, false);
+  await press();
+  expect([way.grown(), game.told.mock.lastCall]).toEqual([before, [way.lack]]);
+
+  game.player.item.bagDict.clear();
+  give(cost);
+  await press();
+  expect([way.grown(), cost.map(({ cid }) => game.player.item.getItemNum(cid))]).toEqual([
+    before + 1,
+    cost.map(() => 0),
+  ]);
+
+  way.top();
+  const last = way.grown();
+  give(way.cost());
+  await press();
+  expect([way.grown(), game.told.mock.lastCall]).toEqual([last, [way.full]]);
+});
+
+test("an artifact takes others for its star, just those that the player has chosen", async () => {
+  const whistle = wearWhistle();
+  whistle.level = 10;
+  const { bagDict } = game.player.artifacts;
+  for (const uid of [21, 22]) bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid: Whistle, star: 3 }));
+  give(whistle.getAddStarCost());
+  const popup = await game.open(UICtrlEnum.ArtifactsStarUpCtrl, [whistle]);
+  await game.press(UICtrlEnum.ArtifactsStarUpCtrl, "btn_addStar");
+  expect([whistle.star, bagDict.size]).toEqual([3, 2]);
+  popup.img_costContainer.childAt(0).emit("click");
+  const choice = await game.see(UICtrlEnum.ArtifactsAddStarPopCtrl);
+  choice.list_artifacts.pointerHandler({ type: "click" }, 1);
+  await game.press(UICtrlEnum.ArtifactsAddStarPopCtrl, "btn_sure");
+  await game.press(UICtrlEnum.ArtifactsStarUpCtrl, "btn_addStar");
+  expect([whistle.star, bagDict.values().map(({ uid }) => uid)]).toEqual([4, [21]]);
+});
+
+test("a mount is called with its reins, ridden, and left again", async () => {
+  const { horse } = game.player;
+  const page = await game.open(UICtrlEnum.RideMainCtrl).then(() => game.see(UICtrlEnum.RideInfoCtrl));
+  const press = (button: string) => game.press(UICtrlEnum.RideInfoCtrl, button);
+  await press("btn_activation");
+  expect([horse.isActived(1), game.told.mock.lastCall]).toEqual([false, ["所需道具不足"]]);
+  give(horse.getActiveCost(1));
+  await press("btn_activation");
+  expect([horse.isActived(1), page.btn_activation.visible, page.btn_ride.visible]).toEqual([true, false, true]);
+  await press("btn_ride");
+  expect([horse.curHorse, page.btn_cancelRide.visible]).toEqual([1, true]);
+  await press("btn_cancelRide");
+  expect([horse.curHorse, page.btn_ride.visible]).toEqual([0, true]);
+});
+
+test("what all five heroes gain together is five times what one gains", async () => {
+  const specs = [
+    { type: StatType.ATK, mod: StatModType.BaseValue, value: 123 },
+    { type: StatType.ATK, mod: StatModType.BasePct, value: 500 },
+  ];
+  const panel = E.get<Panel>(Ride.Evt.GET_RIDE_ATTR_INFO, null, [specs, new Panel()])!;
+  const texts = Array.from({ length: panel.childCount }, (_, i) => (panel.childAt(i) as Label).text);
+  expect(texts.filter((text) => text.startsWith("+"))).toEqual(["+615", "+25%"]);
+});
+
+describe("pets", () => {
+  const open = () => game.open(UICtrlEnum.PetMainCtrl);
+  const bite = async (page: any) => {
+    page.list_foodList.pointerHandler({ type: "down" }, 0);
+    page.list_foodList.pointerHandler({ type: "up" }, 0);
+    clock.run(200);
+    await game.settle();
+  };
+
+  test("who has none learns where the first one comes from", async () => {
+    const page = await open();
+    expect([page.img_msg.visible, page.box_msg.visible]).toEqual([false, false]);
+    const [hint] = page.img_msgBg.children.slice(-1);
+    expect([hint.visible, hint.btn_way.label]).toEqual([true, "前往历练"]);
+  });
+
+  test("one eats until it is full grown, and then nothing more", async () => {
+    const { pet, item } = game.player;
+    pet.addPet(ItemId.LanternImp);
+    item.create(ItemId.LampOil, 2);
+    const page = await open();
+    await game.press(UICtrlEnum.PetMainCtrl, "btn_petLvUp");
+    await bite(page);
+    expect([pet.pets[1].level, item.getItemNum(ItemId.LampOil), page.lab_chosFoodPetLv.text]).toEqual([2, 1, "2级"]);
+    pet.pets[1].level = 10;
+    await bite(page);
+    expect([item.getItemNum(ItemId.LampOil), game.told.mock.lastCall]).toEqual([1, ["等级已满"]]);
+  });
+});
+
+describe("at the smith's", () => {
+  const PAGES = { identify: 1, gems: 2 };
+  const open = async (page: number) => {
+    void FunOpenMgr.ins;
+    for (const opener of [48, 49]) game.player.functionOpen.open[opener] = true;
+    await game.open(UICtrlEnum.EquipIdentifyCtrl, [page]);
+    return game.see(page === PAGES.gems ? UICtrlEnum.GemMosaicCtrl : UICtrlEnum.EquipIdentifyCtrl);
+  };
+  const piece = (holes: number) => {
+    const item = game.player.item.create(BlueSword, 1);
+    Object.assign(item.equip!, { identify: EquipIdentify.Complete, holesCount: holes });
+    return item;
+  };
+  const hintOf = (page: any) => page.children.find((child: any) => child.lab_text);
+
+  test("gear without holes says so and leads to a piece that has some", async () => {
+    expect(hintOf(await open(PAGES.gems)).btn_way.label).toBe("前往鉴定");
+    UiCtrl.close(UICtrlEnum.EquipIdentifyCtrl);
+    const [plain, good] = [piece(0), piece(2)];
+    plain.isNew = true;
+    good.isNew = false;
+    const hint = hintOf(await open(PAGES.gems));
+    expect([hint.lab_text.text, hint.btn_way.label]).toEqual(["这件装备没有宝石孔。", "换一件有孔的"]);
+    hint.btn_way.emit("click");
+    expect([hint.visible, game.view(UICtrlEnum.GemMosaicCtrl).panel.childCount]).toEqual([false, 2]);
+  });
+});
+
+test("the picker offers what fits the place, and puts on what is confirmed", async () => {
+  const worn = wearSword();
+  const better = game.player.item.create(Sword, 1);
+  better.equip!.identify = EquipIdentify.CanNot;
+  await game.open(UICtrlEnum.RoleMainCtrl);
+  await game.see(UICtrlEnum.BagCtrl);
+  E.event(Equip.Evt.EQUIP_EQUIPBAG_VIEW, null, [worn]);
+  const picker = await game.see(UICtrlEnum.EquipBagCtrl);
+  expect(picker.list_bag.array).toEqual([better]);
+  await game.press(UICtrlEnum.EquipBagCtrl, "btn_confirm");
+  expect(hero().equip.getSlot(EquipPos.Weapon).equip!.uid).toBe(better.uid);
+  expect(game.view(UICtrlEnum.EquipBagCtrl)).toBeFalsy();
+});
+
+test("the buttons beside a gem of the wings keep what they promise", async () => {
+  const { wingGem } = game.player;
+  const [worn, spare] = [2100001, 2100002].map((cid) => wingGem.create(cid));
+  const inWings = () => hero().wingGem.getSlot(1).gem;
+  await NetMgr.inst.rpc.wingGem.puton(1, 1, worn.uid);
+  E.event(Wing.Evt.REPLACE_GEM, null, [inWings()]);
+  await game.settle();
+  expect([inWings()!.uid, Object.keys(wingGem.bag)]).toEqual([spare.uid, [`${worn.uid}`]]);
+  E.event(Wing.Evt.PUT_OFF_GEM, null, [inWings()]);
+  await game.settle();
+  expect([inWings(), WingMgr.getCanDecomposeGemUid()]).toEqual([null, [worn.uid, spare.uid]]);
+});

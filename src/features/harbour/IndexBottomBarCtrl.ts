@@ -1,0 +1,105 @@
+import { E } from "../../common/E.ts";
+import { FunOpen } from "../../common/names/FunOpen.ts";
+import { UI } from "../../common/names/UI.ts";
+import { UiIndex } from "../../common/names/UiIndex.ts";
+import { DB } from "../../config/DB.ts";
+import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import { LogReportMgr, UserClickEnum } from "../../net/LogReportMgr.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { ExpBallEffectView } from "../../ui/hero/ExpBallEffectView.ts";
+import { checkFunction, openScreen } from "../../ui/openScreen.ts";
+import { tellRefusal } from "../../ui/refusal.ts";
+import { BottomBarUI } from "../../ui/resui/Interface/index.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { EnterHomeType } from "../../world/SwitchWorldEvent.ts";
+import { leadToStage, nextStage } from "../quests/log/stages.ts";
+
+const { UICtrlEnum } = UI;
+
+const EXP_POOL = 40;
+const HOME = 45;
+const DAILY_STAGES = 51;
+const FIRST_CHAPTER = 1;
+/** The reward screen also shows what heroes find in a training that the player watches. */
+const WHILE_AWAY = 1;
+
+/** The part of the sky that the player was in last, or once he has won all of it the furthest that he has reached. */
+function chapterToExplore(): number {
+  const { storyInstance } = NetMgr.inst.player;
+  const { chapterID } = WorldMgr.inst.event;
+  if (chapterID && nextStage(chapterID)) return chapterID;
+  const isReached = (id: number) => {
+    const opening = DB.ChapterJson.get(id)?.openCondition;
+    return !!opening && storyInstance.getStar(LevelDifficulty.Easy, opening) > 0;
+  };
+  return DB.ChapterJson.keys().findLast(isReached) ?? FIRST_CHAPTER;
+}
+
+export class IndexBottomBarView extends BottomBarUI {}
+
+/** The ways out of the harbour, and the heroes' store of experience. */
+@BaseUiCtrl.bindView(IndexBottomBarView, UICtrlEnum.IndexBottomBarCtrl)
+export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
+  private ball?: ExpBallEffectView;
+
+  constructor() {
+    super();
+    this.uienum = UI.MainEm.NONE;
+    this.addUrl("resui/Interface/index/BottomBar.json");
+    this.addUrl("resui/Interface/exp/ExpBallEff.json");
+    for (const atlas of ["index/bottomBar", "exp"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
+  }
+
+  override create() {
+    super.create();
+    const view = this.view!;
+    this.ball = view.img_ballContainer.addChild(new ExpBallEffectView());
+    view.panel_exp.on("click", this.openExp, this);
+    view.btn_hangUp.on("click", this.openIdleReward, this);
+    view.img_chat.on("click", () => {
+      const { x, y } = view.img_chat.toStage(0, view.img_chat.height);
+      openScreen(UICtrlEnum.ChatCtrl, [{ x, y }]);
+    });
+    view.btn_carrier.on("click", () => checkFunction(HOME) && WorldMgr.inst.switchToCarrier(EnterHomeType.MainCity));
+    view.btn_daily.on("click", () => checkFunction(DAILY_STAGES) && openScreen(UICtrlEnum.DailyActionLevelMapCtrl));
+    view.btn_explore.on("click", () => leadToStage(chapterToExplore()));
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    this.hear(UI.Evt.EXP_UPDATEEXP, this.showExp);
+    this.hear(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this.showExp);
+    this.hear(UiIndex.Evt.SHOW_HANG_UP_REWARD_BOX, () => void (this.view!.box_hangup.visible = true));
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    this.showExp();
+  }
+
+  private get isExpOpen(): boolean {
+    return E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [EXP_POOL]) === true;
+  }
+
+  private showExp() {
+    const { img_expLock, img_expBg } = this.view!;
+    const { player } = NetMgr.inst;
+    const most = player.getExpMax();
+    const { isExpOpen, ball } = this;
+    img_expLock.visible = !isExpOpen;
+    img_expBg.visible = ball!.visible = isExpOpen;
+    ball!.control.setWaterHeight(most > 0 ? player.getExp() / most : 0);
+  }
+
+  private openExp() {
+    if (!this.isExpOpen) return tellRefusal("exp_ui_notOpen");
+    openScreen(UICtrlEnum.ExpCtrl, null, this.view!.panel_exp);
+    LogReportMgr.inst.sendUserClickLogMsg(UserClickEnum.Click_Exp);
+  }
+
+  private openIdleReward() {
+    openScreen(UICtrlEnum.TrainRewardCtrl, [WHILE_AWAY]);
+    this.view!.box_hangup.visible = false;
+  }
+}

@@ -1,0 +1,48 @@
+import { expect, test, vi } from "vitest";
+import { UI } from "../../common/names/UI.ts";
+import { Node } from "../../engine/Node.ts";
+import { UiCtrl } from "../../ui/UiCtrl.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { FunOpenMgr } from "../quests/functions/FunOpenMgr.ts";
+import { Game } from "../testing/game.ts";
+
+const { IndexTopBarCtrl, IndexRightBarCtrl, IndexBottomBarCtrl } = UI.UICtrlEnum;
+/** Opens and shuts the drawer beside it. */
+const DRAWER = "img_activity2";
+
+const game = new Game();
+
+/** What can be pressed, by name. */
+function buttonsOf(view: Node): string[] {
+  return Object.entries(view)
+    .filter(([, part]) => part instanceof Node && part !== view && part.listenerCount("click") > 0)
+    .filter(([name, part]) => name !== DRAWER && part.visible)
+    .map(([name]) => name);
+}
+
+test.each([
+  ["a new player", 1, []],
+  ["a player at the height of his strength", 20, [40, 45, 46, 47, 48, 49, 50, 51]],
+])("each button of the harbour leads %s somewhere, or tells him in one tip why not", async (_, level, functions) => {
+  void FunOpenMgr.ins;
+  game.player.hero.main.level = level;
+  for (const id of functions) game.player.functionOpen.open[id] = true;
+  const dead: string[] = [];
+  for (const bar of [IndexTopBarCtrl, IndexRightBarCtrl, IndexBottomBarCtrl]) {
+    const view = await game.open(bar);
+    const buttons = buttonsOf(view);
+    expect(buttons.length, bar).toBeGreaterThan(0);
+    const opened = vi.spyOn(UiCtrl, "open").mockReturnValue(undefined as never);
+    for (const button of buttons) {
+      game.told.mockClear();
+      opened.mockClear();
+      WorldMgr.inst.event.clear();
+      view[button].emit("click", { stop() {} });
+      const answers = opened.mock.calls.length + game.told.mock.calls.length + Number(WorldMgr.inst.event.isTriggered);
+      if (answers !== 1) dead.push(`${bar}.${button}: ${answers}`);
+    }
+    opened.mockRestore();
+    UiCtrl.close(bar);
+  }
+  expect(dead).toEqual([]);
+});

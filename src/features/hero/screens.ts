@@ -1,4 +1,0 @@
-import "./HeroAttrTipCtrl.ts";
-import "./HeroDetailCtrl.ts";
-import "./HeroInfosCtrl.ts";
-import "./RoleMainCtrl.ts";

@@ -1,2 +1,0 @@
-import "./MainCtrl.ts";
-import "./WorldBossTipCtrl.ts";

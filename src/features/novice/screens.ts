@@ -1,3 +1,0 @@
-import "./LessonCtrl.ts";
-import "./NoviceGuideCtrl.ts";
-import "./NoviceGuidePanelCtrl.ts";

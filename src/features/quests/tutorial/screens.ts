@@ -1,0 +1,2 @@
+import "./NoviceGuideCtrl.ts";
+import "./NoviceGuidePanelCtrl.ts";

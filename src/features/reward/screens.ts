@@ -1,2 +1,0 @@
-import "./GainRewardCtrl.ts";
-import "./GetPetCtrl.ts";

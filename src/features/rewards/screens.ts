@@ -1,0 +1,2 @@
+import "./AcquireItemTipCtrl.ts";
+import "./GainRewardCtrl.ts";

@@ -1,0 +1,155 @@
+import { E } from "../../common/E.ts";
+import type { Listen } from "../../common/EventHandler.ts";
+import { EventHandler } from "../../common/EventHandler.ts";
+import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
+import { Guide } from "../../common/names/Guide.ts";
+import { QuickUse } from "../../common/names/QuickUse.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
+import { UiIndex } from "../../common/names/UiIndex.ts";
+import { RV } from "../../common/RV.ts";
+import { clock } from "../../engine/Clock.ts";
+import { ease } from "../../engine/ease.ts";
+import { stopTweens, tween } from "../../engine/Tween.ts";
+import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { MainUI } from "../../ui/resui/root.ts";
+import { worlds } from "../../world/flow/worlds.ts";
+import { HeroMgr } from "../heroes/HeroMgr.ts";
+import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
+import { MainUnits } from "./MainUnits.ts";
+import { openingChapter } from "./openingChapter.ts";
+import { Ticker } from "./Ticker.ts";
+
+const { UICtrlEnum } = UI;
+
+const FADE_MS = 500;
+/** Hidden layers keep a trace of themselves, so that they are still drawn into their places. */
+const HIDDEN_ALPHA = 0.01;
+
+const MAIN_HERO = 1;
+
+export class MainView extends MainUI {}
+
+/** The root of everything below the stage: the world, all layers of screens, the minimap and the ticker. */
+@BaseUiCtrl.bindView(MainView, UICtrlEnum.MainCtrl)
+export class MainCtrl extends BaseUiCtrl<MainView> {
+  private readonly units = new MainUnits((kind) => this.view?.node(kind));
+  private readonly notUsedItems: number[] = [];
+  private ticker?: Ticker;
+
+  private readonly events: [name: string, listen: Listen<this>][] = [
+    [Evt.UI_WORLD_LOADED, () => void (this.view!.img_sky.visible = false)],
+    [Evt.WORLD_BOSS_BORN, (boss) => this.tell(bossBorn(boss))],
+    [Evt.WORLD_BOSS_DEAD, (boss) => this.tell(bossDead(boss))],
+    [Evt.WORLD_BOSS_PLAYER, (boss) => this.tell(playerJoined(boss))],
+    [Evt.SECRET_WORLD_PLAYER_PK, this.onAttacked],
+    [UI.Evt.MAIN_UI_SET_VISIBLE, this.setUIVisibleEff],
+    [Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, (visible) => void (this.view!.box_smallMap.visible = visible)],
+    [UiIndex.Evt.STOP_NAVIGATION, () => worlds.inst?.stopNavigation()],
+    [Guide.Evt.CLOSE_MAIN_HERO_NAVIGATIONCOMP_FASLE, () => worlds.inst?.endNavigationOfDash()],
+    [QuickUse.Evt.GET_NOT_USE_ITEM_CIDS, () => this.notUsedItems],
+    [Evt.MAIN_ADD_UNIT, (kind, units, x, y, ...more) => this.units.add(kind, units, x, y, ...more)],
+    [Evt.MAIN_REMOVE_UNIT, (uids) => this.units.remove(uids)],
+    [Evt.MAIN_REMOVE_ALLUNIT, () => this.units.removeAll()],
+    [Evt.MAP_EXIT, () => this.units.leaveMap()],
+    [Evt.MAIN_GET_LAYER, (kind) => this.view?.node(kind)],
+  ];
+
+  constructor() {
+    super();
+    for (const scene of [
+      "Main",
+      "GameBroadcast",
+      "Interface/index/SmallMap",
+      "Interface/rezirevaro/ChapterItem",
+      "Interface/world/MineItem",
+    ])
+      this.addUrl(`resui/${scene}.json`);
+    for (const atlas of ["main", "smallMap", "index/new"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    const { img_liveBroadcast, lab_broadcast } = this.view!;
+    this.ticker = new Ticker(img_liveBroadcast, lab_broadcast);
+    for (const [name, listen] of this.events) this.hear(name, listen);
+    NetMgr.inst.stcMgr.registNotify();
+    refreshStoryBosses();
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    RV.UI.close(UICtrlEnum.LoadingCtrl);
+    const view = this.view!;
+    view.on("down", () => view.on("move", this.onMove, this));
+    view.on("up", () => {
+      view.off("move", this.onMove, this);
+      view.screentip.draw.clear();
+    });
+    const { storyInstance } = NetMgr.inst.player;
+    const lastOpening = GG.Setting.NOVICE_GUIDE_COMPLETE_CHAPTERID;
+    const isNovice = !!this.params || storyInstance.getStar(LevelDifficulty.Easy, lastOpening) <= 0;
+    if (RV.UI.getClassByName(UICtrlEnum.SmallMapCtrl)) {
+      RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNovice]);
+    } else console.log("There is no minimap yet");
+    this.enterWorld(isNovice);
+  }
+
+  private onMove(event: unknown) {
+    E.event(Evt.MAIN_MOUSE_MOVE, this, [event]);
+  }
+
+  /** Novices go on with the opening, everybody else lands in the main city. */
+  private async enterWorld(isNovice: boolean) {
+    const chapter = isNovice ? openingChapter(NetMgr.inst.player.guide.file) : undefined;
+    if (!worlds.inst) {
+      console.log(`The way ends here: there is no world yet for ${chapter ? `chapter ${chapter}` : "the main city"}`);
+      return;
+    }
+    if (chapter === undefined) return worlds.inst.switchToMainCity();
+    try {
+      await NetMgr.inst.rpc.player.clearPlayerDate();
+      worlds.inst.switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
+    } catch (error) {
+      console.error("The opening can't begin:", error);
+      const again = EventHandler.create(this, () => void this.enterWorld(isNovice), true);
+      E.event(Evt.UI_CONFIRM, this, ["进入世界失败，请重试", again, "提示", "重试"]);
+    }
+  }
+
+  private tell(news?: string) {
+    if (news) this.ticker?.show(news);
+  }
+
+  private onAttacked({ playerInfo, result }: { playerInfo: unknown; result: unknown }) {
+    const heroes = HeroMgr.getFightHigherHero();
+    RV.UI.closeAll();
+    worlds.inst?.switchToPk(heroes, playerInfo, result);
+    this.tell("你在秘境世界被砍");
+  }
+
+  /** Shows or hides all screens. The game's speed changes when they have come back. */
+  setUIVisibleEff(visible: boolean, timeScale = 1) {
+    const view = this.view!;
+    const { img_allLayerCon: layers } = view;
+    view.mouseEnabled = layers.visible = visible;
+    stopTweens(layers);
+    if (!visible) {
+      layers.alpha = HIDDEN_ALPHA;
+      return;
+    }
+    const done = () => {
+      clock.scale = timeScale;
+    };
+    tween(layers, { alpha: 1 }, FADE_MS, { ease: ease.circIn, done });
+  }
+
+  override onViewRemove() {
+    NetMgr.inst.stcMgr.offNotify();
+    this.ticker?.stop();
+    super.onViewRemove();
+  }
+}

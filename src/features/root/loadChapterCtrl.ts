@@ -1,0 +1,85 @@
+import type { EventHandler } from "../../common/EventHandler.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
+import { resPaths } from "../../common/resPaths.ts";
+import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { keyboard } from "../../engine/keyboard.ts";
+import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
+import { LoadChapterUI } from "../../ui/resui/Common.ts";
+import { current } from "../../world/current.ts";
+import { worldServices } from "../../world/services.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import { showWhatTheStageBrought } from "../fight/results/showWhatTheStageBrought.ts";
+import { showFinds } from "./showFinds.ts";
+
+/** Before everything else on the stage. */
+const TOP_Z = 9999;
+/** The picture stands at least this long before the worlds change, and after the new one is there. */
+const STAY_MS = 300;
+
+/** What lies under the cover need not be drawn. */
+const showGame = (isSeen: boolean) => {
+  const game = RV.UI.getMain()?.view;
+  if (game) game.renderable = isSeen;
+};
+
+export class LoadChapterView extends LoadChapterUI {}
+
+/** Covers the view with a picture of the map ahead. The player's hands are off until he sees the new world. */
+@BaseUiCtrl.bindView(LoadChapterView, UI.UICtrlEnum.loadChapterCtrl)
+export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
+  constructor() {
+    super();
+    this.uienum = UI.MainEm.TIP;
+    this.addUrl("resui/Common/LoadChapter.json");
+  }
+
+  private get picture(): string {
+    const picture = DB.MapJson.get(this.params![0])?.loadingPic;
+    return picture ? `${resPaths.RES_LOAD_IMAGE_PATH}${picture}` : "";
+  }
+
+  /** The world that is left stays in sight until there is something to cover it with. */
+  override onViewInit() {
+    super.onViewInit();
+    if (current.world && this.picture) this.addUrl(this.picture);
+  }
+
+  override onViewDisplay() {
+    super.onViewDisplay();
+    const view = this.view!;
+    const [, covered] = this.params as [number, EventHandler];
+    view.zIndex = TOP_Z;
+    showGame(false);
+    view.img_effContainer.covers = true;
+    view.img_effContainer.skin = this.picture;
+    worldServices.handCtrl?.handCtrlSwitches(false);
+    keyboard.enabled = false;
+    this.hear(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this.lift);
+    // Before the first world there is nothing to cover.
+    clock.once(current.world ? STAY_MS : 0, covered, covered.run);
+  }
+
+  /** The heroes stand in the new world. */
+  private lift() {
+    worldServices.triggers?.changeChapterInitEnterMapTrigger?.();
+    clock.once(STAY_MS, this, this.end);
+  }
+
+  private end() {
+    if (worldServices.triggers) worldServices.triggers.isActive = true;
+    this.removeSelf();
+    if (current.type === WorldType.RezirevaroMainCity) worldServices.handCtrl?.playChangeHeroEff?.();
+    if (current.type === WorldType.LevelMap) showWhatTheStageBrought();
+    else void showFinds();
+  }
+
+  override onViewRemove() {
+    clock.clearAll(this);
+    showGame(true);
+    worldServices.handCtrl?.handCtrlSwitches(true);
+    keyboard.enabled = true;
+    super.onViewRemove();
+  }
+}

@@ -1,3 +1,0 @@
-import "./loadChapterCtrl.ts";
-import "./VideoMainCtrl.ts";
-import "./BossAppearCtrl.ts";
