@@ -23,14 +23,22 @@ type Kind<T> = (value: unknown) => value is T;
 type Args<Kinds extends readonly Kind<any>[]> = { [I in keyof Kinds]: Kinds[I] extends Kind<infer T> ? T : never };
 
 /** Runs a remote method on arguments as they came. */
-export type Method<Result = unknown> = (caller: Caller, args: readonly unknown[]) => Result;
+export type Method<Result = unknown, Taken extends readonly unknown[] = any> = ((
+  caller: Caller,
+  args: readonly unknown[],
+) => Result) & { readonly taken?: Taken };
+
+type ArgsOf<C> = C extends Call<infer Args, any> ? Args : never;
 
 /** What a method must answer. Where nothing will do, it needn't say so. */
 type Answer<C> = C extends Call<any, infer Result> ? (null extends Result ? Result | undefined : Result) : never;
 
 /** All methods of a service. */
 export type Service<Name extends keyof typeof catalogue> = {
-  [M in keyof (typeof catalogue)[Name]]: Method<Answer<(typeof catalogue)[Name][M]>>;
+  [M in keyof (typeof catalogue)[Name]]: Method<
+    Answer<(typeof catalogue)[Name][M]>,
+    Readonly<ArgsOf<(typeof catalogue)[Name][M]>>
+  >;
 };
 
 const MAX_TEXT = 20_000;
@@ -65,7 +73,7 @@ export const ids = (value: unknown): value is number[] => list(int)(value) && ne
 export function method<const Kinds extends readonly Kind<any>[], Result>(
   kinds: Kinds,
   run: (caller: Caller, ...args: Args<Kinds>) => Result,
-): Method<Result> {
+): Method<Result, Args<Kinds>> {
   return (caller, args) => {
     if (!kinds.every((kind, i) => kind(args[i] ?? null))) refuse("invalid_param");
     return run(caller, ...(kinds.map((_, i) => args[i] ?? null) as Args<Kinds>));

@@ -4,6 +4,15 @@ import { EventHandler } from "./EventHandler.ts";
 /** What one listener answered, and who had raised the event. */
 export type Answer = [answer: unknown, caller: unknown];
 
+/** What an event brings. Those that aren't named here bring anything. */
+export interface Payloads {
+  TIP_NOTICE: [text: string, ...more: unknown[]];
+  SOUND_PLAY: [id: number];
+  UI_FUNCTION_JUMP: [jump: readonly [id: number, ...params: unknown[]]];
+}
+
+type Payload<K extends string> = `${K}` extends keyof Payloads ? Readonly<Payloads[`${K}`]> : readonly unknown[];
+
 interface Listeners {
   /** In the order of registration. Replaced, never changed: a running dispatch keeps the list it began with. */
   records: readonly EventHandler[];
@@ -48,7 +57,7 @@ export class EvtDispatcher {
    * Gives one answer for each listener called, or nothing for a key that never had one.
    * The list is reused: read it before anything else is raised.
    */
-  event(key: string, caller?: unknown, args?: readonly unknown[]): Answer[] | undefined {
+  event<K extends string>(key: K, caller?: unknown, args?: Payload<K>): Answer[] | undefined {
     const table = this._evts.get(key);
     if (!table) return undefined;
     if (this.depth === 0) this.forgetAnswers();

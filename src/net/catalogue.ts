@@ -230,7 +230,7 @@ export const catalogue = {
     smelt: call<[uids: number[]]>(1),
     warehouse: call<[uids: number[], b2w: boolean]>(2),
     compose: call<[cid: number, times: number]>(2),
-    useItem: call<[uid: number, num: number, param: number], Reward | null>(3),
+    useItem: call<[uid: number, num: number, param: number | null], Reward | null>(3),
     useCurrency: call<[type: number, num: number]>(2),
     setNewFalse: call<[uids: number[]]>(1),
   },
@@ -301,7 +301,7 @@ export const catalogue = {
     position: call<[position: { x: number; y: number; z: number }], Record<number, { x: number; y: number }>>(1),
   },
   shop: {
-    buy: call<[type: ShopType, cid: number, costIndex: number]>(3),
+    buy: call<[type: ShopType, cid: number, costIndex: number | null]>(3),
   },
   signin: {
     signin: call<[day: number], Reward>(1),
@@ -341,13 +341,16 @@ export const catalogue = {
     saverelicAltarState: call<[id: number, state: number]>(2),
     saveteleportAltarState: call<[id: number, state: number]>(2),
     trapDestroy: call<[cid: number], Reward | null>(1),
-    rewardBoxFirstDrop: call<[groupId: number, id: number, params: number[]], Reward | null>(3),
+    rewardBoxFirstDrop: call<
+      [groupId: number, id: number, place: readonly [map: number, point: number]],
+      Reward | null
+    >(3),
     mapTriggerLoot: call<[triggerId: number, id: number], Reward | null>(2),
     resurrection: call(),
     trigger: call<[triggerId: number]>(1),
     loot: call<[lootId: number], Reward>(1),
     pickupTemp: call<[item: ItemSpec, params: number[]]>(2),
-    openAltar: call<[id: number, params: number[]], boolean>(2),
+    openAltar: call<[id: number, place: readonly [map: number, point: number]], boolean>(2),
   },
   title: {
     puton: call<[cid: number]>(1),

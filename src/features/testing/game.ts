@@ -14,6 +14,7 @@ import type { Player } from "../../model/player/Player.ts";
 import { newPlayer } from "../../model/testing/heroTables.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { createRpcClient } from "../../net/RpcClient.ts";
+import { RedHitsMgr } from "../../ui/red/RedHitsMgr.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
 import "../screens.ts";
 
@@ -31,6 +32,7 @@ export class Game {
   constructor() {
     beforeAll(async () => {
       RV.UI = UiCtrl;
+      RedHitsMgr.ins;
       vi.spyOn(UiCtrl, "getMain").mockReturnValue({ view: { node: () => stage } } as never);
       await loadScenePack();
       for (const kind of ["log", "debug", "warn", "error"] as const)
