@@ -7,7 +7,7 @@ import type { Picture } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { fill, mix, spot, thin } from "./paint/brush.ts";
 import { shadow } from "./paint/materials.ts";
-import { box, oval } from "./paint/shapes.ts";
+import { box, oval, polygon } from "./paint/shapes.ts";
 
 interface Sitter {
   /** File of the skeleton, or the look of somebody who is only ever seen in pictures. */
@@ -30,6 +30,13 @@ interface Sitter {
 const person = (file: string, ground: string): Sitter => ({ file, ground, face: [5, -104, 78] });
 
 const acquaintance = (ground: string, look: Look): Sitter => ({ look, ground, face: [5, -104, 78] });
+
+const mount = (name: string, ground: string): Sitter => ({
+  file: `skin/horse/${name}/back`,
+  ground,
+  face: [52, -90, 112],
+  stands: 0.47,
+});
 
 const clothes = {
   skin: "#fcd9bd",
@@ -120,6 +127,11 @@ export const sitters = {
   echo: { file: "skin/monster/echo", ground: "#3b4a80", face: [8, -84, 92], mood: "angry" },
   timekeeper: { file: "skin/monster/timekeeper", ground: "#27506a", face: [10, -170, 132] },
   whale: { file: "skin/monster/cloudWhale", ground: "#7fb4cf", face: [66, -92, 150], mood: "angry" },
+  deer: mount("deer", "#7fb4cf"),
+  fox: mount("fox", "#6f9a6a"),
+  elephant: mount("elephant", "#b98a5a"),
+  starDeer: mount("starDeer", "#3b3470"),
+  ribbonDeer: mount("ribbonDeer", "#d98f6a"),
 } satisfies Record<string, Sitter>;
 
 export type SitterName = keyof typeof sitters;
@@ -175,6 +187,18 @@ export const standing = (
     const { stands = 0.56, scale = 1 }: Sitter = sitters[name];
     pen.translate(width * stands, height - ground);
     shadow(pen, oval(0, 2, 34 * size, 6 * size), 4 * size, 0, 0.4);
+    pen.scale(size * scale, size * scale);
+    const { figure, changes, shown } = pose(name, clip, time);
+    compose(pen, figure, changes, shown);
+  });
+
+/** In the midst of a blow, for the band that flies by with a great skill: he stands out above it and ends at its lower edge. */
+export const striking = (name: SitterName, clip: string, time: number): Picture =>
+  picture(1000, 640, (pen, width, height) => {
+    const { scale = 1, stands = 0.5 }: Sitter = sitters[name];
+    const [size, edge, slant] = [3.9, height / 2 + 142, width / 48];
+    pen.clip(polygon([0, 0], [width, 0], [width, edge - slant], [0, edge + slant]));
+    pen.translate(width * (0.5 + (stands - 0.5) / 3), edge + 34 * size);
     pen.scale(size * scale, size * scale);
     const { figure, changes, shown } = pose(name, clip, time);
     compose(pen, figure, changes, shown);

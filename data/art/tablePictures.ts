@@ -6,13 +6,14 @@ import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
 import { furniture } from "./furniture.ts";
+import type { LandscapeName } from "./landscapes.ts";
+import { landscape } from "./landscapes.ts";
 import { cabinCard, icon, like, medallion, signs, word } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { palette } from "./palette.ts";
 import type { SitterName } from "./people.ts";
 import { bust, portrait, standing } from "./people.ts";
-import { lightAt, skyView } from "./scenery.ts";
 
 // Tables name pictures by their file. Every name that stands in a row gets its picture here.
 
@@ -139,8 +140,8 @@ const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1)
 const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${TableKey}.${string}`[]][] = [
   ["icon/item", itemIcon, "item.icon", "equip.icon", "lootControl.icon", "artifacts.icon"],
   ["icon/equip", itemIcon, "equip.icon"],
-  ["icon/ride", itemIcon, "horse.icon"],
-  ["ride", (name) => itemIcon(name, 320), "horse.pic"],
+  ["icon/ride", (name) => portrait(name as SitterName), "horse.icon"],
+  ["ride", (name) => standing(name as SitterName, 460, 360, 2.2), "horse.pic"],
   ["icon/artifacts", itemIcon, "artifacts.icon"],
   ["icon/artifacts", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
   ["icon/item", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
@@ -167,24 +168,10 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ["show", (name) => word(posters[name], name.endsWith("_1") ? 120 : 64), "monsterAppear.posterName"],
   ["carrierRoom", furniture, "homeDecrate.activeIcon", "homeDecrate.unActiveIcon"],
   ["carrierRoom", cabin, "homeCabin.icon", "homeCabin.bgName"],
-  ["news", (name) => sky(name, 640, 320), "news.img"],
+  ["news", (name) => landscape(placeOf(name), 640, 320), "news.img"],
 ];
 
-/** Each place has its own hour. */
-const hours: Record<string, number> = {
-  harbour: 0.45,
-  meadow: 0.2,
-  windmill: 0.05,
-  shore: 0.55,
-  grove: 0.7,
-  ruins: 0.6,
-  night: 0.85,
-};
-const sky = (name: string, width = 1440, height = 720): Picture =>
-  picture(width, height, (pen) =>
-    skyView(pen, width, height, lightAt(hours[name.split(".")[0]] ?? 0.3), name.length + 40),
-  );
-
+const placeOf = (file: string) => file.split(".")[0] as LandscapeName;
 const fileName = (name: string) => (/\.\w+$/.test(name) ? name : `${name}.png`);
 
 export function tablePictures(): Pictures {
@@ -208,7 +195,9 @@ export function tablePictures(): Pictures {
     }
   }
   // The row's text is the whole file name here, whatever its ending.
-  for (const name of names("map", "loadingPic")) pictures[`dynamic/datas/chapterloading/${name}`] = sky(name);
+  for (const name of names("map", "loadingPic")) {
+    pictures[`dynamic/datas/chapterloading/${name}`] = landscape(placeOf(name), 1440, 720);
+  }
   for (const { id, name, nickName, namePic, atkBtn } of source.heroVocation ?? []) {
     // The first sign stands large before the rest
     if (nickName) pictures[`res/acquireHero/heroName_${id}.png`] = word(nickName[0], 74);

@@ -70,17 +70,11 @@ export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({
   att: plus({ ATK: 20 + level * 6, HEALTH_MAX: 200 + level * 60 }),
 }));
 
-const mount = (
-  id: number,
-  name: string,
-  look: string,
-  icon: string,
-  more: Omit<SourceRow<"horse">, "id">,
-): SourceRow<"horse"> => ({
+const mount = (id: number, name: string, look: string, more: Omit<SourceRow<"horse">, "id">): SourceRow<"horse"> => ({
   id,
   name,
-  icon,
-  pic: icon,
+  icon: look,
+  pic: look,
   res: `horse/${look}`,
   backHorseName: "back",
   frontHorseName: "front",
@@ -92,20 +86,20 @@ const mount = (
 
 /** Mounts are called with reins; skins are gifts. */
 export const horse: SourceRow<"horse">[] = [
-  mount(1, "云鹿", "deer", "saddle_red", { att: plus({ HEALTH_MAX: 150, ATK: 10 }) }),
-  mount(2, "风行狐", "fox", "saddle_wind", {
+  mount(1, "云鹿", "deer", { att: plus({ HEALTH_MAX: 150, ATK: 10 }) }),
+  mount(2, "风行狐", "fox", {
     quality: 4,
     skill: 6002,
     activeCost: items({ DeerReins: 2, CloudCloth: 20 }),
     att: plus({ ATK: 25, DEF: 10 }),
   }),
-  mount(3, "钟塔石象", "elephant", "saddle_gold", {
+  mount(3, "钟塔石象", "elephant", {
     quality: 5,
     activeCost: items({ DeerReins: 3, Cogwheel: 60 }),
     att: plus({ HEALTH_MAX: 500, DEF: 25, ATK: 15 }),
   }),
-  mount(101, "星夜披风", "starDeer", "cape_star", { isSkin: true, quality: 5, att: percent({ ATK: 100 }) }),
-  mount(102, "节日彩带", "ribbonDeer", "cape_fire", {
+  mount(101, "星夜披风", "starDeer", { isSkin: true, quality: 5, att: percent({ ATK: 100 }) }),
+  mount(102, "节日彩带", "ribbonDeer", {
     isSkin: true,
     quality: 4,
     timeLimit: 7,

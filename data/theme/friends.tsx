@@ -7,7 +7,7 @@ import { ScreenTop } from "./screenTop.tsx";
 /** The friend screens: night sky, and the bar with its name. */
 export const FriendScreen = ({ children }: { children: Child }) => (
   <>
-    <Backdrop name="bg" />
+    <Backdrop view="harbour" name="bg" />
     {children}
     <ScreenTop title="好友" titleVar="lab_title" />
   </>

@@ -10,7 +10,7 @@ import { ScreenTop } from "./screenTop.tsx";
 /** What the guild's screens share: the sky, its shade and the bar with the screen's name. */
 export const GuildScreen = ({ title, children }: { title: string; children?: Child }) => (
   <>
-    <Backdrop name="bg" />
+    <Backdrop view="night" name="bg" />
     <image name="dian" skin="res/main/mask.png" {...full} alpha={0.25} />
     {children}
     <ScreenTop title={title} />

@@ -66,11 +66,16 @@ const CoolDown = ({ size, drawn }: { size: number; drawn: number }) => (
   />
 );
 
-const Picture = ({ name, size, of }: { name: string; size: number; of?: string }) => (
-  <image name={name} skin={of} x={12} y={12} width={size - 24} height={size - 24}>
-    <RoundMask size={size - 24} />
-  </image>
-);
+/** A picture in a ring. Skills have square frames, which `beyond` leaves outside. */
+const Picture = ({ name, size, of, beyond = 0 }: { name: string; size: number; of?: string; beyond?: number }) => {
+  const seen = size - 24;
+  const whole = { width: seen + 2 * beyond, height: seen + 2 * beyond };
+  return (
+    <image name={name} skin={of} x={12 - beyond} y={12 - beyond} {...whole}>
+      <RoundMask size={seen} x={beyond} y={beyond} />
+    </image>
+  );
+};
 
 /** The key that does the same. Code shows it to those who have a keyboard. */
 const KeyCap = ({ of, size }: { of: string; size: number }) => (
@@ -91,7 +96,7 @@ export const SkillButton = ({
 }) => (
   <button var={`btn_skill${slot}`} name={`btn_skill${slot}`} {...at(to)} width={size} height={size} visible={false}>
     <image name="bg" skin={skinPath("disc")} width={size} height={size} />
-    <Picture name="img_default" size={size} of="res/handCtrl/sword.png" />
+    <Picture name="img_default" size={size} of="res/handCtrl/sword.png" beyond={14} />
     <CoolDown size={size} drawn={drawn} />
     <sprite
       name="skill_ani"
@@ -132,7 +137,7 @@ export const TriggerButton = ({
   >
     <image name="img_spine2" width={size} height={size} />
     <image skin={skinPath("disc")} width={size} height={size} />
-    <Picture name="img_default" size={size} of="res/handCtrl/staff.png" />
+    <Picture name="img_default" size={size} of="res/handCtrl/staff.png" beyond={12} />
     <CoolDown size={size} drawn={drawn} />
     <image name="img_spine5" width={size} height={size} />
     <box name="btn_effBox" width={size} height={size} mouseEnabled={false} />
@@ -270,7 +275,7 @@ export const TimedSkill = ({ id, to, size = 118 }: { id: string; to: Spot; size?
     width={size}
     height={size}
   >
-    <Picture name="img_skillIcon" size={size} of="res/handCtrl/sword.png" />
+    <Picture name="img_skillIcon" size={size} of="res/handCtrl/sword.png" beyond={14} />
     <sprite name="sp_skillMask" mouseEnabled={false} />
     <label name="lab_cd" look="number" y={size / 2 - 14} width={size} align="center" />
   </button>

@@ -12,8 +12,14 @@ import { HeroStrip, RedDot, Skin, Sound, TextButton, TopBar } from "./parts.tsx"
 export const SHEET = { width: 620, height: 624, right: 184 } as const;
 
 /** The night sky behind a full screen. Its `var` and `name` go to the picture. */
-export const Backdrop = (place: Named) => [
-  <image skin="res/uiGames/bg.png" {...full} covers mouseEnabled {...place} />,
+export const Backdrop = ({ view, ...place }: Named & { view?: "harbour" | "meadow" | "ruins" | "night" }) => [
+  <image
+    skin={view ? `dynamic/datas/chapterloading/${view}` : "res/uiGames/bg.png"}
+    {...full}
+    covers
+    mouseEnabled
+    {...place}
+  />,
   <label {...full} bgColor={color.night} alpha={0.45} mouseEnabled={false} />,
 ];
 

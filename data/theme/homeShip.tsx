@@ -7,9 +7,12 @@ import { Icon, Skin, Sound, TextButton } from "./parts.tsx";
 /** From the lower edge of the screen to the line on which heroes walk and goods fall. */
 const FLOOR = 112;
 
-/** A room of the ship: the sky behind its great window, pillars, a beam and the floor. */
-export const ShipRoom = ({ sky, ...place }: Named & { sky: number }) => (
+type Cabin = "bridge" | "kitchen" | "energy";
+
+/** A room of the ship: the sky behind its great window, pillars, a beam, the floor, and what the cabin is for. */
+export const ShipRoom = ({ sky, cabin, ...place }: Named & { sky: number; cabin?: Cabin }) => (
   <image skin={`res/carrier/roomBg_${sky}.png`} {...full} covers mouseEnabled {...place}>
+    {cabin && <image skin={`res/carrier/cabin_${cabin}.png`} centerX={0} bottom={FLOOR + 14} />}
     <image skin="res/carrier/carrier_4.png" left={0} right={0} top={0} height={92} />
     <image skin="res/carrier/carrier_3.png" left={0} right={0} top={84} height={18} />
     <image skin="res/carrier/carrier_1.png" left={0} top={96} bottom={FLOOR} width={56} />

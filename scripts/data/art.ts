@@ -15,7 +15,15 @@ interface Size {
   height?: number;
 }
 
-export const sources = ["data/art", "data/skeletons", "data/tables", "data/scenes", "data/theme", "scripts/data/art"];
+export const sources = [
+  "data/art",
+  "data/maps",
+  "data/skeletons",
+  "data/tables",
+  "data/scenes",
+  "data/theme",
+  "scripts/data/art",
+];
 
 /** How the pictures of each sheet were drawn, so that only changed sheets are made anew. */
 const DRAWN = join(ROOT, ".cache/sheets.json");

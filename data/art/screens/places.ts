@@ -1,3 +1,4 @@
+import { cabins } from "../cabins.ts";
 import type { EmblemName } from "../emblems/index.ts";
 import { furniture, furnitureKinds, liftFloor } from "../furniture.ts";
 import { cabinCard, card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
@@ -54,6 +55,7 @@ export const places: Pictures = {
     carrier_4: picture(256, 160, (pen) => fill(pen, box(0, 0, 256, 160), ["#20343f", "#16262f"])),
     decoration0_0: like("slot", 136, 176),
     ...furnitureKinds,
+    ...cabins,
     huangwen: taskSign("question", gold),
     tan: taskSign("quest", gold),
     huiwen: taskSign("question", "#8fa3a8"),

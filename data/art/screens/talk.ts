@@ -5,7 +5,7 @@ import { fill } from "../paint/brush.ts";
 import { box } from "../paint/shapes.ts";
 import { lettering, write } from "../paint/text.ts";
 import { palette } from "../palette.ts";
-import { bust, standing } from "../people.ts";
+import { bust, standing, striking } from "../people.ts";
 
 const { brass, red, teal, lagoon } = palette;
 
@@ -63,11 +63,12 @@ export const people: Pictures = {
     npc_7: bust("hammerman", 400, 440),
   }),
   ...inFolder("dynamic/datas/skin/1000", {
-    renwu1: standing("swordsman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
-    renwu2: standing("swordswoman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
-    renwu3: standing("swordswoman", 420, 330, 2.5, { clip: "attack_2", time: 200 }),
-    renwu4: standing("keeper", 420, 330, 2.5),
-    renwu7: standing("hammerman", 420, 330, 2.5, { clip: "attack_1", time: 200 }),
+    renwu1: striking("swordsman", "attack_1", 120),
+    renwu2: striking("swordswoman", "attack_1", 120),
+    renwu3: striking("cloudFisher", "skill_2", 560),
+    renwu4: striking("lamplighter", "skill_2", 560),
+    renwu6: striking("bellListener", "attack_1", 190),
+    renwu7: striking("hammerman", "attack_2", 300),
   }),
   ...inFolder("dynamic/datas/show", { bg_translucent: plain(16, 16, "#04141aa0") }),
 };

@@ -25,10 +25,11 @@ function pole(pen: Pen, width: number, outline: string, colors: string[]) {
   pen.fillRect(-width / 2, -1, width, TILE + 2);
 }
 
-function bracket(pen: Pen, x: number, mirrored: boolean) {
-  const reach = mirrored ? -20 : 20;
-  line(pen, path(`M${x} 17v25M${x} 38q${reach * 0.2} -16 ${reach} -20`), 6, "#3d2617");
-  line(pen, path(`M${x} 17v24M${x} 37q${reach * 0.2} -16 ${reach} -20`), 3.4, ["#a77246", "#6f4629"]);
+/** A strut from the post to the beam, so that what stands above looks carried. */
+function strut(pen: Pen, x: number, mirrored: boolean, [outline, ...colors]: string[]) {
+  const way = path(`M${x} 57L${mirrored ? x - 40 : x + 40} 17`);
+  line(pen, way, 9.6, outline);
+  line(pen, way, 7, colors);
 }
 
 /** Boards on a beam, held by ropes and brackets. */
@@ -38,8 +39,9 @@ export const boardwalk: Planks = {
     const next = seeded(column + 71);
     const left = hasLeft ? -2 : 3;
     const right = hasRight ? TILE + 2 : TILE - 3;
-    if (!hasLeft) bracket(pen, 12, false);
-    if (!hasRight) bracket(pen, TILE - 12, true);
+    const wood = ["#33200f", "#a77246", "#6f4629"];
+    if (!hasLeft) strut(pen, 12, false, wood);
+    if (!hasRight) strut(pen, TILE - 12, true, wood);
     const beam = box(left, 11, right - left, 9, 3);
     halo(pen, beam, thin("#0c0907", 0.5), 4, 0, 4);
     fill(pen, beam, ["#7a4f30", "#4c2f1d"]);
@@ -58,9 +60,9 @@ export const boardwalk: Planks = {
     }
   },
   post(pen, joint) {
-    pole(pen, 8, "#33200f", ["#b07c4e", "#8a5a37", "#573620"]);
+    pole(pen, 13, "#33200f", ["#b07c4e", "#8a5a37", "#573620"]);
     if (!joint) return;
-    for (const y of [25, 29, 33]) line(pen, path(`M-5 ${y}l10 -2`), 3, ["#e6d2a4", "#a98c5c"]);
+    for (const y of [25, 29, 33]) line(pen, path(`M-7.5 ${y}l15 -2`), 3, ["#e6d2a4", "#a98c5c"]);
   },
 };
 
@@ -70,27 +72,21 @@ export const grating: Planks = {
   draw(pen, hasLeft, hasRight, column) {
     const left = hasLeft ? -2 : 2;
     const right = hasRight ? TILE + 2 : TILE - 2;
+    const iron = ["#0f2026", "#7f9a94", "#3b555a"];
+    if (!hasLeft) strut(pen, 9, false, iron);
+    if (!hasRight) strut(pen, TILE - 9, true, iron);
     const frame = box(left, 0, right - left, 16, 3);
     halo(pen, frame, thin("#0a1418", 0.55), 4, 0, 4);
     fill(pen, frame, ["#f4cf7f", "#c28a36", "#7c4f1a"]);
     for (let x = 6; x < TILE - 2; x += 12) fill(pen, box(x, 5.5, 7, 6.5, 2), ["#1c2f35", "#2e4a50"]);
     innerHalo(pen, frame, thin("#fff6d2", 0.6), 1.6, 1, 1.4);
-    for (const [isEnd, x] of [
-      [!hasLeft, 9],
-      [!hasRight, TILE - 9],
-    ] as const) {
-      if (!isEnd) continue;
-      line(pen, path(`M${x} 15v22`), 5, "#24383d");
-      line(pen, path(`M${x} 15v21`), 2.8, ["#c99a45", "#6f5126"]);
-      fill(pen, oval(x, 39, 5), ["#fff0b8", "#e9b44c", "#8f5c1f"]);
-    }
     if (column % 3 === 1) {
       for (let i = 0; i < 4; i++)
         line(pen, oval(30, 20 + i * 6, i % 2 ? 1 : 2.3, 3.4), 1.3, mix("#c99a45", "#3b4b42", i / 5));
     }
   },
   post(pen, joint) {
-    pole(pen, 6, "#0f2026", ["#7f9a94", "#4f6a6b", "#2b4148"]);
-    if (joint) fill(pen, box(-6.5, 24, 13, 10, 3), ["#f4cf7f", "#c28a36", "#7c4f1a"]);
+    pole(pen, 11, "#0f2026", ["#7f9a94", "#4f6a6b", "#2b4148"]);
+    if (joint) fill(pen, box(-9, 24, 18, 11, 3), ["#f4cf7f", "#c28a36", "#7c4f1a"]);
   },
 };

@@ -298,6 +298,114 @@ function fallingBell(color: string, strikeMs: number): Figure {
   });
 }
 
+/** Clouds that fly apart where something great has come down. */
+const spray = (color: string, x: number, during: [number, number]): Ray[] =>
+  [-3, 2, -1, 3, 0, -2, 1].map(
+    (way, i): Ray => ({
+      light: "puff",
+      color,
+      solid: true,
+      x: [x + way * 20, x + way * 82],
+      y: [-10, -104 + way * way * 9 + (i % 3) * 18, -30],
+      size: [0.4, 0.8 + (i % 3) * 0.4, 1.1 + (i % 3) * 0.4],
+      turn: [0, way * 14],
+      during,
+      alpha: [1, 0.85, 0],
+    }),
+  );
+
+/** A whale of cloud dives out of the sky and bursts on the ground before the caster, when his skill strikes. */
+function fallingWhale(color: string, strikeMs: number): Figure {
+  const duration = strikeMs + 700;
+  const strike = strikeMs / duration;
+  const x = 110;
+  return {
+    ...effect({
+      duration,
+      rays: [
+        { light: "column", color, x: [x], y: [-190], size: [2, 4], during: [0, strike], alpha: [0, 0.7] },
+        {
+          light: "whale",
+          color: "#9fcbea",
+          solid: true,
+          x: [x - 170, x - 20],
+          y: [-560, -110],
+          turn: [52, 66],
+          size: [3.2],
+          during: [strike * 0.25, strike],
+          alpha: [0.4, 1, 1],
+        },
+        {
+          light: "whale",
+          color: "#9fcbea",
+          solid: true,
+          x: [x - 20, x + 40],
+          y: [-110, -60],
+          turn: [66, 12],
+          size: [3.2, 3.4],
+          during: [strike, strike + 0.28],
+          alpha: [1, 0.9, 0],
+        },
+        { light: "circle", color, x: [x], size: [0.6, 3.6, 4.2], during: [strike, 1], alpha: [1, 0.8, 0] },
+        ...spray("#d8ecf8", x, [strike, 1]),
+      ],
+    }),
+    detail: 4,
+  };
+}
+
+/** Lamp after lamp lights up before the caster and rises. */
+const manyLanterns = (color: string): Figure =>
+  effect({
+    duration: 1000,
+    rays: [
+      { light: "glow", color, x: [130], y: [-80], size: [1, 5.4, 5], during: [0.2, 1], alpha: [0, 0.7, 0] },
+      { light: "circle", color, x: [110], size: [0.6, 3.6, 4], during: [0.2, 1], alpha: [0.9, 0.8, 0] },
+      ...Array.from({ length: 13 }, (_, i): Ray => {
+        const x = -70 + ((i * 5) % 13) * 29;
+        const from = 0.08 + (i % 5) * 0.07;
+        const height = 20 + ((i * 7) % 13) * 11;
+        return {
+          light: "lantern",
+          color: "#f59a3c",
+          solid: true,
+          x: [x, x + (i % 2 ? 8 : -8)],
+          y: [-height, -height - 90],
+          size: [0.1, 0.56 + (i % 3) * 0.14, 0.5],
+          during: [from, from + 0.62],
+          alpha: [0, 1, 1, 0],
+        };
+      }),
+    ],
+  });
+
+/** The ground before the caster breaks open, when his skill strikes. */
+function breakingGround(color: string, strikeMs: number): Figure {
+  const duration = strikeMs + 700;
+  const strike = strikeMs / duration;
+  const during: [number, number] = [strike, 1];
+  return effect({
+    duration,
+    rays: [
+      { light: "rift", color, x: [70, 130], size: [0.6, 4, 4.2], stretch: [0.9], during, alpha: [1, 1, 0] },
+      { light: "circle", color, x: [110], size: [0.6, 3.4, 4], during, alpha: [1, 0.7, 0] },
+      { light: "rays", color, x: [84], y: [-16], size: [0.6, 2, 1.6], during, alpha: [1, 0.6, 0] },
+      ...[20, 90, 160, 230].map(
+        (x, i): Ray => ({
+          light: "column",
+          color,
+          x: [x],
+          y: [-60, -90],
+          size: [0.6, 2.2, 1.4],
+          during: [strike + i * 0.04, 1],
+          alpha: [0.9, 0.8, 0],
+        }),
+      ),
+      ...spray("#c8b8a0", 110, during),
+    ],
+  });
+}
+
 /** Effects of skills and buffs by their file below "dynamic/datas/effect/skill". */
 const files = {
   "hit/cut": cut(mist),
@@ -314,14 +422,14 @@ const files = {
   "shot/echo": chime(gold, 1),
   "cast/storm": storm(cloud),
   "cast/star": fallingStar(mist, 470),
-  "cast/hammer": fallingStar(gold, 660),
+  "cast/hammer": breakingGround(gold, 660),
   "cast/steam": storm("#ffd9a8", 800),
-  "cast/lanterns": storm(gold, 1000),
+  "cast/lanterns": manyLanterns(gold),
   "cast/line": castLine("#bff0ff", 400),
   "cast/gale": gale(mist, 700),
   "cast/toll": effect({ duration: 1100, rays: toll(gold, 0.4) }),
   "cast/bell": fallingBell(gold, 500),
-  "cast/whale": fallingStar("#58c8f0", 470),
+  "cast/whale": fallingWhale("#58c8f0", 470),
   "buff/might": rising("chevron", gold),
   "buff/gust": rising("streak", mist, 0.4),
   "buff/mend": rising("spark", leaf, 0.34),

@@ -1,5 +1,5 @@
 import type { Pen } from "../../art/paint/brush.ts";
-import { blurred, clear, fill, line, mix, spot, thin } from "../../art/paint/brush.ts";
+import { blurred, clear, fill, inside, line, mix, spot, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { blob, box, oval, path, place, polygon, star } from "../../art/paint/shapes.ts";
 
@@ -144,6 +144,37 @@ export const lights = {
     ])
       line(pen, path(`M${-half} ${y}Q0 ${y + 7} ${half} ${y}`), 2.4, mix(color, "#6b4315", 0.5));
     solid(pen, path("M-41 33Q0 46 41 33L43 41Q0 54 -43 41Z"), mix(color, "#8a4a34", 0.45), { depth: 3, edge: 2 });
+  },
+  /** A whale of cloud that swims to the right. */
+  whale(pen: Pen, color: string) {
+    const shade = mix(color, "#35568c", 0.5);
+    solid(
+      pen,
+      path("M-34 -2C-46 -4 -54 -14 -56 -27C-47 -26 -42 -20 -38 -15C-36 -24 -30 -30 -22 -33C-21 -22 -22 -12 -28 -4Z"),
+      shade,
+    );
+    const body = path("M-40 2C-34 -16 -14 -27 12 -27C36 -27 52 -14 53 0C53 14 38 23 16 24C-8 25 -32 18 -40 2Z");
+    solid(pen, body, color, { depth: 5 });
+    inside(pen, body, () => {
+      fill(pen, path("M-42 8C-10 18 24 14 56 4V30H-42Z"), ["#ffffff", "#cfe0ee"]);
+      for (const y of [13, 17, 21]) line(pen, path(`M2 ${y}Q30 ${y} 52 ${y - 8}`), 0.9, thin(shade, 0.7));
+    });
+    solid(pen, path("M6 14C2 26 -8 34 -18 35C-17 24 -12 15 -4 10Z"), shade, { depth: 2 });
+    fill(pen, oval(33, -3, 3, 3.6), "#1c2440");
+    fill(pen, oval(32, -4.4, 1), "#ffffff");
+  },
+  /** A paper lantern with its light. */
+  lantern(pen: Pen, color: string) {
+    spot(pen, 0, 0, 50, thin(color, 0.75));
+    solid(pen, path("M-15 -22C-26 -12 -26 12 -15 22H15C26 12 26 -12 15 -22Z"), color, { depth: 4, light: 0.7 });
+    fill(pen, oval(0, 3, 10, 14), ["#fffbe0", "#ffe9a8"]);
+    for (const y of [-26, 20]) solid(pen, box(-13, y, 26, 6, 2), mix(color, "#6b2a15", 0.5), { depth: 1.5 });
+  },
+  /** A rift in the ground that glows from below. */
+  rift(pen: Pen, color: string) {
+    const rift = path("M-50 0L-34 -4L-22 2L-8 -5L6 3L20 -4L34 3L50 0L33 7L19 2L7 9L-8 2L-22 8L-34 2Z");
+    blurred(pen, 4, () => line(pen, rift, 7, thin(color, 0.9)));
+    fill(pen, rift, [mix(color, "#ffffff", 0.75), color]);
   },
   /** The front of a sound that goes to the right. */
   wave(pen: Pen, color: string) {

@@ -87,11 +87,11 @@ const waiting = (hold: Partial<Stance>): Clip[] => [
     1500,
     {
       0: { near: -8, nearElbow: 30, lean: 1, nod: 0 },
-      260: { near: 176, nearElbow: 10, lean: -3, nod: -5 },
-      480: { nearElbow: 34 },
-      700: { nearElbow: -14 },
-      920: { nearElbow: 34 },
-      1150: { near: 174, nearElbow: 4, lean: -2 },
+      260: { near: 72, nearElbow: 26, lean: -3, nod: -5 },
+      480: { nearElbow: 62 },
+      700: { nearElbow: 14 },
+      920: { nearElbow: 62 },
+      1150: { near: 66, nearElbow: 20, lean: -2 },
       1500: { near: -8, nearElbow: 30, lean: 1, nod: 0 },
     },
     {

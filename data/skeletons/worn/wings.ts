@@ -18,23 +18,28 @@ const feather = (length: number, width: number) =>
       `C${-length * 0.72} ${width * 0.85} ${-length * 0.3} ${width * 0.75} 0 ${width / 2}Z`,
   );
 
-/** Feathers lie over each other like a hand of cards. */
-const fan = (lengths: readonly number[], color: string) => (pen: Pen) => {
+/** Long feathers that hang from the arm of the wing, the foremost along it, and short ones that cover their roots. */
+const fan = (lengths: readonly number[], hang: number, color: string) => (pen: Pen) => {
   lengths.forEach((length, i) => {
     pen.save();
-    pen.rotate(((lengths.length - 1 - i) * -15 * Math.PI) / 180);
-    const shape = feather(length, 13);
+    pen.rotate(((hang + (lengths.length - 1 - i) * 15) * -Math.PI) / 180);
+    const shape = feather(length, 12);
     solid(pen, shape, color, { depth: 2.4, shadow: 0.2, light: 0.7, edge: 1.2 });
-    inside(pen, shape, () => spot(pen, -length, 2, 16, thin("#7fb8d8", 0.5)));
+    inside(pen, shape, () => spot(pen, -length, 2, length * 0.5, thin("#7fb8d8", 0.5)));
     line(pen, path(`M-5 0L${-length * 0.8} 1`), 0.9, thin("#6a86b4", 0.45));
     pen.restore();
+  });
+  solid(pen, path("M5 -5C-4 -9 -16 -8 -23 -3C-20 5 -12 9 -3 9C4 8 8 2 5 -5Z"), color, {
+    depth: 2,
+    light: 0.7,
+    edge: 1.2,
   });
 };
 
 const parts = (color: string): Part[] => [
-  part("tip", "tip", [-50, -34, 10, 40], fan([34, 40, 42], color)),
-  part("middle", "middle", [-44, -32, 10, 36], fan([26, 31, 33], color)),
-  part("root", "wing", [-34, -28, 12, 30], fan([18, 22, 23], color)),
+  part("tip", "tip", [-66, -14, 12, 58], fan([38, 46, 53, 57, 55], 0, color)),
+  part("middle", "middle", [-52, -14, 12, 56], fan([36, 42, 45], 26, color)),
+  part("root", "wing", [-44, -14, 12, 46], fan([26, 31, 34], 46, color)),
 ];
 
 function keysOf(beat: Beat, seat: number): BoneKeys {
@@ -64,8 +69,8 @@ const half = (x: number, y: number, turn: number, color: string): Figure => ({
   bones: [
     { name: "body" },
     { name: "wing", parent: "body", x, y, rotation: turn },
-    { name: "middle", parent: "wing", x: -13, y: -3, rotation: 13 },
-    { name: "tip", parent: "middle", x: -17, y: -3, rotation: 13 },
+    { name: "middle", parent: "wing", x: -18, y: -3, rotation: 12 },
+    { name: "tip", parent: "middle", x: -20, y: -3, rotation: 10 },
   ],
   parts: parts(color),
   clips: [...clips("", 0), ...clips("riding_", SEATED)],

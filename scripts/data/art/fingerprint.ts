@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { createCanvas, Path2D } from "@napi-rs/canvas";
+import { Canvas, createCanvas, Path2D } from "@napi-rs/canvas";
 import type { Picture } from "../../../data/art/Picture.ts";
 
 type Call = (...args: unknown[]) => unknown;
@@ -14,6 +14,7 @@ function watch(pen: object, note: (text: string) => void): any {
   const unwrap = (value: unknown) => (isThing(value) ? (real.get(value) ?? value) : value);
   const describe = (value: unknown): string => {
     if (value instanceof Path2D) return value.toSVGString();
+    if (value instanceof Canvas) return createHash("sha1").update(value.data()).digest("base64url");
     return isThing(value) ? (names.get(value) ?? JSON.stringify(value)) : String(value);
   };
 

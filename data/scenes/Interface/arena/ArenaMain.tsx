@@ -34,7 +34,7 @@ const Stat = ({ is, caption, value, x }: { is: string; caption: string; value: s
 export default scene(
   "View",
   full,
-  <Backdrop />,
+  <Backdrop view="ruins" />,
   <box centerX={-290} centerY={40} width={800} height={600} mouseThrough>
     <tab var="tab" width={400} height={60} selectedIndex={0}>
       {["进攻配置", "防守配置"].map((caption, index) => (

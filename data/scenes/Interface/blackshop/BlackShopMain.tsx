@@ -10,7 +10,7 @@ const MARKETS = ["环游集市", "二级商店", "三级商店", "四级商店",
 export default scene(
   "View",
   full,
-  <Backdrop var="bg" />,
+  <Backdrop view="night" var="bg" />,
   <Skin of="panelDark" left={186} right={14} top={82} bottom={100} alpha={0.85} />,
   <image var="box_right" left={12} top={96} width={170} height={440}>
     <SideTabs items={MARKETS.map((caption) => ({ caption, red: "byCode" }))} width={170} />

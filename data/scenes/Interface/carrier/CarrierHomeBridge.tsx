@@ -5,7 +5,7 @@ import { FloorButton, ShipRoom } from "../../../theme/homeShip.tsx";
 export default scene(
   "View",
   full,
-  <ShipRoom sky={1} />,
+  <ShipRoom sky={1} cabin="bridge" />,
   <image var="img_gainContainer" left={240} right={240} bottom={110} height={400} />,
   <FloorButton var="btn_carrierCtrl" centerX={-200}>
     船舱控制

@@ -48,14 +48,7 @@ export default scene(
     <image name="bg_top" {...skin("divider")} left={40} right={40} top={30} height={6} />
     <panel var="panel_screen" left={20} right={20} top={50} bottom={20}>
       <box var="box_content" width={1240} height={420}>
-        <image
-          var="img_ship"
-          skin="dynamic/datas/icon/item/ship_red.png"
-          x={420}
-          width={400}
-          height={400}
-          alpha={0.6}
-        />
+        <image var="img_ship" skin="res/carrier/ship.png" x={340} width={560} height={420} alpha={0.75} />
         <image var="img_gridLine" width={1240} height={420} />
         <list var="list_rooms" x={220} y={120} width={800} height={200} repeatX={6} spaceX={20} spaceY={20}>
           <Cell>

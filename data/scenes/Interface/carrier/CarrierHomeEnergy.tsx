@@ -6,7 +6,7 @@ import { Skin } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <ShipRoom sky={4} var="img_energy" />,
+  <ShipRoom sky={4} cabin="energy" var="img_energy" />,
   <box var="box_energy" {...full} mouseThrough>
     <box right={90} top={270} width={220} height={230} mouseThrough>
       <Skin of="glow" x={-10} y={-30} width={240} height={240} blendMode="add" alpha={0.25} />

@@ -10,7 +10,7 @@ const ORDER = { width: 172, height: 196 };
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <ShipRoom sky={3} var="img_kitchen" />,
+  <ShipRoom sky={3} cabin="kitchen" var="img_kitchen" />,
   <box var="box_kitchen" {...full} mouseThrough>
     <ShipFloor />
     <box var="box_kitchenBtns" {...full} mouseThrough>

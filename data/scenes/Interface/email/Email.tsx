@@ -8,7 +8,7 @@ import { Cell, Dim, Icon, Nested, Skin, Sound, TextButton, TopBar } from "../../
 export default scene(
   "View",
   full,
-  <Backdrop />,
+  <Backdrop view="harbour" />,
   <Skin of="panelDark" centerX={0} top={84} bottom={96} width={1030} alpha={0.85} />,
   <list var="list_email" centerX={0} top={104} bottom={116} width={980} repeatX={1} spaceY={12} scroll="y" selectEnable>
     <Cell>

@@ -7,7 +7,7 @@ import { Sound, TopBar } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <Backdrop var="img_bg" />,
+  <Backdrop view="night" var="img_bg" />,
   <image var="img_right" {...skin("panelDark")} left={186} right={14} top={82} bottom={12} alpha={0.85} />,
   <tab
     var="tab_list"

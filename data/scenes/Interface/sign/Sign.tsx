@@ -10,7 +10,7 @@ export default scene(
   "View",
   full,
   <Sound close="16" />,
-  <Backdrop name="bg" />,
+  <Backdrop view="harbour" name="bg" />,
   <image
     var="img_npc"
     skin="dynamic/datas/heroPic/half_hero_girl.png"

@@ -8,15 +8,15 @@ import { ScreenBack, ScreenHome, Skin, Sound } from "../../../theme/parts.tsx";
 export default scene(
   "Scene",
   full,
-  <Backdrop />,
-  <Skin of="glow" centerX={0} centerY={-50} width={560} height={560} blendMode="add" alpha={0.3} />,
-  <image skin="res/tree/tree.png" centerX={0} centerY={-50} width={360} height={360} />,
-  [-150, 0, 150].map((offset, index) => (
-    <box centerX={offset} centerY={index === 1 ? -190 : -110} width={72} height={84} mouseThrough>
+  <Backdrop view="meadow" />,
+  <Skin of="glow" centerX={0} centerY={-20} width={560} height={560} blendMode="add" alpha={0.3} />,
+  <image skin="res/tree/tree.png" centerX={0} centerY={24} width={420} height={420} />,
+  [-170, 0, 170].map((offset, index) => (
+    <box centerX={offset} centerY={index === 1 ? -140 : -46} width={72} height={84} mouseThrough>
       <image id={`coins${index}`} skin="dynamic/datas/icon/item/coins_gold.png" y={6} width={72} height={72} />
     </box>
   )),
-  <Skin of="strip" centerX={0} centerY={150} width={900} height={76}>
+  <Skin of="strip" centerX={0} centerY={210} width={900} height={76}>
     <text var="text_tip" look="light" y={10} width={900} align="center">
       本次至少可获得300000金币，暴击可获得十倍金币，VIP加成0%
     </text>
@@ -24,7 +24,7 @@ export default scene(
       免费摇一摇倒计时：00:00:00
     </label>
   </Skin>,
-  <button var="btn_getCoin" look="gold" centerX={0} centerY={242} width={300} height={84}>
+  <button var="btn_getCoin" look="gold" centerX={0} centerY={300} width={300} height={84}>
     <image var="img_usable" skin="res/tree/money.png" x={24} y={10} width={60} height={60} />
     <image var="img_disable" skin="res/tree/runout.png" x={24} y={10} width={60} height={60} visible={false} />
     <label look="onGold" x={92} y={24} text="摇一摇" />

@@ -6,7 +6,7 @@ import { Skin } from "../../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <ShipRoom sky={4} />,
+  <ShipRoom sky={4} cabin="energy" />,
   <Skin of="strip" centerX={0} top={120} width={320} height={60}>
     <image skin="res/carrier/exp.png" x={50} y={4} width={52} height={52} />
     <label look="title" x={120} y={14} text="能量舱" />

@@ -7,7 +7,7 @@ import { DrawnItem } from "../../../../theme/shipSheets.tsx";
 export default scene(
   "View",
   full,
-  <ShipRoom sky={3} />,
+  <ShipRoom sky={3} cabin="kitchen" />,
   <Skin of="panelDark" centerX={0} centerY={0} width={620} height={320}>
     <label look="light" x={30} y={26} text="生产效率：38%" />
     <DrawnItem x={40} y={76} />
