@@ -32,6 +32,8 @@ export const gamesetting: GameSetting = {
     "res/rezirevaro/combat/timeback/bottom_timeback.png",
     // The largest comes last: the login doesn't need it.
     "res/atlas/res/common2.atlas",
+    "dynamic/sounds/loginbutton1.wav",
+    "dynamic/sounds/loginbutton3.wav",
   ],
   DEBUG_ARTIFACTS_ID: [
     ...artifacts([1002, 1003, 1004, 1005, 1006], [1, 2, 3, 4, 5]),

@@ -40,6 +40,9 @@ const heard = (sounds: Partial<Record<string, number>>, figures: Record<string, 
     }),
   );
 
+/** Chests and altars that wake and open, and what breaks. */
+const useSounds = { waking: 10105, opening: 147, drop: 1304, burst: 1304 };
+
 const monsters = {
   cloudling,
   clockCrab,
@@ -54,7 +57,14 @@ const monsters = {
 
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
-  ...inFolder("effect", { ...effects, ...fightEffects, ...moods, ...nature, ...taleEffects, ...objects }),
+  ...inFolder("effect", {
+    ...effects,
+    ...fightEffects,
+    ...moods,
+    ...nature,
+    ...taleEffects,
+    ...heard(useSounds, objects),
+  }),
   ...inFolder("skin", {
     ...heard({ jump_1: 1021, jump_2: 1021, landing: 1022, dash: 1023, riding_dash: 1023, die: 1024 }, heroes),
     ...shows,
@@ -64,6 +74,6 @@ export const figures = (): Record<string, Figure> => ({
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", heard({ die: 1202 }, monsters)),
   ...inFolder("skin/ship", { kite, fallingShip }),
-  ...inFolder("skin/thing", things),
+  ...inFolder("skin/thing", heard({ die: 1304 }, things)),
   ...inFolder("skin/trap", { ...traps, ...heroTraps }),
 });

@@ -13,7 +13,7 @@ export interface Verse {
 export interface Song {
   /** Quarter notes a minute. */
   tempo: number;
-  /** Key-note as a number of half-tones above A at 220 Hz. */
+  /** Key-note as a number of half-tones above A at 220 Hz. C, F and G are in tune with the bells of the noises. */
   key: number;
   verses: Record<string, Verse>;
   /** The verses in the order in which they are played, and who plays. */
@@ -25,11 +25,11 @@ const major = [0, 2, 4, 5, 7, 9, 11];
 
 /** Whoever carries the tune: how loud, and how many half-tones above the accompaniment. */
 const leads: Partial<Record<string, [instrument: Instrument, volume: number, above: number]>> = {
-  flute: ["flute", 0.13, 12],
-  zither: ["zither", 0.85, 12],
-  fiddle: ["fiddle", 0.16, 0],
-  horn: ["horn", 0.17, 0],
-  bells: ["bell", 0.2, 12],
+  flute: ["flute", 0.15, 12],
+  zither: ["zither", 1.1, 12],
+  fiddle: ["fiddle", 0.2, 0],
+  horn: ["horn", 0.21, 0],
+  bells: ["bell", 0.55, 12],
 };
 
 /** The others play the same in every bar. A place names tones of the chord, from the lowest; a dot is a rest. */

@@ -2,7 +2,7 @@ import type { Song } from "./band.ts";
 
 const harbour: Song = {
   tempo: 80,
-  key: 5,
+  key: 3,
   verses: {
     home: {
       chords: "1 6 4 5 1 6 2 5",
@@ -34,7 +34,7 @@ const harbour: Song = {
 
 const title: Song = {
   tempo: 66,
-  key: 0,
+  key: -2,
   verses: {
     lantern: {
       chords: "1 5 6 3 4 1 2 5",
@@ -82,7 +82,7 @@ const voyage: Song = {
 
 const meadow: Song = {
   tempo: 112,
-  key: 7,
+  key: 8,
   verses: {
     chase: {
       chords: "1 1 4 5 1 6 2 5",
@@ -115,7 +115,7 @@ const meadow: Song = {
 
 const ruins: Song = {
   tempo: 92,
-  key: 4,
+  key: 3,
   verses: {
     dust: {
       chords: "6 6 4 4 1 5 3 3",
@@ -147,7 +147,7 @@ const ruins: Song = {
 
 const boss: Song = {
   tempo: 132,
-  key: 2,
+  key: 3,
   verses: {
     shadow: {
       chords: "6 6 4 4 2 2 3 3",
@@ -180,7 +180,7 @@ const boss: Song = {
 
 const victory: Song = {
   tempo: 120,
-  key: 5,
+  key: 3,
   verses: {
     fanfare: {
       chords: "1 4 5 1",
@@ -202,7 +202,7 @@ const victory: Song = {
 
 const defeat: Song = {
   tempo: 72,
-  key: 0,
+  key: -2,
   verses: {
     fall: {
       chords: "6 4 2 3 6 4 5 1",

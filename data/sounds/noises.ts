@@ -26,6 +26,12 @@ const thud = (pitch: number, volume = 0.9, at = 0): Layer[] => [
   { wave: "noise", from: pitch * 9, to: pitch * 3, ms: 110, at, attack: 1, volume: volume * 0.7 },
 ];
 
+/** The part of a blow that small speakers can play. */
+const slap = (pitch: number, volume = 0.9): Layer => ({
+  ...{ wave: "noise", from: pitch, to: pitch * 0.5, ms: 90, attack: 1 },
+  volume,
+});
+
 const clink = (pitch: number, at = 0): Layer[] => [
   { wave: "sine", from: pitch, ms: 260, at, attack: 1, volume: 0.35 },
   { wave: "sine", from: pitch * 1.51, ms: 200, at, attack: 1, volume: 0.3 },
@@ -47,7 +53,7 @@ export const noises: Record<string, Layer[]> = {
   tick: knock(1600, 0.35),
   confirm: [...knock(620), ...bells([5, 7], 60, 260, 0.25)],
   cancel: [...knock(520), ...knock(390, 0.5, 70)],
-  error: [...knock(260, 0.8), ...knock(220, 0.8, 110)],
+  error: [...knock(620, 0.8), ...knock(465, 0.8, 110)],
   open: [...whoosh(220, 500, 1900, 0.45), ...bells([4, 7], 60, 320, 0.2)],
   close: [...whoosh(200, 1700, 450, 0.45), ...knock(420, 0.4, 120)],
   page: paper(),
@@ -120,15 +126,17 @@ export const noises: Record<string, Layer[]> = {
     { wave: "sine", from: 271, ms: 1100, at: 450, attack: 2, volume: 0.3 },
   ],
   hop: [...whoosh(110, 500, 1300, 0.5), ...knock(230, 0.5)],
-  land: [...knock(150, 0.9), ...whoosh(90, 900, 400, 0.35)],
+  land: [...knock(150, 0.9), ...whoosh(90, 900, 400, 0.35), slap(1300, 0.6)],
   dash: [...whoosh(210, 500, 2600, 0.9), ...knock(190, 0.35)],
   faint: [...voice(420, 190, 300), ...thud(90, 0.8, 420), ...knock(160, 0.4, 560)],
   vanish: [...voice(640, 220, 130), ...whoosh(260, 2600, 700, 0.6, 60)],
-  hit_1: [...thud(170), ...knock(520, 0.5)],
-  hit_2: [...thud(140), ...clink(700)],
-  hit_3: [...thud(200), ...whoosh(120, 3000, 900, 0.6)],
-  hit_4: [...thud(155), ...knock(640, 0.4, 12)],
-  hit_5: [...thud(185, 0.8), ...knock(440, 0.5), ...whoosh(90, 1800, 700, 0.4)],
+  hit_1: [...thud(170), ...knock(520, 0.5), slap(2600)],
+  hit_2: [...thud(140), ...clink(700), slap(2200)],
+  hit_3: [...thud(200), ...whoosh(120, 3000, 900, 0.6), slap(3200)],
+  hit_4: [...thud(155), ...knock(640, 0.4, 12), slap(2000)],
+  hit_5: [...thud(185, 0.8), ...knock(440, 0.5), ...whoosh(90, 1800, 700, 0.4), slap(2900)],
+  shell: clink(1150),
+  crack: [...thud(150, 0.6), ...knock(900, 0.6), ...knock(700, 0.5, 45), ...knock(1150, 0.4, 100), slap(2400, 0.6)],
   shot: [...thud(230, 0.6), ...whoosh(260, 2400, 900, 0.6, 20)],
   wake: [...voice(190, 420, 260), ...voice(430, 260, 300, 250)],
   pop: [...voice(420, 1300, 70), ...whoosh(90, 2600, 1200, 0.4, 30)],

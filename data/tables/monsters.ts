@@ -111,6 +111,7 @@ const blow = (
     behitEffect: ["hit/claw.sk"],
     shockScreenId: 1,
     ...(cd > PAUSE && {
+      castSoundId: [1011],
       noticeType: 1,
       noticeOffset: [left, -height],
       noticeSize: [right - left, height],
@@ -263,14 +264,16 @@ const foe = (row: SourceRow<"monster">): SourceRow<"monster"> => ({
   btId: 2,
   popInfoPos: [0, breastOf(row)],
   dropOffset: LOOT_FROM,
-  behitSound: 1101,
   wakeupSound: 1201,
   chatterId: talksOf(row.id),
   ...row,
 });
 
+/** Rings when it is struck. */
+const SHELL = { behitSound: 1104 };
+
 const cloudling = { width: 76, height: 70, skin: 4101, natkSkillID: 5110, bossIcon: "foe_cloud" };
-const clockCrab = { width: 96, height: 76, skin: 4102, natkSkillID: 5120, btId: 8, bossIcon: "foe_crab" };
+const clockCrab = { ...SHELL, width: 96, height: 76, skin: 4102, natkSkillID: 5120, btId: 8, bossIcon: "foe_crab" };
 const lanternImp = {
   width: 64,
   height: 90,
@@ -281,8 +284,8 @@ const lanternImp = {
   bossIcon: "foe_imp",
 };
 
-const stoneGuard = { width: 88, height: 122, skin: 4104, natkSkillID: 5140, mass: 3, bossIcon: "foe_guard" };
-const teapot = { width: 78, height: 80, skin: 4105, natkSkillID: 5150, btId: 9, bossIcon: "foe_teapot" };
+const stoneGuard = { ...SHELL, width: 88, height: 122, skin: 4104, natkSkillID: 5140, mass: 3, bossIcon: "foe_guard" };
+const teapot = { ...SHELL, width: 78, height: 80, skin: 4105, natkSkillID: 5150, btId: 9, bossIcon: "foe_teapot" };
 const frog = { width: 68, height: 88, skin: 4106, natkSkillID: 5160, btId: 41, bossIcon: "foe_frog" };
 const echo = {
   width: 66,

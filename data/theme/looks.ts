@@ -57,9 +57,13 @@ const button = {
 } satisfies Record<string, ButtonLook>;
 
 /** How the buttons of a look sound when they are pressed, where a scene gives them no sound of their own. */
-export const pressSounds: Partial<Record<string, string>> = { gold: "1", teal: "1", red: "1" } satisfies Partial<
-  Record<keyof typeof button, string>
->;
+export const pressSounds: Partial<Record<string, string>> = {
+  gold: "1",
+  teal: "1",
+  red: "1",
+  tab: "12",
+  sideTab: "12",
+} satisfies Partial<Record<keyof typeof button, string>>;
 
 const bar = (fill: SkinName & `bar${string}`) => ({
   ...skin("bar"),

@@ -24,7 +24,7 @@ export async function buildSounds(outDir: string): Promise<void> {
   for (const [name, song] of Object.entries(music)) {
     encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: 4 });
     // What the encoder gives lies in its own memory, until the next call.
-    const begun = Buffer.from(encoder.encode([level(perform(song), 0.085)]));
+    const begun = Buffer.from(encoder.encode([level(perform(song), 0.06)]));
     files.set(`${name}.mp3`, Buffer.concat([begun, encoder.finalize()]));
   }
   replaceFiles(join(outDir, "dynamic/sounds"), files);

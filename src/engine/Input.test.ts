@@ -1,5 +1,6 @@
 import { Container } from "pixi.js";
 import { expect, test, vi } from "vitest";
+import { Component } from "./Component.ts";
 import { startDrag } from "./drag.ts";
 import { input } from "./Input.ts";
 import { Node } from "./Node.ts";
@@ -43,6 +44,16 @@ test("a press that moves away is a scroll, not a click", () => {
   input.move(30, 10);
   input.up(10, 10);
   expect(clicked).not.toHaveBeenCalled();
+});
+
+test("a press that closes its own screen reaches the scripts of the scene", () => {
+  const button = box(stage, 0, 0);
+  const script = Object.assign(new Component(), { sing: vi.fn() });
+  button.on("click", () => button.destroy());
+  button.on("click", script.sing, script);
+  input.down(10, 10);
+  input.up(10, 10);
+  expect(script.sing).toHaveBeenCalledOnce();
 });
 
 test("a node destroyed by one listener is not told by the next", () => {

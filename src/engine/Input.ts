@@ -1,5 +1,6 @@
 import { Point } from "pixi.js";
 import { clock } from "./Clock.ts";
+import { Component } from "./Component.ts";
 import type { Node } from "./Node.ts";
 import type { PointerEventName } from "./pointerEvents.ts";
 import { stage } from "./Stage.ts";
@@ -210,7 +211,8 @@ function touch(node: Node, type: PointerEventName, touchId: number, x: number, y
 function tell(node: Node, event: Touch) {
   event.currentTarget = node;
   for (const { fn, context, once } of listenersOf(node, event.type)) {
-    if (node.destroyed) return;
+    // A press that closes its screen is still heard.
+    if (node.destroyed && !(context instanceof Component)) continue;
     if (once) node.off(event.type, fn, undefined, true);
     try {
       fn.call(context, event);

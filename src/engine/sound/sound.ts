@@ -10,6 +10,10 @@ const LATEST_MS = 500;
 const MUSIC = "(music)";
 const GESTURES = ["pointerdown", "pointerup", "touchend", "keydown"];
 
+/** Many noises at once would go beyond what the output can play, which crackles. */
+const limiterOf = (output: AudioContext) =>
+  new DynamicsCompressorNode(output, { threshold: -3, knee: 0, ratio: 20, attack: 0.001, release: 0.1 });
+
 /**
  * Plays music and noises, each play on a channel of its own.
  *
@@ -108,6 +112,8 @@ class Sound extends EventEmitter {
     const isUnheard = this.hasOutput && (!this.output || document.hidden);
     if (isUnheard && !isMusic && plays > 0) queueMicrotask(() => channel.end());
     else if (this.output) this.begin(channel, this.output);
+    // It is there when the first press lets it sound.
+    else if (this.hasOutput) loader.load(path, undefined, { group: isMusic ? MUSIC : undefined });
     return channel;
   }
 
@@ -138,7 +144,7 @@ class Sound extends EventEmitter {
     }
     this.output = new AudioContext();
     this.master = this.output.createGain();
-    this.master.connect(this.output.destination);
+    this.master.connect(limiterOf(this.output)).connect(this.output.destination);
     this.muted = this.silent;
     this.opened = this.output.resume();
     for (const channel of this.channels) this.begin(channel, this.output);

@@ -1,6 +1,9 @@
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
+import { loader } from "../../engine/Loader.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { fetchMap } from "../../world/flow/loadAhead.ts";
 import { getMainCityId } from "../../world/flow/playMaps.ts";
@@ -14,10 +17,22 @@ export function fetchFirstScreens() {
   for (const id of [MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl]) RV.UI.load(id).prefetch();
 }
 
+/** Noises of the world have the numbers from 1001 to 1399. */
+const isOfWorld = (id: number) => id > 1000 && id < 1400;
+const PATIENCE_MS = 2000;
+
+/** A noise that comes late is not heard at all, so they come ahead, but after all that is urgent. */
+function fetchNoises() {
+  if (loader.isBusy) return clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
+  const files = DB.SoundJson.keys().flatMap((id) => (isOfWorld(id) ? DB.SoundJson.get(id)!.url : []));
+  loader.loadAll(files.map((file) => resPaths.RES_SOUND_PATH + file));
+}
+
 /** The map where the player will stand, and his hero, if he has one yet. Needs the tables. */
 export function fetchFirstWorld() {
   const { guide, hero } = NetMgr.inst.player;
   const chapter = DB.StoryInstanceEasyChapterJson.get(openingChapter(guide.file) ?? getMainCityId());
   const map = DB.StoryInstanceJson.get(chapter?.stroyIds[0] ?? 0)?.mapId;
   if (map) fetchMap(map, hero.getHerosUids().slice(0, 1));
+  clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
 }

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { Dim, Popup, Skin, TextButton } from "../../../theme/parts.tsx";
+import { Dim, Popup, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -24,6 +24,7 @@ export default scene(
     <TextButton var="btn_sure" look="gold" x={330} y={270} width={180} label="确认" />
     <box var="btn_close" right={-16} top={-16} width={60} height={60}>
       <Skin of="close" />
+      <Sound click="1" />
     </box>
   </Popup>,
 );

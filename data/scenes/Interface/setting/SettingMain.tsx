@@ -2,7 +2,7 @@ import type { Child } from "#scene";
 import { scene } from "#scene";
 import { full, Row } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Dim, Popup, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
+import { Cell, Dim, Popup, Skin, Sound, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const SECTIONS = [
   ["images", "形象设置"],
@@ -179,6 +179,7 @@ export default scene(
 
     <box var="btn_close" right={-16} top={-16} width={60} height={60}>
       <Skin of="close" />
+      <Sound click="1" />
     </box>
   </Popup>,
 );
