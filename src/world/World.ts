@@ -115,6 +115,8 @@ export class World {
     lightRoot.addChild(root);
     lightRoot.mapRoot = root;
     this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
+    // When the camera moves, all that stands still in the world keeps its place in the renderer.
+    root.isRenderGroup = true;
     const map = RV.UI.getMain()?.view?.node<Node>("map");
     map?.addChild(lightRoot);
     this.clickLayer = map?.addChild(new ClickLayer(this));

@@ -23,8 +23,9 @@ export class Image extends Skinned {
     this.picture.texture = texture;
   }
 
+  /** Shapes alone cut by their outline. Cutting by alpha draws everything twice, into pictures of its own. */
   override get masksByAlpha(): boolean {
-    return true;
+    return this.picture.texture !== undefined || this.skin !== "";
   }
 
   protected override onResize() {

@@ -85,6 +85,14 @@ test("a mask hides what lies outside it, shapes are drawn into their parent", ()
   expect(box.draw.getLocalBounds().width).toBe(9);
 });
 
+test("only a mask with a picture cuts by the picture's alpha", () => {
+  const { round, soft } = build([
+    node("Sprite", { var: "round", renderType: "mask" }, node("Circle", { radius: 9, fillColor: "#ffffff" })),
+    node("Image", { var: "soft", renderType: "mask", skin: "res/soft.png" }),
+  ]);
+  expect([round, soft].map(({ masksByAlpha }) => masksByAlpha)).toEqual([false, true]);
+});
+
 test("a list's template is no child but the pattern of its cells, each with its own members", () => {
   const template = node("Box", { renderType: "render", width: 40, height: 20 }, node("Label", { var: "lab_name" }));
   const view = build<{ list: List }>([node("List", { var: "list", repeatY: 1 }, template)]);

@@ -60,14 +60,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
 
   constructor() {
     super();
-    for (const scene of [
-      "Main",
-      "GameBroadcast",
-      "Interface/index/SmallMap",
-      "Interface/rezirevaro/ChapterItem",
-      "Interface/world/MineItem",
-    ])
-      this.addUrl(`resui/${scene}.json`);
+    for (const scene of ["Main", "GameBroadcast", "Interface/index/SmallMap"]) this.addUrl(`resui/${scene}.json`);
     for (const atlas of ["main", "smallMap", "index/new"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
   }
 

@@ -44,6 +44,8 @@ export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
   constructor() {
     super();
     this.addUrl("resui/Interface/world/LevelMap.json");
+    // The stars of the markers lie among the icons of all items: too large a sheet for the way into the harbour.
+    for (const scene of ["rezirevaro/ChapterItem", "world/MineItem"]) this.addUrl(`resui/Interface/${scene}.json`);
     this.addUrl("resui/Common/CurrencyBar.json");
     for (const scene of ["NPCHeadIcon", "NPCHeadList"]) this.addUrl(`resui/Interface/npcTask/${scene}.json`);
     for (const atlas of ["index", "rezirevaro", "npcTask"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
