@@ -159,7 +159,7 @@ export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 20, (leve
   id: level,
   heroLevel: level === 20 ? 999 : level,
   cost: items({ Money: 6000 + level * 4000, Cogwheel: 1 + Math.floor(level / 4) }),
-  att: plus({ ATK: level * 2, DEF: level, HEALTH_MAX: level * 12 }),
+  att: plus({ ATK: level * 3, DEF: level, HEALTH_MAX: level * 16 }),
 }));
 
 export const heroEquipAddStar: SourceRow<"heroEquipAddStar">[] = levels(0, 3, (star) => ({

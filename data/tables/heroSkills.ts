@@ -28,7 +28,7 @@ const learning = (id: number, unlockAt: number) =>
   levels(0, TOP_SKILL_LEVEL, (level) => ({
     id: id * 1000 + level,
     heroLevel: Math.max(unlockAt, level * 2),
-    skillAtk: level * 4,
+    skillAtk: level * 10,
     skillHp: level * 12,
     fight: level * 15,
     att: plus({ ATK: level }),

@@ -160,7 +160,7 @@ export const heroLevel: SourceRow<"heroLevel">[] = levels(1, 20, (level) => ({
   id: level,
   rank: level <= 10 ? 1 : 2,
   exp: level < 20 ? 60 * level + 20 * level * level : 0,
-  att: plus({ ATK: 9 * level, DEF: 3 * level, HEALTH_MAX: 95 * level }),
+  att: plus({ ATK: 13 * level, DEF: 3 * level, HEALTH_MAX: 95 * level }),
 }));
 
 const ranked = (titles: string) => titles.split(" ");

@@ -56,7 +56,7 @@ const loots: Record<number, Part[]> = {
     oneOf(20, goldWeapons),
   ],
   // Stages: first clear, a star, all stars, every clear, every clear of a later stage
-  1001: [sure({ Diamond: 30, HeroExp: 200, ArtifactPieces: 100 }), oneOf(100, clothes)],
+  1001: [sure({ Diamond: 30, HeroExp: 200, ArtifactPieces: 100, Cogwheel: 6, StarSand: 15 }), oneOf(100, clothes)],
   1002: [sure({ Diamond: 5, Money: 20000 })],
   1003: [sure({ DriftingBox: 1 })],
   1004: [sure({ Money: 20000, HeroExp: 120, StarSand: 5, ArtifactPieces: 20 }), oneOf(25, clothes), oneOf(10, gems)],

@@ -55,26 +55,29 @@ export const behaviorTree: SourceRow<"behaviorTree">[] = [
 /** Stats of ships and monsters. Heroes of the same level stand about three of them at once. */
 export const attribute: SourceRow<"attribute">[] = [
   { id: 1, ATK: 180, DEF: 0, HEALTH_MAX: 1000, MOVE_SPEED: 460 },
-  { id: 101, ATK: 62, DEF: 15, HEALTH_MAX: 420, MOVE_SPEED: 150 },
-  { id: 102, ATK: 95, DEF: 30, HEALTH_MAX: 1500, MOVE_SPEED: 170 },
-  { id: 201, ATK: 78, DEF: 45, HEALTH_MAX: 650, MOVE_SPEED: 120 },
-  { id: 202, ATK: 150, DEF: 80, HEALTH_MAX: 9000, MOVE_SPEED: 140 },
-  { id: 301, ATK: 84, DEF: 20, HEALTH_MAX: 480, MOVE_SPEED: 160 },
-  { id: 302, ATK: 130, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
-  { id: 303, ATK: 165, DEF: 70, HEALTH_MAX: 14000, MOVE_SPEED: 190 },
-  { id: 401, BLOCK_DAMAGE_RESIST_PCT: 5000, ATK: 145, DEF: 110, HEALTH_MAX: 1900, MOVE_SPEED: 95 },
-  { id: 402, BLOCK_DAMAGE_RESIST_PCT: 5000, ATK: 185, DEF: 140, HEALTH_MAX: 5200, MOVE_SPEED: 110 },
-  { id: 501, ATK: 125, DEF: 60, HEALTH_MAX: 1100, MOVE_SPEED: 130 },
-  { id: 601, ATK: 92, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
-  { id: 701, ATK: 135, DEF: 50, HEALTH_MAX: 1300, MOVE_SPEED: 170 },
-  { id: 702, ATK: 175, DEF: 90, HEALTH_MAX: 4200, MOVE_SPEED: 190 },
-  { id: 801, ATK: 160, DEF: 150, HEALTH_MAX: 14000, MOVE_SPEED: 110 },
+  { id: 101, ATK: 125, DEF: 15, HEALTH_MAX: 340, MOVE_SPEED: 150 },
+  { id: 102, ATK: 150, DEF: 30, HEALTH_MAX: 1500, MOVE_SPEED: 170 },
+  { id: 201, ATK: 140, DEF: 45, HEALTH_MAX: 650, MOVE_SPEED: 120 },
+  { id: 202, ATK: 165, DEF: 80, HEALTH_MAX: 9500, MOVE_SPEED: 140 },
+  { id: 301, ATK: 140, DEF: 20, HEALTH_MAX: 480, MOVE_SPEED: 160 },
+  { id: 302, ATK: 175, DEF: 50, HEALTH_MAX: 2400, MOVE_SPEED: 180 },
+  { id: 303, ATK: 190, DEF: 70, HEALTH_MAX: 14000, MOVE_SPEED: 190 },
+  { id: 401, BLOCK_DAMAGE_RESIST_PCT: 5000, ATK: 180, DEF: 110, HEALTH_MAX: 2400, MOVE_SPEED: 95 },
+  { id: 402, BLOCK_DAMAGE_RESIST_PCT: 5000, ATK: 200, DEF: 140, HEALTH_MAX: 6600, MOVE_SPEED: 110 },
+  { id: 501, ATK: 165, DEF: 60, HEALTH_MAX: 1400, MOVE_SPEED: 130 },
+  { id: 601, ATK: 150, DEF: 35, HEALTH_MAX: 720, MOVE_SPEED: 170 },
+  { id: 701, ATK: 195, DEF: 50, HEALTH_MAX: 1650, MOVE_SPEED: 170 },
+  { id: 702, ATK: 225, DEF: 90, HEALTH_MAX: 5300, MOVE_SPEED: 190 },
+  { id: 801, ATK: 180, DEF: 150, HEALTH_MAX: 15000, MOVE_SPEED: 110 },
   { id: 1001, ATK: 0, DEF: 0, HEALTH_MAX: 120, MOVE_SPEED: 0 },
   { id: 901, ATK: 260, DEF: 170, HEALTH_MAX: 60000, MOVE_SPEED: 130 },
 ].map((row) => ({ HIT_CHANCE: 1000, JUMP_HEIGHT: 190, JUMP_TIME: 350, JUMP_COUNT: 1, ...row }));
 
 /** Monsters cast whatever is ready first, so their plain blows need a pause too, in which the others have their turn. */
 const PAUSE = 1500;
+
+/** Whoever strikes as soon as this gives no warning, since nobody could heed it. */
+const SUDDEN = 500;
 
 /** Left and right end of a blow and its height; and when it strikes, if that isn't soon. */
 type Area = [left: number, right: number, height: number, strikesAt?: number];
@@ -110,17 +113,38 @@ const blow = (
     behitSoundId: [1101],
     behitEffect: ["hit/claw.sk"],
     shockScreenId: 1,
-    ...(cd > PAUSE && {
-      castSoundId: [1011],
-      noticeType: 1,
-      noticeOffset: [left, -height],
-      noticeSize: [right - left, height],
-      noticeTime: strikesAt,
-      noticeFlushTimes: strikesAt > 500 ? 3 : 2,
-    }),
+    ...(cd > PAUSE &&
+      strikesAt > SUDDEN && {
+        castSoundId: [1011],
+        noticeType: 1,
+        noticeOffset: [left, -height],
+        noticeSize: [right - left, height],
+        noticeTime: strikesAt,
+        noticeFlushTimes: 3,
+      }),
   },
   effects: [strike(share, 0)],
 });
+
+/** An elite swells up for so long, as on waking. */
+const BREATH = 800;
+
+/** Comes before a slow blow: the place turns red while the elite takes a deep breath, so that there is time to get away. */
+const breath = (id: number, name: string, linkSkill: number, area: Area, cd: number): Move => {
+  const [left, right, height, strikesAt = 400] = area;
+  return {
+    // Waking strikes nobody
+    ...{ id, name, action: ["show_wakeup"], effects: [strike(0, 0)] },
+    skill: { cd, linkSkill, targetRangeMax: [0, right, -height, 0] },
+    looks: {
+      noticeType: 1,
+      noticeOffset: [left, -height],
+      noticeSize: [right - left, height],
+      noticeTime: BREATH + strikesAt,
+      noticeFlushTimes: 3,
+    },
+  };
+};
 
 /** Lets something fly. `speeds`: where to it starts, and the limits of its speed along x and y. */
 const volley = (
@@ -164,12 +188,18 @@ const passive = (id: number, name: string, buff: number): Move => ({
   ...{ id, name, skill: { isPassive: true }, effects: [putBuff(buff, SkillEffectTarget.CASTER)] },
 });
 
+const THUNDER = grown(1.35, [0, 82, 74]);
+const FLARE = grown(1.4, [-110, 110, 130, 540]);
+
 export const monsterMoves: Move[] = [
-  blow(5110, "云团冲撞", "attack_1", 10000, [0, 82, 74]),
-  blow(5120, "蟹钳", "attack_1", 10000, [10, 116, 80]),
-  blow(5121, "发条旋斩", "attack_2", 16000, [-90, 126, 60], 6000),
-  blow(5122, "整点重锤", "attack_3", 24000, grown(2.2, [10, 116, 80, 900]), 9000, heavy),
-  blow(5123, "齿轮风暴", "attack_4", 20000, grown(2.2, [-90, 126, 60, 990]), 7000, heavy),
+  blow(5110, "云团冲撞", "attack_1", 6000, [0, 82, 74]),
+  breath(5111, "憋气", 5112, THUNDER, 6000),
+  blow(5112, "炸雷", "attack_1", 15000, THUNDER, 0),
+  blow(5120, "蟹钳", "attack_1", 6500, [10, 116, 80]),
+  blow(5126, "巨钳", "attack_1", 6500, grown(2.2, [10, 116, 80]), 3000),
+  blow(5121, "发条旋斩", "attack_2", 8000, [-90, 126, 60], 6000),
+  blow(5122, "整点重锤", "attack_3", 27000, grown(2.2, [10, 116, 80, 900]), 9000, heavy),
+  blow(5123, "齿轮风暴", "attack_4", 17000, grown(2.2, [-90, 126, 60, 990]), 7000, heavy),
   {
     id: 5124,
     name: "上发条",
@@ -177,10 +207,11 @@ export const monsterMoves: Move[] = [
     skill: { cd: 25_000 },
     effects: [{ type: SkillEffectType.SUMMON, param1: 1, param2: 203, param3: 1, base: 40_000 }],
   },
-  blow(5130, "灯火", "attack_1", 10000, [-10, 92, 110]),
-  blow(5131, "灯花迸裂", "attack_2", 15000, [-110, 110, 130], 7000, { linkSkill: 5132 }),
-  blow(5132, "余焰", "attack_1", 8000, [-10, 92, 110]),
-  blow(5135, "灯火通明", "attack_2", 16000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
+  blow(5130, "灯火", "attack_1", 5500, [-10, 92, 110]),
+  breath(5137, "拨灯芯", 5131, FLARE, 7000),
+  blow(5131, "灯花迸裂", "attack_2", 15000, FLARE, 0, { linkSkill: 5132 }),
+  blow(5132, "余焰", "attack_1", 5500, [-10, 92, 110]),
+  blow(5135, "灯火通明", "attack_2", 20000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
   {
     id: 5136,
     name: "添灯",
@@ -190,11 +221,11 @@ export const monsterMoves: Move[] = [
   },
   blow(5134, "长明", "attack_1", 13000, grown(2.4, [-10, 92, 110]), 2600),
   blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
-  blow(5141, "落石", "attack_2", 17000, [-80, 130, 80, 790], 7000),
+  blow(5141, "落石", "attack_2", 21000, [-80, 130, 80, 790], 7000),
   volley(5150, "滚烫的茶", "attack_1", 10000, 2, [66, 62], { from: [430, 0] }, 2600),
   blow(5160, "弹簧头槌", "attack_1", 10000, [0, 112, 84]),
   blow(5170, "掠过的话音", "attack_1", 10000, [-10, 104, 112]),
-  blow(5171, "三声铃", "attack_2", 16000, [-130, 130, 140, 890], 7000),
+  blow(5171, "三声铃", "attack_2", 24000, [-130, 130, 140, 890], 7000),
   {
     id: 5172,
     name: "唤回声",
@@ -203,8 +234,8 @@ export const monsterMoves: Move[] = [
     effects: [{ type: SkillEffectType.SUMMON, param1: 1, param2: 704, param3: 1, base: 30_000 }],
   },
   blow(5180, "分针", "attack_1", 12000, [0, 250, 150, 865], 2600),
-  blow(5181, "走时", "attack_2", 14000, [-200, 200, 150, 990], 9000, heavy),
-  volley(5182, "钟点散落", "attack_3", 11000, 3, [40, 130], { from: [300, 0], number: 6, spread: 66 }, 8000),
+  blow(5181, "走时", "attack_2", 20000, [-200, 200, 150, 990], 9000, heavy),
+  volley(5182, "钟点散落", "attack_3", 5000, 3, [40, 130], { from: [300, 0], number: 6, spread: 66 }, 8000),
   blow(5190, "吞云", "attack_1", 14000, grown(1.3, [20, 240, 140, 900]), 2800),
   blow(5191, "坠海", "attack_2", 20000, grown(1.3, [-210, 220, 70, 1100]), 9000, heavy),
   volley(5192, "云雨", "attack_3", 11000, 4, [60, 200], { from: [0, -900], number: 9, spread: 96 }, 8000),
@@ -340,7 +371,7 @@ export const monster: SourceRow<"monster">[] = [
     ...cloudling,
     scale: 1.35,
     eliteType: 1,
-    skills: [5113],
+    skills: [5111, 5113],
     description: "闹脾气的雷云，靠近时头发会竖起来。",
   }),
   foe({
@@ -357,6 +388,7 @@ export const monster: SourceRow<"monster">[] = [
     attribute: 202,
     ...clockCrab,
     ...boss,
+    natkSkillID: 5126,
     scale: 2.2,
     skills: [5124, 5122, 5123, 5125],
     btId: 4,
@@ -373,7 +405,7 @@ export const monster: SourceRow<"monster">[] = [
     btId: 14,
     scale: 1.4,
     eliteType: 1,
-    skills: [5131, 5136, 5133],
+    skills: [5137, 5136, 5133],
     description: "捡了一盏不属于自己的灯，死也不还。同伴的灯快灭了，它倒肯分一点油。",
   }),
   foe({
@@ -492,16 +524,16 @@ export const monster: SourceRow<"monster">[] = [
   npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], { chatterId: ["331:1"] }),
 ];
 
-/** Older clockwork has stronger springs: so many times the health and the strength. */
+/** Older clockwork has stronger springs: so many times the health, and blows a little harder. */
 const wound = (times: number): Partial<SourceRow<"seedGroup">> => ({
   attType: [StatType.HEALTH_MAX, StatType.ATK],
-  attCoe: [times, times * 0.8],
+  attCoe: [times, 1 + (times - 1) / 5],
 });
 
 const namesOf = (monsters: readonly number[]) =>
   monsters.map((id) => monster.find((row) => row.id === id)?.name).join("、");
 
-const gentle: Partial<SourceRow<"seedGroup">> = { attType: [StatType.ATK], attCoe: [0.3] };
+const gentle: Partial<SourceRow<"seedGroup">> = { attType: [StatType.ATK], attCoe: [0.55] };
 
 /** Groups that spawn together. Two lists give the factors on their stats: kinds and amounts. */
 export const seedGroup: SourceRow<"seedGroup">[] = [

@@ -1,3 +1,5 @@
+import { SkillEffectTarget } from "../../src/battle/skill/SkillEffectTarget.ts";
+import { SkillEffectType } from "../../src/config/SkillEffectType.ts";
 import { LineMoveState } from "../../src/world/actor/LineMoveComp.ts";
 import type { Move } from "./moveTables.ts";
 import { strike } from "./moveTables.ts";
@@ -17,14 +19,24 @@ const blow = (id: number, name: string, share: number, sound: number): Move => (
   effects: [strike(share, 0)],
 });
 
+/** Hurts every hero alike, however strong he has grown. */
+const sting = (id: number, name: string, share: number, sound: number): Move => ({
+  ...blow(id, name, 0, sound),
+  effects: [{ type: SkillEffectType.DAMAGE_MAXHEALTH_PCT, target: SkillEffectTarget.ENEMY_ALL, base: share }],
+});
+
 const PRICK = 5301;
 const BURST = 5302;
 const HELP = 5303;
+const THORN = 5304;
+const FLARE = 5305;
 
 export const trapMoves: Move[] = [
   blow(PRICK, "地刺", 11000, 1101),
   blow(BURST, "灯爆", 16000, 1102),
   blow(HELP, "助阵", 10000, 1101),
+  sting(THORN, "地刺", 500, 1101),
+  sting(FLARE, "灯爆", 800, 1102),
 ];
 
 type Cells = Omit<SourceRow<"trap">, "id">;
@@ -71,12 +83,19 @@ const neighbour = (skin: number, from: number, to: number): Cells => ({
 /** Traps with rules of their own are known to the game by these numbers. */
 const rows: Record<number, Cells> = {
   // In the stages
-  501: spikes,
-  502: lantern,
+  501: { ...spikes, natkSkillID: THORN },
+  502: { ...lantern, natkSkillID: FLARE },
 
   /** Come out of the ground once, wherever a boss wants them. */
-  504: { ...spikes, interval: [0.65], skillCount: 1 },
-  505: { ...lantern, triggerMode: Trigger.Timer, interval: [0.9], skillCount: 1, isSetTarget: false },
+  504: { ...spikes, natkSkillID: THORN, interval: [0.65], skillCount: 1 },
+  505: {
+    ...lantern,
+    natkSkillID: FLARE,
+    triggerMode: Trigger.Timer,
+    interval: [0.9],
+    skillCount: 1,
+    isSetTarget: false,
+  },
 
   // Beside whom the boss of the world is fought
   511: neighbour(4203, 1.4, 2.2),
