@@ -13,6 +13,14 @@ const ANYWHERE: Limits = [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
 /** Within the two, or at the lower one if they leave no room. */
 const hold = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
+/** Where the middle of a view may be so that it shows the area alone, or has it in its middle if it is the wider one. */
+function sideways(area: Rectangle, map: Rectangle | undefined, halfView: number): Limits {
+  if (area.width >= 2 * halfView) return [area.x + halfView, area.right - halfView];
+  const middle = area.x + area.width / 2;
+  const onMap = map ? hold(middle, map.x + halfView, map.right - halfView) : middle;
+  return [onMap, onMap];
+}
+
 /** Moved, but not further out of the two than it is. */
 const push = (value: number, by: number, low: number, high: number) =>
   hold(value + by, Math.min(low, value), Math.max(high, value));
@@ -112,7 +120,7 @@ export class Camera {
     // A locked area has no height of its own: there the view stays on the map.
     const level = current.world?.level;
     const tall = level?.fixRect ? level.rect : level && rect;
-    const across: Limits = rect ? [rect.x + halfWidth, rect.right - halfWidth] : ANYWHERE;
+    const across = rect ? sideways(rect, level?.rect, halfWidth) : ANYWHERE;
     const upDown: Limits = tall ? [tall.y + halfHeight, tall.bottom - halfHeight] : ANYWHERE;
     const x = hold(targetX, ...across);
     const y = hold(targetY, ...upDown);

@@ -63,7 +63,7 @@ test("a hop leaves the view at its height; the fall into the depth is caught up 
   expect(jerk).toBeLessThan(12);
 });
 
-test("the view stays on the map; in a locked area its height is free", () => {
+test("the view stays on the map; a locked area is in its middle, at any height", () => {
   hero.x = 10;
   hero.y = 3000;
   mgr.updateCamera(DT);
@@ -72,7 +72,7 @@ test("the view stays on the map; in a locked area its height is free", () => {
   mgr.initCamera(0, 30, 30, 0.5, 5);
   mgr.camera.setArea(current.world!.level.fixRect);
   mgr.updateCamera(DT);
-  expect([mgr.camera.x, mgr.camera.y]).toEqual([1720, 2820]);
+  expect([mgr.camera.x, mgr.camera.y]).toEqual([1400, 2820]);
 });
 
 test("nothing below the map is seen, neither in a locked area nor in a shake", () => {
