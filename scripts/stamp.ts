@@ -1,9 +1,12 @@
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync } from "node:fs";
-import { join, relative } from "node:path";
+import { dirname, join, relative } from "node:path";
 import { fileURLToPath } from "node:url";
 
 export const ROOT = fileURLToPath(new URL("..", import.meta.url));
+
+/** Imports of the project's own code that are there at run time. */
+const IMPORT = /^(?:import|export)(?! type\b)[^;"]*"(\.[^"]+\.tsx?)"|\bimport\("(\.[^"]+\.tsx?)"\)/gm;
 
 export function* filesIn(path: string): Generator<string> {
   if (!existsSync(path)) return;
@@ -11,10 +14,20 @@ export function* filesIn(path: string): Generator<string> {
   for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-/** Changes with every source, but not with the time or the place of a checkout. */
-export function stampOf(sources: string[]): string {
+/** A file of code and all that it uses of the project's own. */
+function* usedBy(file: string, known = new Set<string>()): Generator<string> {
+  if (known.has(file)) return;
+  known.add(file);
+  yield file;
+  for (const [, fixed, late] of readFileSync(file, "utf8").matchAll(IMPORT))
+    yield* usedBy(join(dirname(file), fixed ?? late), known);
+}
+
+/** Changes with this code and what it reads, but not with the time or the place of a checkout. */
+export function stampOf(module: string, read: readonly string[] = []): string {
   const hash = createHash("sha1");
-  for (const source of sources)
-    for (const file of filesIn(join(ROOT, source))) hash.update(relative(ROOT, file)).update(readFileSync(file));
+  const add = (file: string) => hash.update(relative(ROOT, file)).update(readFileSync(file));
+  for (const file of usedBy(join(ROOT, module))) add(file);
+  for (const path of read) for (const file of filesIn(join(ROOT, path))) add(file);
   return hash.digest("hex");
 }

@@ -15,15 +15,7 @@ interface Size {
   height?: number;
 }
 
-export const sources = [
-  "data/art",
-  "data/maps",
-  "data/skeletons",
-  "data/tables",
-  "data/scenes",
-  "data/theme",
-  "scripts/data/art",
-];
+export const reads = ["data/scenes", "data/theme"];
 
 /** How the pictures of each sheet were drawn, so that only changed sheets are made anew. */
 const DRAWN = join(ROOT, ".cache/sheets.json");
@@ -85,7 +77,7 @@ export async function buildArt(outDir: string): Promise<void> {
   const all = sheets(pictures);
 
   const drawn: Record<string, string> = existsSync(DRAWN) ? JSON.parse(readFileSync(DRAWN, "utf8")) : {};
-  const packing = stampOf(["scripts/data/art/pack.ts"]);
+  const packing = stampOf("scripts/data/art/pack.ts");
   const stamps: Record<string, string> = {};
   for (const [atlas, own] of all) {
     const hash = createHash("sha1").update(packing);

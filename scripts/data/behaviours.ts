@@ -8,13 +8,7 @@ import { toOpml } from "./behaviours/toOpml.ts";
 
 const FOLDER = "data/bt";
 
-export const sources = [
-  FOLDER,
-  "data/tables/monsters.ts",
-  "scripts/data/behaviours",
-  "src/ai/leafTable.ts",
-  "src/ai/tree",
-];
+export const reads = [FOLDER];
 
 /** Writes the outlines of all behaviour trees. */
 export async function buildBehaviours(outDir: string): Promise<void> {

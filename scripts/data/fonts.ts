@@ -14,7 +14,7 @@ const READ_AT_THE_DOOR = [
   "src/start",
 ];
 
-export const sources = READ_AT_THE_DOOR;
+export const reads = READ_AT_THE_DOOR;
 
 const FONT = "@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2";
 

@@ -8,8 +8,6 @@ import { checkMap } from "./maps/checkMap.ts";
 import { codeTiles } from "./maps/codeTiles.ts";
 import type { TileSheet } from "./maps/TileSheet.ts";
 
-export const sources = ["data/maps", "data/art/paint", "data/art/palette.ts", "scripts/data/maps", "src/world/map"];
-
 const room = (tags: string, inside = "") => `<outline text="${tags}">${inside}</outline>`;
 
 /** Paints the tile sets and backgrounds and writes the map files, all below dynamic/datas/map. */

@@ -10,7 +10,7 @@ import type { SceneSource } from "../scene/scene.ts";
 import { toSceneFile } from "../scene/scene.ts";
 import { writeViews } from "../scene/writeViews.ts";
 
-export const sources = ["data/scenes", "data/theme", "scripts/scene", "src/engine/scene/SceneFile.ts"];
+export const reads = ["data/scenes", "data/theme"];
 
 const SCENES = fileURLToPath(new URL("../../data/scenes/", import.meta.url));
 const VIEWS = fileURLToPath(new URL("../../src/ui/", import.meta.url));

@@ -5,8 +5,6 @@ import { gamesetting } from "../../data/settings/gamesetting.ts";
 import { randomname } from "../../data/settings/randomname.ts";
 import { serverinfo } from "../../data/settings/serverinfo.ts";
 
-export const sources = ["data/settings"];
-
 /** Each file with the global name that it gives its value. */
 const files = {
   gamesetting: ["RVGameSetting", gamesetting],

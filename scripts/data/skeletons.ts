@@ -8,8 +8,6 @@ import type { SkeletonFile, SlotData } from "../../src/engine/skeleton/SkeletonF
 import { pack } from "./art/pack.ts";
 import { bake } from "./skeletons/bake.ts";
 
-export const sources = ["data/skeletons", "data/art/paint", "scripts/data/skeletons", "scripts/data/art/pack.ts"];
-
 function picturesOf(parts: Part[]): Pictures {
   const pictures: Pictures = {};
   for (const { name, sharedAs = name, box, pictures: own } of parts) {

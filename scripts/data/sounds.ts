@@ -7,8 +7,6 @@ import type { Layer } from "../../data/sounds/synth.ts";
 import { level, mix, RATE, wav } from "../../data/sounds/synth.ts";
 import { replaceFiles } from "../replaceFiles.ts";
 
-export const sources = ["data/sounds"];
-
 /** The time in which the ear takes in a short noise. */
 export const EAR_MS = 200;
 

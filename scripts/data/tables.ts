@@ -9,20 +9,6 @@ import { checkTriggers } from "./tables/checkTriggers.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 
 /** The rows also take the numbers of kinds and screens from the code, and those of maps from their plans. */
-export const sources = [
-  "data/maps/plans",
-  "data/maps/rows.ts",
-  "data/tables",
-  "scripts/data/tables",
-  "server/rules/questMeasures.ts",
-  "src/battle",
-  "src/config",
-  "src/common/names",
-  "src/model",
-  "src/story/timeline/commands.ts",
-  "src/story/triggers/triggerTypes.ts",
-];
-
 /** Writes the tables file. Every table is in it, also those without rows. */
 export async function buildTables(outDir: string): Promise<void> {
   const faults: string[] = [];
