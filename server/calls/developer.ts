@@ -2,6 +2,7 @@ import { DBC } from "../../src/config/DBC.ts";
 import { LevelDifficulty } from "../../src/model/chapters/storyTypes.ts";
 import { EquipIdentify } from "../../src/model/equip/EquipIdentify.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
+import { findFreePlace } from "../../src/model/home/freePlace.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { gain } from "../rules/gain.ts";
@@ -63,6 +64,20 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
     const item = player.item.create(cid, 1);
     if (item.equip) item.equip.identify = EquipIdentify.CanNot;
     wear(player, heroUid, item.uid);
+  },
+  /** Furniture for the rooms of the home ship. */
+  decorate({ homeDecorate, home, collect }, id, count = 1) {
+    const { suitId } = find(DBC.homeDecrate.get(id), "invalid_id");
+    homeDecorate.add(id, count);
+    home.addDecorate(id, count);
+    collect.addDecrate(suitId, id, count);
+  },
+  /** A cabin of the home ship, already in its place. */
+  cabin({ home }, type) {
+    find(DBC.homeCabin.get(type), "invalid_type");
+    home.createCabin(type, 0);
+    home.raiseCabins();
+    home.putonCabin(home.uid - 1, findFreePlace(home, type));
   },
   /** Sends things as if the bag had been full. */
   mail(player, cid, count = 1) {

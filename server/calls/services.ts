@@ -5,6 +5,7 @@ import { artifacts } from "./artifacts.ts";
 import { storyBoss, worldBoss } from "./bosses.ts";
 import { horse, pet, title } from "./companions.ts";
 import { hero, skill } from "./heroes.ts";
+import { home } from "./home.ts";
 import { mail } from "./mail.ts";
 import type { Method, Service } from "./method.ts";
 import { always, method, needsOthers, text, unwritten } from "./method.ts";
@@ -71,7 +72,7 @@ const ofHeroes = {
   functionOpen,
   guide,
   hero,
-  home: part("home", unwritten),
+  home,
   horse,
   instance: part("instance", unwritten),
   item,

@@ -1,3 +1,4 @@
+import { findFreePlace } from "../../src/model/home/freePlace.ts";
 import { CabinType } from "../../src/model/home/homeTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 
@@ -5,5 +6,5 @@ import type { Player } from "../../src/model/player/Player.ts";
 export function buildFirstCabins({ home }: Player) {
   if (home.getCabinNumByType(CabinType.Energy)) return;
   home.createCabin(CabinType.Energy, 0);
-  home.putonCabin(home.uid - 1, { x: 0, y: 0, z: 0 });
+  home.putonCabin(home.uid - 1, findFreePlace(home, CabinType.Energy));
 }

@@ -3,6 +3,7 @@ import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts"
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { RefreshDiamonds } from "../../src/model/quest/GuideComp.ts";
+import { givesTasks, NpcTasksMax } from "../../src/model/quest/homeTasks.ts";
 import type { decorateTask, npcTask } from "../../src/model/quest/questRecords.ts";
 import { DecorateTaskRefrashType, TaskState, TaskType } from "../../src/model/quest/questTypes.ts";
 import { pay } from "./pay.ts";
@@ -70,6 +71,9 @@ export function refreshSuitTasks(player: Player, suitId: number, type: DecorateT
 
 export function refreshNpcTasks(player: Player, cid: number, type: DecorateTaskRefrashType) {
   const { guide } = player;
+  if (!givesTasks(player, cid)) refuse("invalid_cid");
+  const isFull = (guide.npcTask[cid] ?? []).filter(({ state }) => state === TaskState.Complete).length >= NpcTasksMax;
+  if (isFull) refuse("reward_waiting");
   ensure(guide.checkCanRefrashNpcTask(type));
   if (type === DecorateTaskRefrashType.Free) guide.freeNpcTaskTimes -= 1;
   else payRefresh(player);

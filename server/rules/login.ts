@@ -8,10 +8,11 @@ import { refreshProgress } from "./progress.ts";
 
 /** Makes the state ready for a client that has just come. */
 export function login(player: Player, isHoliday = false) {
-  const { onLine, signin, blackMarket, antiAddiction } = player;
+  const { onLine, signin, blackMarket, antiAddiction, home } = player;
   player.loginTime = now();
   antiAddiction.minorsAfterLogin(isHoliday);
   beginDay(player);
+  home.mendClocks();
   signin.refreshSignInInfo();
   blackMarket.refreshMarketIfEmpty();
   refreshProgress(player);

@@ -112,6 +112,7 @@ export const progressSources: Record<GuideFinishType, Measure | Source> = {
   [GuideFinishType.SmeltEquip]: Event,
   [GuideFinishType.EquipSetGemstone]: Event,
   [GuideFinishType.DailyStage]: Event,
+  [GuideFinishType.CookNum]: Event,
 
   [GuideFinishType.Chat]: Client,
   [GuideFinishType.OpenUI]: Client,
@@ -123,7 +124,6 @@ export const progressSources: Record<GuideFinishType, Measure | Source> = {
   [GuideFinishType.JoinGuild]: Nowhere,
   [GuideFinishType.GuildTaskNum]: Nowhere,
   [GuideFinishType.GuildTaskStarNum]: Nowhere,
-  [GuideFinishType.CookNum]: Nowhere,
   [GuideFinishType.AddStarEquip]: Nowhere,
   [GuideFinishType.UseCurrency]: Nowhere,
 };

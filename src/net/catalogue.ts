@@ -2,7 +2,9 @@ import type { ItemSpec } from "../config/schema.ts";
 import type { InstanceType } from "../model/chapters/instanceTypes.ts";
 import type { LevelDifficulty } from "../model/chapters/storyTypes.ts";
 import type { HeroSexEnum } from "../model/hero/HeroSexEnum.ts";
+import type { Dressing } from "../model/home/dressRoom.ts";
 import type { harvestType } from "../model/home/homeTypes.ts";
+import type { LayoutEntry, position } from "../model/home/layoutRecords.ts";
 import type { MinorsForbitPlayReason } from "../model/player/AntiAddictionComp.ts";
 import type { SetType } from "../model/player/SetComp.ts";
 import type { ShopType } from "../model/shop/shopTypes.ts";
@@ -188,27 +190,40 @@ export const catalogue = {
     changeSex: call<[heroUID: number, sex: HeroSexEnum]>(2),
   },
   home: {
-    createCabin: call<[id: number]>(1),
+    /** Answers the key of the new cabin, which lies in store. */
+    createCabin: call<[id: number], number>(1),
     addDecorate: call<[id: number, num: number]>(2),
     levelupCabin: call<[], Check>(),
-    setCabin: call<[setInfo: object[]]>(1),
-    putonCabin: call<[uid: number, position: any]>(2),
+    setCabin: call<[setInfo: LayoutEntry[]]>(1),
+    putonCabin: call<[uid: number, position: position]>(2),
     putoffCabin: call<[uid: number]>(1),
-    moveCabin: call<[uid: number, position: any]>(2),
+    moveCabin: call<[uid: number, position: position]>(2),
     exchangeCabin: call<[pos1: number, pos2: number]>(2),
-    putonDecorate: call<[index: number, position: any]>(2),
+    putonDecorate: call<[id: number, position: position]>(2),
     putoffDecorate: call<[index: number]>(1),
-    moveDecorate: call<[index: number, position: any]>(2),
+    moveDecorate: call<[index: number, position: position]>(2),
     cookAdd: call<[pos: number, cid: number, num: number]>(3),
     cookErase: call<[pos: number, listPos: number, uid: number]>(3),
     cookRefresh: call<[pos: number]>(1),
     cookChange: call<[pos: number, cid: number, num: number, listPos: number, uid: number]>(5),
     setAutoCookConfig: call<[pos: number, isAuto: number, foodLevel: number, foodVip: number, foodQuality: number]>(5),
     harvest: call<[type: harvestType, pos: number], Reward>(2),
-    homeQuickReward: call<[type: number]>(1),
+    homeQuickReward: call<[type: number], Reward>(1),
     intoDormitory: call<[heroUID: number, pos: number]>(2),
     leaveDormitory: call<[pos: number]>(1),
     addRoom: call<[pos: number, roomId: number]>(2),
+    /** Dresses a room anew, all of it or nothing. */
+    setRoomDecorate:
+      call<
+        [
+          pos: number,
+          roomId: number,
+          remove: Dressing["remove"],
+          add: Dressing["add"],
+          move: Dressing["move"],
+          change: Dressing["change"],
+        ]
+      >(6),
   },
   horse: {
     active: call<[cid: number]>(1),

@@ -185,6 +185,8 @@ export const refusals = {
   already_max: "数量已达上限",
   population_max: "船上住不下更多人了",
   max_cannot_add: "订单已满",
+  order_done: "这份订单已经完成",
+  cabin_must_stay: "这间船舱不能收起来",
   room_num_max: "房间数量已达上限",
   decorate_num_max: "装扮数量已达上限",
   decorate_not_enough: "没有这件装扮",

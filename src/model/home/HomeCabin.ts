@@ -33,6 +33,7 @@ import {
   countOrdered,
   eraseOrder,
   refreshCooking,
+  settleOrders,
   storeCooked,
 } from "./kitchen.ts";
 import type { cookFood } from "./kitchenRecords.ts";
@@ -51,7 +52,7 @@ export class HomeCabin {
   /** From here on the cabin's output counts. */
   time = 0;
   gachaResults: ClassGachaResult | null = new ClassGachaResult();
-  /** Seconds of output that were harvested already. */
+  /** Seconds of output that were harvested already, or below 0 those that were left over from the last harvest. */
   useTime = 0;
   /** Harvested so far, by place in the level's list of rewards. */
   rewarldTime: Record<number, number> = {};
@@ -79,6 +80,7 @@ export class HomeCabin {
     this.type = type;
     this.level = level;
     this.time = now();
+    this.beginCookTime = this.time;
   }
 
   getCfg() {
@@ -138,8 +140,12 @@ export class HomeCabin {
 
   /** How often the i-th reward waits to be harvested. */
   getTimes(i: number): number {
-    const { time, maxRewardTime } = this.needLevelCfg();
-    return Math.floor(Math.min(maxRewardTime, this.getElapsed() - this.useTime) / time[i]);
+    return Math.floor(this.getRewardSeconds() / this.needLevelCfg().time[i]);
+  }
+
+  /** The same with what the furniture adds. */
+  getRewardTimes(i: number): number {
+    return this.withBonus(this.getTimes(i), HomeRewardType.reward);
   }
 
   getMoneyTimes(): number {
@@ -176,15 +182,15 @@ export class HomeCabin {
     return loot;
   }
 
-  /** Books a harvest of everything that waits, and starts the clock anew. */
+  /** Books a harvest of everything that waits, and starts the clock anew. Only a reward that has begun keeps its time. */
   setUseTimes() {
-    const { rewardLootId } = this.needLevelCfg();
-    for (const i of rewardLootId.keys()) {
-      addTo(this.rewarldTime, i, this.withBonus(this.getTimes(i), HomeRewardType.reward));
-    }
+    const { rewardLootId, time } = this.needLevelCfg();
+    for (const i of rewardLootId.keys()) addTo(this.rewarldTime, i, this.getRewardTimes(i));
     this.rewarldMoneyTime += this.getMoneyTimes();
+    const waited = this.getRewardSeconds();
+    const begun = rewardLootId.length ? Math.min(...rewardLootId.map((_, i) => waited % time[i])) : 0;
     this.time = now();
-    this.useTime = 0;
+    this.useTime = 0 - begun;
   }
 
   getAllNeedFoodNum(): number {
@@ -248,8 +254,13 @@ export class HomeCabin {
     for (const { cid, count } of foods) addTo(this.foodBag, cid, count);
   }
 
-  cookRefresh(force = false): ItemSpec[] {
-    return refreshCooking(this, force);
+  settleOrders() {
+    settleOrders(this);
+  }
+
+  /** What was cooked without an order has yet to be paid. */
+  cookRefresh(): ItemSpec[] {
+    return refreshCooking(this);
   }
 
   harvest(): ItemSpec[] {
@@ -350,7 +361,12 @@ export class HomeCabin {
 
   /** Seconds since output began to count. */
   private getElapsed(): number {
-    return (now() - this.time) / TIME_SECOND;
+    return Math.max(0, now() - this.time) / TIME_SECOND;
+  }
+
+  /** Seconds that count towards rewards. */
+  private getRewardSeconds(): number {
+    return Math.min(this.needLevelCfg().maxRewardTime, this.getElapsed() - this.useTime);
   }
 
   private withBonus(times: number, kind: HomeRewardType): number {

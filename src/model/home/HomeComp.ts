@@ -10,6 +10,7 @@ import { givesTasks } from "../quest/homeTasks.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
+import { now } from "../util/TimeUtil.ts";
 import { sumOf } from "../util/Util.ts";
 import { HomeCabin } from "./HomeCabin.ts";
 import { addCount } from "./HomeDecorateComp.ts";
@@ -70,7 +71,7 @@ export class HomeComp {
   }
 
   cookRefresh() {
-    for (const cabin of Object.values(this.cabins)) if (cabin.type === CabinType.Kitchen) cabin.cookRefresh(true);
+    for (const cabin of Object.values(this.cabins)) if (cabin.type === CabinType.Kitchen) cabin.cookRefresh();
   }
 
   getLevelupCost(): ItemSpec[] {
@@ -95,6 +96,23 @@ export class HomeComp {
 
   levelup() {
     this.level += 1;
+  }
+
+  /** The ship rises as a whole: each cabin to its level, as far as that allows for its kind. */
+  raiseCabins() {
+    const { level: most } = assert(this.getBridgeLevelCfg(), "invalid_cfg");
+    for (const cabin of this.getAllCabins()) {
+      cabin.level = Math.max(cabin.level, Math.min(this.getHomeLevel(), most[cabin.type] ?? 0));
+    }
+  }
+
+  /** Clocks that a fast clock of this machine has set begin now. */
+  mendClocks() {
+    const time = now();
+    for (const cabin of this.getAllCabins()) {
+      cabin.time = Math.min(cabin.time, time);
+      cabin.beginCookTime = Math.min(cabin.beginCookTime, time);
+    }
   }
 
   getAddDecorateCost(id: number): ItemSpec[] {
@@ -232,13 +250,17 @@ export class HomeComp {
     return DBC.homeCabinNum.need(row).cost;
   }
 
-  /** `subtype` is the hero who is to own a dormitory. How many cabins fit is asked when they are placed. */
+  /** `subtype` is the hero who is to own a dormitory, if anybody. */
   checkCanCreateCabin(type: CabinType, subtype: number): Check {
     if (type < CabinType.Energy || type > CabinType.Banquet) return refused("invalid_type");
     const isOwned = (cabin: HomeCabin) => cabin.npcId === subtype;
-    if (type === CabinType.Dormitory && this.getCabinByType(type).some(isOwned)) return refused("have_this_npc");
-    if (!this.getBridgeLevelCfg()) return refused("invalid_cfg");
-    return getRootPlayer(this).item.checkCost(this.getCreateCabinCost(type, this.getCabinNumByType(type)));
+    const isTaken = type === CabinType.Dormitory && subtype > 0 && this.getCabinByType(type).some(isOwned);
+    if (isTaken) return refused("have_this_npc");
+    const cfg = this.getBridgeLevelCfg();
+    if (!cfg) return refused("invalid_cfg");
+    const num = this.getCabinNumByType(type);
+    if (num >= (cfg.num[type] ?? 0)) return refused("already_max");
+    return getRootPlayer(this).item.checkCost(this.getCreateCabinCost(type, num));
   }
 
   createCabin(type: CabinType, subtype: number): HomeCabin {

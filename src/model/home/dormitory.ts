@@ -14,8 +14,8 @@ import type { decorateIndex } from "./roomRecords.ts";
 import { decorate, Room } from "./roomRecords.ts";
 
 /** `pos` of a decoration task. */
-const Furniture = 1;
-const Backdrop = 2;
+export const Furniture = 1;
+export const Backdrop = 2;
 
 export const countFurniture = (room: Room): number =>
   sumOf(Object.values(room.decorate).map((group) => Object.keys(group).length));
@@ -67,14 +67,19 @@ export function addRoom(cabin: HomeCabin, cabinId: number, roomId: number) {
 export function canAddFurniture(cabin: HomeCabin, roomId: number, index: number, id: number): Check {
   const room = cabin.rooms.room[roomId];
   if (!room) return refused("invalid_roomid");
+  const fits = checkFurniture(cabin, room, index, id);
+  return fits[0] ? isOwned(cabin, id) : fits;
+}
+
+/** Whether the room takes a piece, whoever owns it. */
+export function checkFurniture(cabin: HomeCabin, room: Room, index: number, id: number): Check {
   const cfg = DBC.homeDecrate.get(id);
   if (!cfg) return refused("invalid_decrate_cfg");
   if (room.decorate[cfg.suitId]?.[index]) return refused("have_decrate");
   if (cfg.needRoomLevel > cabin.level) return refused("leval_limit");
   const levelCfg = cabin.getDormitoryLevelCfg();
   if (!levelCfg) return refused("invalid_cfg");
-  if (countFurniture(room) >= levelCfg.decorateNum) return refused("decorate_num_max");
-  return isOwned(cabin, id);
+  return countFurniture(room) >= levelCfg.decorateNum ? refused("decorate_num_max") : allowed;
 }
 
 export function addFurniture(
@@ -113,25 +118,30 @@ export function delFurniture(cabin: HomeCabin, roomId: number, suitId: number, i
   return id;
 }
 
-/** A ground can only take the place of a ground of the same kind, and so on. */
 export function canChangeBackdrop(cabin: HomeCabin, roomId: number, suitId: number, index: number, id: number): Check {
   const room = cabin.rooms.room[roomId];
   if (!room) return refused("invalid_roomid");
+  const fits = checkBackdrop(room, suitId, index, id);
+  return fits[0] ? isOwned(cabin, id) : fits;
+}
+
+/** A ground can only take the place of a ground of the same kind, and so on. */
+export function checkBackdrop(room: Room, suitId: number, index: number, id: number): Check {
   if (!room.backdropDecorate[suitId]) return refused("invalid_suitId");
   const old = room.backdropDecorate[suitId][index];
   if (!old) return refused("not_have_decrate");
   const cfg = DBC.homeDecrate.get(id);
   const oldCfg = DBC.homeDecrate.get(old.id);
   if (!cfg || !oldCfg) return refused("invalid_decrate_cfg");
-  if (cfg.type !== oldCfg.type || cfg.typeId !== oldCfg.typeId) return refused(`invalid_type${id}`);
-  return isOwned(cabin, id);
+  const isSameKind = cfg.type === oldCfg.type && cfg.typeId === oldCfg.typeId;
+  return isSameKind ? allowed : refused(`invalid_type${id}`);
 }
 
 const isOwned = (cabin: HomeCabin, id: number): Check =>
   getRootPlayer(cabin).homeDecorate.bag[id] ? allowed : refused("decorate_not_enough");
 
 /** Only the first decoration of a kind offers a task when it is placed. */
-function offerFirstTask(
+export function offerFirstTask(
   cabin: HomeCabin,
   placed: decorate,
   cabinId: number,

@@ -251,7 +251,7 @@ describe("a kitchen", () => {
     expect(kitchen.cookFoods).toEqual([]);
   });
 
-  test("cooks one order after the other and begins a unit anew when asked", () => {
+  test("cooks one order after the other without a pause", () => {
     at("2026-03-02T12:00:00");
     kitchen.cookAdd(Tea, 2);
     kitchen.cookAdd(Tea, 3);
@@ -264,7 +264,7 @@ describe("a kitchen", () => {
       cookFoods: [{ num: 2 }],
       foodBag: { [Tea]: 3 },
       alreadyCookNum: 3,
-      beginCookTime: Date.now(),
+      beginCookTime: Date.now() - 500,
     });
     expect(kitchen.harvest()).toEqual([{ cid: Tea, count: 3 }]);
     expect(kitchen).toMatchObject({ foodBag: {}, alreadyCookNum: 0 });

@@ -54,3 +54,6 @@ export const FoodPosNum = 4;
 
 /** Rows for cabins, rooms and their prices stand in blocks of this size, one per `CabinType`. */
 export const CabinTypeRows = 10000;
+
+/** Keys of the cabins that every ship has. They can be moved, but not unloaded. */
+export const firstCabinKeys = { bridge: 0, energy: 1 };

@@ -12,17 +12,23 @@ import type { HomeCabin } from "./HomeCabin.ts";
 import { FoodPosNum } from "./homeTypes.ts";
 import { cookFood } from "./kitchenRecords.ts";
 
-/** Milliseconds that one unit cooks. */
-function cookTime(cid: number): number {
+function secondsPerUnit(cid: number): number {
   const { time } = assert(DBC.homeFood.get(cid), "invalid_foodCfg");
   assert(time > 0, "invalid_food_time");
-  return time * TIME_SECOND;
+  return time;
 }
 
 export const countOrdered = (kitchen: HomeCabin): number => sumOf(kitchen.cookFoods.map(({ num }) => num));
 
-/** The most units that can be ordered now: the store must have room and the player the ingredients. */
-export function canCookNum(kitchen: HomeCabin, cid: number): [num: number, code: string] {
+/**
+ * The most units that can be ordered now: the store must have room and the player the ingredients, but for those that are
+ * spoken for.
+ */
+export function canCookNum(
+  kitchen: HomeCabin,
+  cid: number,
+  spokenFor: Record<number, number> = {},
+): [num: number, code: string] {
   const food = DBC.homeFood.get(cid);
   if (!food) return [0, "invalid_foodCfg"];
   if (kitchen.level < food.needKitchenLevel) return [0, "level_not_enough"];
@@ -33,7 +39,7 @@ export function canCookNum(kitchen: HomeCabin, cid: number): [num: number, code:
   const { item } = getRootPlayer(kitchen);
   for (const { cid, count } of food.cost) {
     if (count === 0) return [0, "invalid_cost_count"];
-    num = Math.min(num, item.getItemNum(cid) / count);
+    num = Math.min(num, (item.getItemNum(cid) - (spokenFor[cid] ?? 0)) / count);
   }
   return [Math.floor(num), ""];
 }
@@ -57,12 +63,14 @@ export function addOrder(kitchen: HomeCabin, cid: number, num: number) {
   const { cookFoods } = kitchen;
   assert(cookFoods.length < FoodPosNum, "max_cannot_add");
   assert(num >= 0, "invalid_num");
-  if (num !== 0) cookFoods.push(Object.assign(new cookFood(), { cid, num, uid: now() / 10 + cookFoods.length }));
+  if (num === 0) return;
+  if (cookFoods.length === 0) kitchen.beginCookTime = now();
+  cookFoods.push(Object.assign(new cookFood(), { cid, num, uid: now() / 10 + cookFoods.length }));
 }
 
 export function eraseOrder(kitchen: HomeCabin, pos: number): [cid: number, num: number] {
   const { cid, num } = orderAt(kitchen, pos);
-  kitchen.cookFoods.splice(pos, 1);
+  removeOrder(kitchen, pos);
   return [cid, num];
 }
 
@@ -71,17 +79,27 @@ export function changeOrder(kitchen: HomeCabin, cid: number, num: number, pos: n
   if (num === 0) return;
   const changed = order.cid === cid ? order.num + num : num;
   assert(changed >= 0, "invalid_num");
+  if (order.cid !== cid && pos === 0) kitchen.beginCookTime = now();
   order.cid = cid;
   order.num = changed;
-  if (changed === 0) kitchen.cookFoods.splice(pos, 1);
+  if (changed === 0) removeOrder(kitchen, pos);
+}
+
+/** Whichever order comes to the front begins to cook now. */
+function removeOrder(kitchen: HomeCabin, pos: number) {
+  kitchen.cookFoods.splice(pos, 1);
+  if (pos === 0) kitchen.beginCookTime = now();
 }
 
 /** Only the first order cooks, and the clock is its clock. */
 export function cookedNum(kitchen: HomeCabin, pos: number): number {
   const order = kitchen.cookFoods[pos];
-  if (!order?.cid) return 0;
-  return Math.floor(Math.min(order.num, (now() - kitchen.beginCookTime) / cookTime(order.cid)));
+  if (!order?.cid || pos > 0) return 0;
+  return Math.floor(Math.min(order.num, secondsOf(kitchen) / secondsPerUnit(order.cid)));
 }
+
+/** How long the first order has been cooking, or how long the kitchen has been idle. */
+const secondsOf = ({ beginCookTime }: HomeCabin): number => Math.max(0, now() - beginCookTime) / TIME_SECOND;
 
 export function storeCooked(kitchen: HomeCabin, pos: number) {
   const cooked = cookedNum(kitchen, pos);
@@ -89,7 +107,7 @@ export function storeCooked(kitchen: HomeCabin, pos: number) {
   const order = kitchen.cookFoods[pos];
   kitchen.alreadyCookNum += cooked;
   addTo(kitchen.foodBag, order.cid, cooked);
-  kitchen.beginCookTime += cooked * cookTime(order.cid);
+  kitchen.beginCookTime += cooked * secondsPerUnit(order.cid) * TIME_SECOND;
   order.num -= cooked;
   if (order.num === 0) kitchen.cookFoods.splice(pos, 1);
 }
@@ -102,41 +120,44 @@ export function compareFoods({ autoCookConfig }: HomeCabin, a: ExtRow<"homeFood"
 }
 
 /** What the kitchen makes by itself, or with `isCook` false only what it would begin with. */
-export function chooseFoods(kitchen: HomeCabin, isCook: boolean): ItemSpec[] {
-  const foods = DBC.homeFood.rows();
-  foods.sort((a, b) => compareFoods(kitchen, a, b));
-  const chosen: ItemSpec[] = [];
-  let seconds = (now() - kitchen.beginCookTime) / TIME_SECOND;
-  for (const { id: cid, time } of foods) {
-    const [most] = canCookNum(kitchen, cid);
-    if (isCook && seconds <= most * time) {
-      const count = Math.floor(seconds / time);
-      if (count > 0) chosen.push({ cid, count });
-      break;
-    }
+export const chooseFoods = (kitchen: HomeCabin, isCook: boolean): ItemSpec[] => planFoods(kitchen, isCook).foods;
+
+/** All foods share the ingredients. `rest` are the seconds that a further unit has been cooking. */
+function planFoods(kitchen: HomeCabin, isCook: boolean): { foods: ItemSpec[]; rest: number } {
+  const ranked = DBC.homeFood.rows();
+  ranked.sort((a, b) => compareFoods(kitchen, a, b));
+  const foods: ItemSpec[] = [];
+  const spokenFor: Record<number, number> = {};
+  let rest = secondsOf(kitchen);
+  for (const { id, time, cost } of ranked) {
+    const [most] = canCookNum(kitchen, id, spokenFor);
     if (most <= 0) continue;
-    chosen.push({ cid, count: most });
-    if (!isCook) break;
-    seconds -= most * time;
+    const count = isCook ? Math.min(most, Math.floor(rest / time)) : most;
+    if (count > 0) foods.push({ cid: id, count });
+    rest -= count * time;
+    if (!isCook || count < most) return { foods, rest };
+    for (const spec of cost) addTo(spokenFor, spec.cid, spec.count * count);
   }
-  return chosen;
+  return { foods, rest: 0 };
 }
 
-/** Brings orders and automatic cooking up to date. */
-export function refreshCooking(kitchen: HomeCabin, force: boolean): ItemSpec[] {
-  let hasMoved = force;
+/** Moves what is done into the food bag. The next order, and then the idle time, begin where the last one ended. */
+export function settleOrders(kitchen: HomeCabin) {
   while (kitchen.cookFoods.length) {
-    const cooked = cookedNum(kitchen, 0);
-    if (cooked <= 0) break;
-    const isDone = cooked === kitchen.cookFoods[0].num;
+    const isDone = cookedNum(kitchen, 0) === kitchen.cookFoods[0].num;
     storeCooked(kitchen, 0);
-    hasMoved = true;
     if (!isDone) break;
   }
-  const chosen = kitchen.isAuto && !kitchen.cookFoods.length ? chooseFoods(kitchen, true) : [];
-  kitchen.autoCookToBag(chosen);
-  if (hasMoved || chosen.length) kitchen.beginCookTime = now();
-  return chosen;
+}
+
+/** Brings orders and automatic cooking up to date. Only a unit that has begun keeps its time. */
+export function refreshCooking(kitchen: HomeCabin): ItemSpec[] {
+  settleOrders(kitchen);
+  if (kitchen.cookFoods.length) return [];
+  const { foods, rest } = kitchen.isAuto ? planFoods(kitchen, true) : { foods: [], rest: 0 };
+  kitchen.autoCookToBag(foods);
+  kitchen.beginCookTime = now() - rest * TIME_SECOND;
+  return foods;
 }
 
 function checkPos(pos: number) {

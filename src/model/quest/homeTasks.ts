@@ -12,7 +12,7 @@ import { TaskState, TaskType } from "./questTypes.ts";
 
 /** Most tasks that a suit shows, and that a person of the ship gives. */
 const ShownTasksMax = 3;
-const NpcTasksMax = 3;
+export const NpcTasksMax = 3;
 
 export interface NewTask {
   type: TaskType;
