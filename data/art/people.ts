@@ -64,6 +64,9 @@ export const sitters = {
   bellListener: { ...person("skin/bellListener/bellListener", "#d9c396"), reach: 76 },
   keeper: { ...person("skin/npc/lanternKeeper", "#7a63b0"), stands: 0.38 },
   angler: { ...person("skin/npc/angler", "#9cc0b4"), stands: 0.38 },
+  clerk: person("skin/npc/clerk", "#c7d8a0"),
+  steward: person("skin/npc/steward", "#c8b0d8"),
+  scout: person("skin/npc/scout", "#e9c08a"),
   windKeeper: acquaintance("#9bd8cf", {
     ...clothes,
     hair: "#5fae8c",

@@ -51,6 +51,9 @@ const people: Record<string, SitterName> = {
   npc_30002: "keeper",
   npc_30003: "hammerman",
   npc_30004: "angler",
+  npc_30021: "clerk",
+  npc_30022: "steward",
+  npc_30023: "scout",
 };
 
 function personNamed(name: string): SitterName {

@@ -7,6 +7,9 @@ const tenTimes = (...ranges: [number, number][]) => Array(10).fill(ranges).flat(
 const artifacts = (kinds: number[], members: number[]) =>
   kinds.flatMap((kind) => members.map((member) => kind * 1000 + member));
 
+/** The four pictures of one layer of a guild's emblem. */
+const emblems = (layer: string) => [1, 2, 3, 4].map((number) => `res/guild/logo_${layer}_${number}.png`);
+
 export const gamesetting: GameSetting = {
   ...unread,
   Version: "0.0.1",
@@ -282,9 +285,9 @@ export const gamesetting: GameSetting = {
   ARTIFACTS_LESSTHAN_LEVEL: 100,
   RezirevaroPortGates: [16001, 16002, 16003, 16004, 16005, 16006],
   HeroVocationJsonId: [2, 1, 5, 6, 3],
-  GUILD_ICON_BG: ["res/guild/logo_bg_1.png"],
-  GUILD_ICON_FRAME: ["res/guild/logo_frame_1.png"],
-  GUILD_ICON: ["res/guild/logo_icon_1.png"],
+  GUILD_ICON_BG: emblems("bg"),
+  GUILD_ICON_FRAME: emblems("frame"),
+  GUILD_ICON: emblems("icon"),
   NOVICE_GUIDE_CHAPTERID: 99901,
   NOVICE_GUIDE_COMPLETE_CHAPTERID: 99901,
   SKILL_MAX_LEVEL: 110,

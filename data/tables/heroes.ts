@@ -209,6 +209,9 @@ export const skin: SourceRow<"skin">[] = [
   { id: 4202, res: "npc", file: "lanternKeeper" },
   { id: 4203, res: "hammersmith", file: "hammersmith_1" },
   { id: 4204, res: "npc", file: "angler" },
+  { id: 4211, res: "npc", file: "clerk" },
+  { id: 4212, res: "npc", file: "steward" },
+  { id: 4213, res: "npc", file: "scout" },
   ...["spikes", "plank", "block", "lantern", "wall", "vent", "net"].map((file, i) => ({
     id: 4401 + i,
     res: "trap",

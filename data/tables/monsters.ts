@@ -522,6 +522,10 @@ export const monster: SourceRow<"monster">[] = [
     npcTaskHeadIcon: "npc_30002",
   }),
   npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], { chatterId: ["331:1"] }),
+  npc(30021, "柳录事", "公会登记官", 4211, [701], { funcJumpIds: [71], funcIcon: "people" }),
+  // They live in the guild's town
+  npc(30022, "钟婆婆", "大厅管事", 4212, [711, 715], { funcJumpIds: [72], funcIcon: "home" }),
+  npc(30023, "阿鹞", "寻宝领队", 4213, [721, 725], { funcJumpIds: [73], funcIcon: "chest" }),
 ];
 
 /** Older clockwork has stronger springs: so many times the health, and blows a little harder. */

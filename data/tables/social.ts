@@ -20,14 +20,14 @@ export const guildDonate: SourceRow<"guildDonate">[] = [
   { id: 3, timesMaxPerDay: 3, guildMoney: 500, cost: items({ Diamond: 30 }), reward: items({ GuildMoney: 100 }) },
 ];
 export const guildTask: SourceRow<"guildTask">[] = [
-  { id: 1, name: "打捞沉箱", star: 1, time: 1800, reward: items({ GuildMoney: 20 }) },
-  {
-    id: 2,
-    name: "护送商船",
-    star: 3,
-    time: 7200,
-    reward: items({ GuildMoney: 60, Money: 50000 }),
-  },
+  { id: 1, name: "擦亮路灯", star: 1, time: 60, reward: items({ GuildMoney: 10 }) },
+  { id: 2, name: "打捞沉箱", star: 2, time: 1800, reward: items({ GuildMoney: 20, Money: 20000 }) },
+  { id: 3, name: "护送商船", star: 3, time: 3600, reward: items({ GuildMoney: 40, Money: 50000 }) },
+  { id: 4, name: "修补云桥", star: 3, time: 5400, reward: items({ GuildMoney: 50, FloatingWood: 3 }) },
+  { id: 5, name: "测绘暗流", star: 4, time: 7200, reward: items({ GuildMoney: 80, ExpBottle: 3 }) },
+  { id: 6, name: "追回信鸽", star: 5, time: 10800, reward: items({ GuildMoney: 120, StarSand: 40 }) },
+  { id: 7, name: "夜探沉塔", star: 6, time: 14400, reward: items({ GuildMoney: 160, WisdomScroll: 2 }) },
+  { id: 8, name: "鲸背寻宝", star: 7, time: 21600, reward: items({ GuildMoney: 220, Diamond: 30 }) },
 ];
 export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: items({ Money: 50000 }) }];
 export const guildBoxPointReward: SourceRow<"guildBoxPointReward">[] = [{ id: 1, reward: items({ Diamond: 20 }) }];

@@ -12,7 +12,7 @@ export const map: SourceRow<"map">[] = mapRows;
 
 export const play: SourceRow<"play">[] = [
   { id: 1, type: 1, sort: 1, mapId: 1001 },
-  { id: 2, type: 2, sort: 1, mapId: 1001 },
+  { id: 2, type: 2, sort: 1, mapId: 1002 },
   { id: 3, type: 3, sort: 1, mapId: 1109 },
   { id: 4, type: 4, sort: 1, mapId: 1001, chapterId: 101 },
   { id: 6, type: 6, sort: 1, mapId: 1903 },

@@ -2,7 +2,7 @@ import type { ItemSpec } from "../config/schema.ts";
 import type { BossState } from "../model/chapters/bossTypes.ts";
 import type { StoryInstanceResultType } from "../model/chapters/storyTypes.ts";
 import type { Player } from "../model/player/Player.ts";
-import type { Guild, GuildApplyType, GuildMember, GuildTitle } from "../model/social/guildTypes.ts";
+import type { Guild, GuildApplyType, GuildMember } from "../model/social/guildTypes.ts";
 
 // What the game server tells that is no part of the player's own state. Times are in the server's milliseconds.
 
@@ -151,6 +151,14 @@ interface Person {
   logoutTime: number;
 }
 
+export type GuildPerson = GuildMember &
+  Person & {
+    contribution: number;
+    /** Of his latest donation, 0 if there is none. */
+    donateTime: number;
+    donateDayTimes: number;
+  };
+
 export interface OwnGuild extends Omit<Guild, "members"> {
   uid: number;
   name: string;
@@ -159,13 +167,18 @@ export interface OwnGuild extends Omit<Guild, "members"> {
   notice: string;
   applyType: GuildApplyType;
   applyFightScore: number;
-  members: Record<
-    number,
-    GuildMember & Person & { title: GuildTitle; contribution: number; donateTime: number; donateDayTimes: number }
-  >;
+  members: Record<number, GuildPerson>;
 }
 
-export type GuildApplicants = Record<number, Person>;
+export interface GuildApplicant {
+  pid: number;
+  name: string;
+  level: number;
+  fight: number;
+  /** When he asked to be taken in. */
+  time: number;
+}
+export type GuildApplicants = Record<number, GuildApplicant>;
 
 // ---- bosses and the secret world
 

@@ -2,6 +2,7 @@ import type { Pictures } from "../Picture.ts";
 import { common, common2 } from "./common.ts";
 import { fight } from "./fight.ts";
 import { growth } from "./growth.ts";
+import { guild } from "./guild.ts";
 import { hub } from "./hub.ts";
 import { icons } from "./icons.ts";
 import { numbers } from "./numbers.ts";
@@ -21,6 +22,7 @@ export const screenPictures = (): Pictures => ({
   ...fight,
   ...growth,
   ...places,
+  ...guild,
   ...talk,
   ...icons,
   ...people,

@@ -10,7 +10,7 @@ import { palette } from "../palette.ts";
 import { clouds, lights } from "../scenery.ts";
 import { taskSign, view } from "./shared.ts";
 
-const { gold, red, cloud, teal } = palette;
+const { gold, red, cloud } = palette;
 
 const dayCard = (name: EmblemName, color: string, caption: string): Pictures => ({
   top: picture(260, 210, (pen) => {
@@ -72,16 +72,6 @@ export const places: Pictures = {
     kongzhicang: cabinCard("gear"),
     room_7: cabinCard("home", "#5b6c74"),
     room_8: cabinCard("hammer", "#3d4a51"),
-  }),
-  ...inFolder("res/guild", {
-    image8: icon("flag", red, 64),
-    logo_bg_1: card(96, 96, teal),
-    logo_frame_1: like("portrait", 96, 96),
-    logo_icon_1: icon("ship", red, 80),
-    renwubeijing: like("card", 420, 96),
-    renwubeijingxuanzhong: layers(420, 96, [like("card", 420, 96)], [like("cardOn", 420, 96)]),
-    tubiaobeijing: like("slot", 96, 96),
-    xuanzhong: like("cardOn", 108, 108),
   }),
   ...inFolder("res/guide", {
     btn_0000: like("gold", 168, 64),

@@ -3,6 +3,7 @@ import clockTower from "./clockTower.ts";
 import driftingRuins from "./driftingRuins.ts";
 import gallery from "./gallery.ts";
 import grove from "./grove.ts";
+import guildTown from "./guildTown.ts";
 import harbour from "./harbour.ts";
 import landing from "./landing.ts";
 import lightTower from "./lightTower.ts";
@@ -22,6 +23,7 @@ const fights = [wreck, meadow, windmill, clockTower, landing, gallery, orrery];
 
 export const plans = [
   harbour,
+  guildTown,
   nightQuay,
   ...fights,
   shore,

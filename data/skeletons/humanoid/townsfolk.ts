@@ -52,6 +52,51 @@ const angler: Look = {
   scarf: "#d9c396",
 };
 
+const clerk: Look = {
+  skin: "#f6cfae",
+  hair: "#2f2a3a",
+  hairCut: "ponytail",
+  eyes: "#3f7a5a",
+  coat: "#3f6f5c",
+  trim: "#f3c65f",
+  shirt: "#fbf3df",
+  trousers: "#e8dabb",
+  boots: "#5a3a2a",
+  gloves: "#fbf3df",
+  scarf: "#d9573f",
+  skirt: true,
+};
+
+const steward: Look = {
+  skin: "#e8bd98",
+  hair: "#d9d5df",
+  hairCut: "buns",
+  eyes: "#6a5a8a",
+  coat: "#6a4f8f",
+  trim: "#e9b44c",
+  shirt: "#f4e7d0",
+  trousers: "#4a3f5c",
+  boots: "#3f2f2a",
+  gloves: "#f4e7d0",
+  scarf: "#8fc0b0",
+  skirt: true,
+};
+
+const scout: Look = {
+  skin: "#c98d64",
+  hair: "#8a3f2a",
+  hairCut: "spiky",
+  eyes: "#3a6aa0",
+  coat: "#b87a3a",
+  trim: "#fbf3df",
+  shirt: "#e8dcc0",
+  trousers: "#4a5a4a",
+  boots: "#5a3a26",
+  gloves: "#7a4a2a",
+  scarf: "#3f8f96",
+  goggles: true,
+};
+
 const rod = part("rod", "offhand", ROD, (pen) => drawRod(pen, bamboo));
 const staff = part("staff", "offhand", LANTERN, (pen) => drawLantern(pen, brass));
 
@@ -123,4 +168,7 @@ export const townsfolk: Record<string, Figure> = {
   captain: person(captain, { near: -14, nearElbow: 40 }),
   angler: person(angler, { far: 34, farElbow: 56 }, [rod]),
   lanternKeeper: person(lanternKeeper, { far: 34, farElbow: 56 }, [staff]),
+  clerk: person(clerk, { near: -10, nearElbow: 62 }),
+  steward: person(steward, { near: -12, nearElbow: 52 }),
+  scout: person(scout, { near: -20, nearElbow: 30 }),
 };

@@ -328,8 +328,8 @@ describe("guilds", () => {
   test("tasks go on by the clock", () => {
     at("2026-03-02T12:00");
     const now = Date.now();
-    const task = (start: number, done: number) => ({ cid: 1, startTime: now + start, doneTime: now + done });
-    const idle = { cid: 1, startTime: 0, doneTime: 0 };
+    const idle = { cid: 1, startTime: 0, doneTime: 0, helpTimes: 0, helpTimesMax: 0 };
+    const task = (start: number, done: number) => ({ ...idle, startTime: now + start, doneTime: now + done });
     const tasks = [idle, task(1, 9), task(0, 1), task(-9, 0)];
     expect(tasks.map((each) => calcTaskState(each, now))).toEqual([
       GuildTaskState.Init,

@@ -53,6 +53,9 @@ export interface GuildTask {
   cid: number;
   startTime: number;
   doneTime: number;
+  /** Help received, and most help allowed. */
+  helpTimes: number;
+  helpTimesMax: number;
 }
 
 export interface GuildBox {

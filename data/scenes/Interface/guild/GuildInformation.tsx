@@ -65,7 +65,7 @@ export default scene(
         var="txt_guildNotice"
         look="field"
         fontSize={18}
-        text="会长很懒，什么也没有留下。"
+        prompt="会长很懒，什么也没有留下。"
         x={24}
         top={416}
         bottom={20}

@@ -8,7 +8,7 @@ import { WorldType } from "../../../world/WorldType.ts";
 
 const { UICtrlEnum } = UI;
 
-/** Of the guild's town, whatever the player has chosen. */
+/** What the buttons become in the guild's town. */
 const GUILD = 5;
 
 /** Touch layouts by the player's setting. */
@@ -25,7 +25,8 @@ export function openHandLayout(type?: number, uid = NetMgr.inst.player.hero.main
   const { handCtrl } = worldServices;
   closeHandLayout();
   handCtrl?.setHandlerHeroIndex?.(uid, true);
-  const usual = current.type === WorldType.Guild ? GUILD : set.operation || OperationType.slide;
+  const chosen = set.operation || OperationType.slide;
+  const usual = chosen === OperationType.normal && current.type === WorldType.Guild ? GUILD : chosen;
   const layout = LAYOUTS[type ?? usual];
   if (layout && RV.UI.getClassByName(layout)) RV.UI.open(layout);
   if (handCtrl) handCtrl.isCanHandler = true;

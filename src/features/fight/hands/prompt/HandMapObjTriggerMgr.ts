@@ -6,9 +6,12 @@ import { RV } from "../../../../common/RV.ts";
 import { clock } from "../../../../engine/Clock.ts";
 import { stage } from "../../../../engine/Stage.ts";
 import { InstanceBattleTypeMgr } from "../../../../modes/chapter/InstanceBattleTypeMgr.ts";
+import { current } from "../../../../world/current.ts";
+import { WorldMgr } from "../../../../world/flow/WorldMgr.ts";
 import type { XY } from "../../../../world/level/Ground.ts";
 import type { LanternInteraction } from "../../../../world/objects/places/LanternInteraction.ts";
 import type { TeleportAltar } from "../../../../world/objects/places/TeleportAltar.ts";
+import { WorldType } from "../../../../world/WorldType.ts";
 import { getNPCTaskInfos } from "../../../quests/log/people.ts";
 import type { HandCtrlMgr } from "../HandCtrlMgr.ts";
 
@@ -137,7 +140,8 @@ export class HandMapObjTriggerMgr {
   }
 
   private goHome() {
-    if (InstanceBattleTypeMgr.inst) InstanceBattleTypeMgr.inst.isClickBackMainCityBtn = true;
+    if (current.type === WorldType.Guild) WorldMgr.inst.switchToMainCity();
+    else if (InstanceBattleTypeMgr.inst) InstanceBattleTypeMgr.inst.isClickBackMainCityBtn = true;
   }
 
   // ---- things that wait for the button
