@@ -8,8 +8,10 @@ import { Session } from "../src/net/Session.ts";
 import type { Caller } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
-import type { Change } from "./Resident.ts";
-import { Resident } from "./Resident.ts";
+import { openPlayer } from "./openPlayer.ts";
+import { isErrandDue, runErrand, takeErrand } from "./people/errands.ts";
+import { Outcome } from "./people/Outcome.ts";
+import type { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
 import { watchBosses } from "./rules/bosses.ts";
 import { changeDesk, deskOf } from "./rules/desk.ts";
@@ -58,7 +60,7 @@ function questsIn(patch: Patch[], player: Player) {
 
 /** The server's end of one client's socket. */
 export class Connection extends Session {
-  private resident?: Resident;
+  resident?: Resident;
   private readonly waiting: unknown[] = [];
   private isClosed = false;
   private unansweredPings = 0;
@@ -125,18 +127,12 @@ export class Connection extends Session {
   }
 
   private receive(pid: number): Resident {
-    const { store } = this.server;
-    const { file, changes } = store.readPlayer(pid) ?? { file: { pid }, changes: [] };
-    let resident: Resident;
-    try {
-      resident = new Resident(file, changes, (change) => this.keep(pid, change));
-    } catch (error) {
-      store.setAside(`player-${pid}`, error);
-      throw error;
-    }
+    const { store, people } = this.server;
+    const resident = openPlayer(store, pid);
     resident.change((player) => {
       login(player);
       changeDesk(player, { account: store.accountOf(pid) });
+      people.attempt(() => people.update(player));
     });
     try {
       resident.save((json) => store.writePlayer(pid, json));
@@ -146,61 +142,72 @@ export class Connection extends Session {
     return resident;
   }
 
-  /** Before the player hears of a change it is on the disk. A full disk doesn't stop him. */
-  private keep(pid: number, change: Change) {
-    try {
-      this.server.store.append(pid, change);
-    } catch (error) {
-      console.error(`player ${pid}: a change isn't kept:`, error);
-    }
-  }
-
   protected override onRpcRequest({ id, path, data }: Message & { type: "RpcRequest" }) {
     const answer = { type: "RpcResponse", id, path } as const;
-    const pushes: Message[] = [];
+    const outcome = new Outcome(this.server);
     try {
-      this.sendMsgObj({ ...answer, ...this.call(path, data, pushes) });
+      this.sendMsgObj({ ...answer, ...this.call(path, data, outcome) });
       // The client looks at its state when it hears a push: the changes must be there.
-      for (const push of pushes) this.sendMsgObj(push);
+      for (const push of outcome.pushes) this.hear(...push);
     } catch (error) {
       this.sendMsgObj({ ...answer, errMsg: codeOf(error, path) });
     }
   }
 
-  private call(path: string, args: unknown, pushes: Message[]) {
+  private call(path: string, args: unknown, outcome: Outcome) {
     if (!this.resident) refuse("not_login");
     if (!Array.isArray(args)) refuse("invalid_param");
     const method = findMethod(path) ?? refuse("function_not_open");
-    const caller: Omit<Caller, "player"> = {
-      store: this.server.store,
-      isDeveloper: this.server.isDeveloper,
-      hasOpening: this.server.hasOpening,
-      push: (type, data) => pushes.push({ type: "PushNotify", path: type, data }),
-    };
     if (now() >= this.resident.player.guide.resetTime) this.passTime();
     const { lastMail } = deskOf(this.resident.player);
-    const { result, patch } = this.resident.change((player, hasChanged) => {
-      const result = method({ ...caller, player }, args);
-      if (hasChanged()) follow(player, caller);
-      return result;
-    });
-    if (deskOf(this.resident.player).lastMail !== lastMail) caller.push("NewMail");
-    for (const quest of questsIn(patch, this.resident.player)) caller.push("UpdateGuide", quest);
+    const { result, patch } = this.resident.change(this.within(outcome, (caller) => method(caller, args)));
+    outcome.carryOut();
+    if (deskOf(this.resident.player).lastMail !== lastMail) outcome.pushes.push(["NewMail", undefined]);
+    for (const quest of questsIn(patch, this.resident.player)) outcome.pushes.push(["UpdateGuide", quest]);
     return { patch, data: result ?? null };
+  }
+
+  /** A rule that may also concern others, with all that follows from it. */
+  private within<T>(outcome: Outcome, rule: (caller: Caller) => T) {
+    const { store, people, isDeveloper, hasOpening } = this.server;
+    return (player: Player, hasChanged: () => boolean) =>
+      people.attempt(() => {
+        const caller = { store, isDeveloper, hasOpening, ...outcome.for(player) };
+        const result = rule(caller);
+        if (hasChanged()) follow(player, caller);
+        people.update(player);
+        return result;
+      });
+  }
+
+  hear(path: string, data?: unknown) {
+    this.sendMsgObj({ type: "PushNotify", path, data });
   }
 
   /** To be called about once a minute, and before anything happens on a new day. */
   passTime() {
     const nextReset = this.resident?.changeAside(passTime);
-    if (nextReset !== undefined) this.sendMsgObj({ type: "PushNotify", path: "DayReset", data: nextReset });
+    if (nextReset !== undefined) this.hear("DayReset", nextReset);
   }
 
-  /** To be called once a second: what happens around bosses and ruins goes on by itself. */
+  /** To be called once a second: what happens around bosses, ruins and neighbours goes on by itself. */
   watchWorld() {
     for (const watch of [watchBosses, watchRuins]) {
-      for (const [path, data] of this.resident?.changeAside(watch) ?? []) {
-        this.sendMsgObj({ type: "PushNotify", path, data });
-      }
+      for (const [path, data] of this.resident?.changeAside(watch) ?? []) this.hear(path, data);
+    }
+    while (this.resident && isErrandDue(this.resident.player)) this.meetNeighbour(this.resident);
+  }
+
+  private meetNeighbour(resident: Resident) {
+    const errand = resident.changeAside((player) => takeErrand(player));
+    const outcome = new Outcome(this.server);
+    try {
+      resident.changeAside(this.within(outcome, (caller) => runErrand(caller, errand!)));
+      outcome.carryOut();
+      for (const push of outcome.pushes) this.hear(...push);
+    } catch (error) {
+      // By now the rules may refuse what he has come for.
+      if (!(error instanceof Refusal)) console.error(`neighbour ${errand?.neighbour}:`, error);
     }
   }
 
@@ -218,7 +225,10 @@ export class Connection extends Session {
     this.resident = undefined;
     server.online.delete(pid);
     try {
-      resident.change((player) => logout(player));
+      resident.change((player) => {
+        logout(player);
+        server.people.attempt(() => server.people.update(player));
+      });
       resident.save((json) => server.store.writePlayer(pid, json));
     } catch (error) {
       console.error(`player ${pid} leaves without being saved:`, error);

@@ -5,9 +5,13 @@ import type { AddressInfo } from "node:net";
 import type { WebSocket } from "ws";
 import { WebSocketServer } from "ws";
 import { DBC } from "../src/config/DBC.ts";
+import type { Player } from "../src/model/player/Player.ts";
 import { TIME_MINUTE } from "../src/model/util/TimeUtil.ts";
 import { LoginRetCode } from "../src/net/loginServer.ts";
 import { Connection } from "./Connection.ts";
+import { openPlayer } from "./openPlayer.ts";
+import type { World } from "./people/Outcome.ts";
+import { People } from "./people/People.ts";
 import { Store } from "./Store.ts";
 
 export interface ServerOptions {
@@ -31,9 +35,10 @@ const MAX_ACCOUNT = 100;
 const isLocal = (origin: string | undefined) =>
   !origin || ["localhost", "127.0.0.1", "[::1]"].includes(URL.parse(origin)?.hostname ?? "");
 
-/** Login and game server of a lone player's world. */
-export class GameServer {
+/** Login and game server of a world whose few players live among invented neighbours. */
+export class GameServer implements World {
   readonly store: Store;
+  readonly people: People;
   readonly isDeveloper: boolean;
   readonly hasOpening: boolean;
   /** Who may open the game, by a token that works once. */
@@ -49,6 +54,7 @@ export class GameServer {
 
   private constructor({ folder, loginPort, gamePort, isDeveloper = false, hasOpening = false }: ServerOptions) {
     this.store = new Store(folder);
+    this.people = new People(this.store.readPeople(), (json) => this.store.writePeople(json));
     // Features open by the age of this world.
     const world = DBC.serverParam.get(1);
     if (world) world.openTime = this.store.openTime;
@@ -103,6 +109,24 @@ export class GameServer {
     for (const socket of this.sockets.clients) socket.terminate();
     this.login.closeAllConnections();
     await Promise.all([this.login, this.sockets].map((each) => new Promise((resolve) => each.close(resolve))));
+  }
+
+  isOnline(pid: number): boolean {
+    return this.online.has(pid);
+  }
+
+  tell(pid: number, push: string, data: unknown) {
+    this.online.get(pid)?.hear(push, data);
+  }
+
+  reach(pid: number, work: (player: Player) => void) {
+    const resident = this.online.get(pid)?.resident ?? openPlayer(this.store, pid);
+    this.people.attempt(() =>
+      resident.changeAside((player) => {
+        work(player);
+        this.people.update(player);
+      }),
+    );
   }
 
   /** Answers this client's frames when it is its turn. */

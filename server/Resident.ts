@@ -91,7 +91,7 @@ export class Resident {
   }
 
   /** Runs a rule that no call of the client asked for. */
-  changeAside<T>(work: (player: Player) => T): T {
+  changeAside<T>(work: (player: Player, hasChanged: () => boolean) => T): T {
     const { result, patch } = this.change(work);
     this.waiting = patch;
     return result;

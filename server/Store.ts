@@ -10,6 +10,7 @@ import {
   writeFileSync,
 } from "node:fs";
 import { join } from "node:path";
+import type { Shared } from "./people/People.ts";
 import type { Change, PlayerFile } from "./Resident.ts";
 
 const FIRST_PID = 1001;
@@ -18,6 +19,8 @@ const hashOf = (text: string) => createHash("sha1").update(text).digest("base64"
 
 const isPidList = (value: unknown): value is [string, number][] =>
   Array.isArray(value) && value.every((entry) => typeof entry?.[0] === "string" && Number.isSafeInteger(entry[1]));
+
+const isShared = (value: unknown): value is Partial<Shared> => typeof value === "object" && value !== null;
 
 interface SavedPlayer {
   file: PlayerFile;
@@ -109,6 +112,15 @@ export class Store {
     for (const [old, each] of this.names) if (each === pid) this.names.delete(old);
     this.names.set(name, pid);
     return true;
+  }
+
+  /** What the players share. */
+  readPeople(): Partial<Shared> | undefined {
+    return this.readList("people", isShared);
+  }
+
+  writePeople(json: string) {
+    this.write("people", json);
   }
 
   private readonly pathOf = (name: string) => join(this.folder, `${name}.json`);

@@ -2,6 +2,7 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { isUnsafeKey } from "../../src/model/util/unsafeKey.ts";
 import type { Call, catalogue } from "../../src/net/catalogue.ts";
+import type { People } from "../people/People.ts";
 import { refuse } from "../rules/refusal.ts";
 import type { Store } from "../Store.ts";
 
@@ -11,6 +12,12 @@ export interface Caller {
   store: Store;
   /** Tells the client something that isn't the answer. */
   push(type: string, data?: unknown): void;
+  /** All who live on this server, and what they share. A call that is refused changes none of it. */
+  people: People;
+  /** Pushes something to another player once the call has succeeded. Says at once whether he is there to hear it. */
+  tell(pid: number, push: string, data?: unknown): boolean;
+  /** Changes another player's state once the call has succeeded, wherever he is. Neighbours have none. */
+  reach(pid: number, work: (player: Player) => void): void;
   /** Whether commands for developers are allowed. */
   isDeveloper: boolean;
   /** Whether new players begin with the opening. */

@@ -1,6 +1,7 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
+import type { Errand } from "../people/errands.ts";
 import type { BossLife } from "./bosses.ts";
 import type { Voyage } from "./secretWorlds.ts";
 
@@ -26,6 +27,8 @@ export interface Desk {
   readonly bosses: Readonly<Record<number, BossLife>>;
   /** In the secret worlds. */
   readonly voyage?: Voyage;
+  /** What his neighbours are about to do for him. */
+  readonly errands: readonly Errand[];
 }
 
 const empty: Desk = {
@@ -39,6 +42,7 @@ const empty: Desk = {
   openedBoxes: [],
   heroLevels: [],
   bosses: {},
+  errands: [],
 };
 
 const desks = new WeakMap<object, Desk>();

@@ -52,4 +52,14 @@ export const neighbour = table({
   /** Pairs [vocation, level]. */
   heroes: list(list(int)),
   fightScore: num,
+  /** One of `HeroSexEnum`. */
+  sex: int,
+  /** What he says to a new friend. */
+  hello: text,
+  /** What he answers, one after the other. */
+  answers: list(text),
+  /** What he says when he is given flowers. */
+  thanks: text,
+  /** What he tells the whole world now and then. */
+  remarks: list(text),
 });

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, vi } from "vitest";
-import { findMethod } from "../../../server/calls/services.ts";
+import { LoneWorld } from "../../../server/people/LoneWorld.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { loadSetting } from "../../common/loadSetting.ts";
@@ -14,9 +14,12 @@ import type { Player } from "../../model/player/Player.ts";
 import { newPlayer } from "../../model/testing/heroTables.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { createRpcClient } from "../../net/RpcClient.ts";
+import { STCMgr } from "../../net/STCMgr.ts";
 import { RedHitsMgr } from "../../ui/red/RedHitsMgr.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
 import "../screens.ts";
+
+const OWN_PID = 1001;
 
 /**
  * The screens of the game under Node, with its own tables and scenes. Each test has a new player, whose calls the server's
@@ -24,6 +27,8 @@ import "../screens.ts";
  */
 export class Game {
   player!: Player;
+  /** The neighbours, and who else a test puts there. */
+  world!: LoneWorld;
   /** Paths of the remote calls so far. */
   readonly calls: string[] = [];
   /** Hears each tip. */
@@ -50,11 +55,18 @@ export class Game {
   private begin() {
     const player = newPlayer();
     this.player = player;
+    player.pid = OWN_PID;
+    player.name = "云客";
+    // A push comes behind the answer of the call that it belongs to.
+    this.world = new LoneWorld(player, (push, data) =>
+      clock.once(1, {}, () => NetMgr.inst.handlePushNotify(push, data)),
+    );
     const callRpc = async (path: string, args: readonly unknown[]) => {
       this.calls.push(path);
-      return findMethod(path)!({ player, push: () => {} } as never, args) ?? null;
+      return this.world.call(path, args);
     };
     NetMgr.inst._client = { getPlayer: () => player } as never;
+    new STCMgr(NetMgr.inst).registNotify();
     vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue(createRpcClient({ callRpc }));
     E.on(Evt.TIP_NOTICE, this, this.told);
     this.calls.length = 0;

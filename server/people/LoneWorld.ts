@@ -1,0 +1,49 @@
+import type { Player } from "../../src/model/player/Player.ts";
+import type { Caller } from "../calls/method.ts";
+import { findMethod } from "../calls/services.ts";
+import { runErrand, takeErrand } from "./errands.ts";
+import type { World } from "./Outcome.ts";
+import { Outcome } from "./Outcome.ts";
+import { People } from "./People.ts";
+
+/** Answers one player's calls by the server's rules, where there is no server. He has nobody but his neighbours. */
+export class LoneWorld implements World {
+  readonly people = new People();
+
+  /** @param hear is told what the server pushes */
+  constructor(
+    private readonly player: Player,
+    private readonly hear: (push: string, data?: unknown) => void,
+    private readonly isDeveloper = false,
+  ) {
+    this.people.update(player);
+  }
+
+  isOnline = () => false;
+  tell() {}
+  reach() {}
+
+  call(path: string, args: readonly unknown[]): unknown {
+    return this.run((caller) => findMethod(path)!(caller, args) ?? null);
+  }
+
+  /** Neighbours do at once what they are about to do. */
+  meetNeighbours() {
+    for (let errand = takeErrand(this.player, Infinity); errand; errand = takeErrand(this.player, Infinity)) {
+      const next = errand;
+      this.run((caller) => runErrand(caller, next));
+    }
+  }
+
+  private run<T>(rule: (caller: Caller) => T): T {
+    const outcome = new Outcome(this);
+    const store = { takeName: () => true } as never;
+    const result = this.people.attempt(() => {
+      const result = rule({ store, isDeveloper: this.isDeveloper, hasOpening: false, ...outcome.for(this.player) });
+      this.people.update(this.player);
+      return result;
+    });
+    for (const push of outcome.pushes) this.hear(...push);
+    return result;
+  }
+}

@@ -1,0 +1,52 @@
+import type { Player } from "../../src/model/player/Player.ts";
+import type { Caller } from "../calls/method.ts";
+import { isNeighbour } from "./cards.ts";
+import { tellNeighbour } from "./errands.ts";
+import type { People } from "./People.ts";
+
+/** Who is reached when a rule has succeeded. */
+export interface World {
+  people: People;
+  isOnline(pid: number): boolean;
+  tell(pid: number, push: string, data: unknown): void;
+  reach(pid: number, work: (player: Player) => void): void;
+}
+
+/** What a rule brings about beside the changes of its own player. It waits until the rule has succeeded. */
+export class Outcome {
+  /** For the player himself. */
+  readonly pushes: [push: string, data?: unknown][] = [];
+  private readonly deeds: (() => void)[] = [];
+
+  constructor(private readonly world: World) {}
+
+  /** These members of a `Caller`. */
+  for(player: Player): Pick<Caller, "player" | "people" | "push" | "tell" | "reach"> {
+    const { world, deeds } = this;
+    return {
+      player,
+      people: world.people,
+      push: (type, data) => this.pushes.push([type, data]),
+      tell: (pid, push, data) => {
+        if (pid === player.pid) return this.pushes.push([push, data]) > 0;
+        if (isNeighbour(pid)) return tellNeighbour(player, pid, push, data);
+        deeds.push(() => world.tell(pid, push, data));
+        return world.isOnline(pid);
+      },
+      reach: (pid, work) => {
+        if (!isNeighbour(pid)) deeds.push(() => world.reach(pid, work));
+      },
+    };
+  }
+
+  /** One deed's trouble is not the others'. */
+  carryOut() {
+    for (const deed of this.deeds.splice(0)) {
+      try {
+        deed();
+      } catch (error) {
+        console.error("Somebody else can't be reached:", error);
+      }
+    }
+  }
+}

@@ -1,0 +1,90 @@
+import { DBC } from "../../src/config/DBC.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import type { ChatMessage } from "../../src/net/answers.ts";
+import type { Card } from "./cards.ts";
+import { cardOfNeighbour, updateCard } from "./cards.ts";
+import type { SharedGuild } from "./guild.ts";
+
+/** What belongs to no player alone. It is replaced, never written into. */
+export interface Shared {
+  /** By player id. */
+  readonly cards: Readonly<Record<number, Card>>;
+  /** By uid. */
+  readonly guilds: Readonly<Record<number, SharedGuild>>;
+  readonly lastGuild: number;
+  /** The latest words on the world channel, oldest first. */
+  readonly worldTalk: readonly ChatMessage[];
+}
+
+const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [] };
+
+/** All who live on this server, and what they have in common. */
+export class People {
+  private state: Shared;
+  private isUnwritten = false;
+
+  /** @param write takes all of it as JSON */
+  constructor(
+    known: Partial<Shared> = {},
+    private readonly write: (json: string) => void = () => {},
+  ) {
+    const cards = { ...known.cards };
+    // Nobody is here yet, even if the server ended before he could leave.
+    for (const card of Object.values(cards)) {
+      if (card.logoutTime < card.loginTime) cards[card.pid] = { ...card, logoutTime: card.loginTime };
+    }
+    for (const row of DBC.neighbour.rows()) cards[row.id] = cardOfNeighbour(row, cards[row.id]);
+    this.state = { ...nothing, ...known, cards };
+  }
+
+  get shared(): Shared {
+    return this.state;
+  }
+
+  /** Nobody has one before he has a role. */
+  card(pid: number): Card | undefined {
+    return this.state.cards[pid];
+  }
+
+  change(changes: Partial<Shared>) {
+    this.state = { ...this.state, ...changes };
+  }
+
+  changeCard(pid: number, changes: Partial<Card>) {
+    const { cards } = this.state;
+    if (cards[pid]) this.change({ cards: { ...cards, [pid]: { ...cards[pid], ...changes } } });
+  }
+
+  /** Takes over what the player's own state says of him. */
+  update(player: Player) {
+    if (!player.isCreated()) return;
+    const { cards } = this.state;
+    const card = updateCard(cards[player.pid], player);
+    if (card !== cards[player.pid]) this.change({ cards: { ...cards, [player.pid]: card } });
+  }
+
+  /** Runs a rule. If it throws, all is as before; otherwise what it has changed is on the disk when this returns. */
+  attempt<T>(work: () => T): T {
+    const before = this.state;
+    try {
+      const result = work();
+      if (this.state !== before) this.isUnwritten = true;
+      this.save();
+      return result;
+    } catch (error) {
+      this.state = before;
+      throw error;
+    }
+  }
+
+  /** A full disk doesn't stop anybody. What it didn't take is written with the next change. */
+  private save() {
+    if (!this.isUnwritten) return;
+    try {
+      this.write(JSON.stringify(this.state));
+      this.isUnwritten = false;
+    } catch (error) {
+      console.error("What the players share isn't kept:", error);
+    }
+  }
+}
