@@ -3,7 +3,7 @@ import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts"
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { RefreshDiamonds } from "../../src/model/quest/GuideComp.ts";
-import { givesTasks, NpcTasksMax } from "../../src/model/quest/homeTasks.ts";
+import { dropTask, givesTasks, NpcTasksMax } from "../../src/model/quest/homeTasks.ts";
 import type { decorateTask, npcTask } from "../../src/model/quest/questRecords.ts";
 import { DecorateTaskRefrashType, TaskState, TaskType } from "../../src/model/quest/questTypes.ts";
 import { pay } from "./pay.ts";
@@ -32,15 +32,9 @@ export function giveUpDecorationTask(player: Player, type: TaskType, key: number
 }
 
 export function completeDecorationTask(player: Player, type: TaskType, key: number): ClassGachaResult {
-  const { guide } = player;
-  const list = listOf(player, type);
-  const task = needTask(list[key]);
+  const task = needTask(listOf(player, type)[key]);
   const reward = fetchReward(player, task);
-  delete list[key];
-  if (type === TaskType.Suit) {
-    guide.suitTaskIndex[task.suitId] = guide.suitTaskIndex[task.suitId].filter((shown) => shown !== key);
-    guide.delTaskRefresh(task.suitId);
-  }
+  dropTask(player.guide, type, key);
   return reward;
 }
 

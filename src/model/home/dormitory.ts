@@ -1,5 +1,5 @@
 import { assert } from "../../common/assert.ts";
-import { DecorationAreaType } from "../../common/names/Carrier.ts";
+import { DecorationAreaType, DecorationGroundType } from "../../common/names/Carrier.ts";
 import { DBC } from "../../config/DBC.ts";
 import type { ExtRow } from "../../config/rows.ts";
 import type { ItemSpec } from "../../config/schema.ts";
@@ -16,6 +16,9 @@ import { decorate, Room } from "./roomRecords.ts";
 /** `pos` of a decoration task. */
 export const Furniture = 1;
 export const Backdrop = 2;
+
+/** Grounds, wallpapers and ceilings are the first kind of their area. A room has one of each, and they aren't furniture. */
+export const isBackdrop = (id: number): boolean => DBC.homeDecrate.get(id)?.typeId === DecorationGroundType.Floor;
 
 export const countFurniture = (room: Room): number =>
   sumOf(Object.values(room.decorate).map((group) => Object.keys(group).length));

@@ -1,11 +1,12 @@
 import { deepCopy } from "../../common/StringUtil.ts";
 import { DBC } from "../../config/DBC.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
+import { withdrawTask } from "../quest/homeTasks.ts";
 import { addTo } from "../util/addTo.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { linkPiece, movePiece, unlinkPiece } from "./decorationChain.ts";
-import { Backdrop, checkBackdrop, checkFurniture, Furniture, offerFirstTask } from "./dormitory.ts";
+import { Backdrop, checkBackdrop, checkFurniture, Furniture, isBackdrop, offerFirstTask } from "./dormitory.ts";
 import type { HomeCabin } from "./HomeCabin.ts";
 import type { decorate, decorateIndex } from "./roomRecords.ts";
 import { decorateIndex as Link, decorate as Piece, Room } from "./roomRecords.ts";
@@ -31,11 +32,16 @@ export function dressRoom(cabin: HomeCabin, cabinId: number, roomId: number, dre
   const old = cabin.rooms.room[roomId];
   if (!old) return refused("invalid_roomid");
   const room: Room = Object.assign(new Room(), deepCopy(old));
-  const { homeDecorate } = getRootPlayer(cabin);
+  const { homeDecorate, guide } = getRootPlayer(cabin);
   const bag = { ...homeDecorate.bag };
   const refusal = change(cabin, room, bag, dressing);
   if (refusal) return refused(refusal);
 
+  // Whoever puts a piece up elsewhere is asked for the same again.
+  for (const { suitId, index } of dressing.remove) {
+    const { id } = old.decorate[suitId][index];
+    if (withdrawTask(guide, { cabinId, roomId, suitId, index, pos: Furniture })) delete homeDecorate.used[id];
+  }
   cabin.rooms.room[roomId] = room;
   homeDecorate.bag = Object.fromEntries(Object.entries(bag).filter(([, count]) => count > 0));
   const { decorate: furniture, backdropDecorate: backdrops } = cabin.rooms.room[roomId];
@@ -71,6 +77,7 @@ function change(
   for (const { id, index, x, y, scaleX, previous } of add) {
     const [fits, code] = checkFurniture(cabin, room, index, id);
     if (!fits) return code;
+    if (isBackdrop(id)) return "invalid_type";
     if (!bag[id]) return "decorate_not_enough";
     const key = { suitId: DBC.homeDecrate.need(id).suitId, index };
     if (!isAbove(key, previous)) return "invalid_index";

@@ -73,15 +73,38 @@ export function offerTask(guide: GuideComp, offered: NewTask[], decoration: deco
   offered.push({ type: isSuit ? TaskType.Suit : TaskType.Decorate, task });
 }
 
+const isAbout = (task: decorateTask, place: DecorationPlace): boolean =>
+  task.cabinId === place.cabinId &&
+  task.roomId === place.roomId &&
+  task.suitId === place.suitId &&
+  task.index === place.index &&
+  task.pos === place.pos;
+
 export const findTask = (guide: GuideComp, place: DecorationPlace): decorateTask | undefined =>
-  Object.values(place.suitId === 0 ? guide.decrateTask : guide.suitTask).find(
-    (task) =>
-      task.cabinId === place.cabinId &&
-      task.roomId === place.roomId &&
-      task.suitId === place.suitId &&
-      task.index === place.index &&
-      task.pos === place.pos,
-  );
+  Object.values(place.suitId === 0 ? guide.decrateTask : guide.suitTask).find((task) => isAbout(task, place));
+
+/** The next one of a suit takes its place. */
+export function dropTask(guide: GuideComp, type: TaskType, key: number) {
+  if (type === TaskType.Decorate) delete guide.decrateTask[key];
+  else {
+    const { suitId } = guide.suitTask[key];
+    delete guide.suitTask[key];
+    if (!guide.indexHaveThisSuitTask(suitId, key)) return;
+    guide.suitTaskIndex[suitId] = guide.suitTaskIndex[suitId].filter((shown) => shown !== key);
+    showWaitingTask(guide, suitId);
+  }
+}
+
+/** Furniture that is taken down takes along the task that nobody has accepted. Tells whether there was one. */
+export function withdrawTask(guide: GuideComp, place: DecorationPlace): boolean {
+  const type = place.suitId === 0 ? TaskType.Decorate : TaskType.Suit;
+  const list = type === TaskType.Suit ? guide.suitTask : guide.decrateTask;
+  const keys = Object.keys(list).map(Number);
+  const key = keys.find((each) => list[each].state === TaskState.Unclaimed && isAbout(list[each], place));
+  if (key === undefined) return false;
+  dropTask(guide, type, key);
+  return true;
+}
 
 /** Drops suit tasks that nobody took, at the end of the day also the finished ones. */
 export function cleanSuitTasks(guide: GuideComp, isDayEnd: boolean) {
