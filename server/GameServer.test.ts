@@ -52,7 +52,7 @@ beforeAll(() => {
     item: [...heroTables.item, { id: Diamond, stack: 0 }],
     vipLevel: [{ id: 0, physicalStrength: 100 }],
     serverParam: [{ id: 1 }],
-    loot: [{ id: 9001, entry: [{ group: 1, prob: 10000 }] }],
+    loot: [9001, 9002].map((id) => ({ id, entry: [{ group: 1, prob: 10000 }] })),
     lootGroup: [
       { id: 1, group: 1, cid: HeroExp, paramB: 300 },
       { id: 2, group: 1, cid: Money, paramB: 2000 },
@@ -154,6 +154,7 @@ test("the client hears of each quest that goes on, when its state already shows 
   await rpc.guide.updateProgress(1, 1, GuideFinishType.Chat);
   await rpc.player.getServerTime();
   expect(heard).toEqual([
+    ["NewMail", 0],
     ["UpdateGuide", 0],
     ["UpdateGuide", 1],
   ]);
@@ -240,11 +241,12 @@ describe("who may come in", () => {
   });
 });
 
-test("a server that is killed has lost nothing that it had answered", async () => {
+test("a server that is killed has lost nothing that it had answered, and gives nothing again", async () => {
   const { session, rpc } = await enter("a");
   await rpc.player.createPlayer("云客", 8, 1);
   await rpc.player.changeName("云游");
   await rpc.hero.levelup(1);
+  await rpc.mail.recvAll();
   const before = stateOf({ session });
   // What lies on the disk at this moment, with a line that a full disk has cut off, and one that was being written.
   const copy = mkdtempSync(join(tmpdir(), "players-"));
@@ -261,7 +263,9 @@ test("a server that is killed has lost nothing that it had answered", async () =
   const other = await enter("b");
   expect(other.session.getPlayer().pid).toBe(1002);
   await expect(other.rpc.player.createPlayer("云游", 8, 1)).rejects.toBe("name_in_use");
-  expect(stateOf(await enter("a"))).toEqual(before);
+  const again = await enter("a");
+  await again.rpc.mail.recvAll();
+  expect(stateOf(again)).toEqual(before);
 });
 
 test("frames that no client sends end neither the server nor the line; many calls at once let others through", async () => {

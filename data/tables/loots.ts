@@ -106,6 +106,8 @@ const loots: Record<number, Part[]> = {
     sure({ Money: 200000, Diamond: 100, physicalStrength: 100, HeroExp: 300 }),
     sure({ DriftingBox: 1, GiftBox: 1, GogglesCap: 1, DockHammer: 1 }),
   ],
+  // In the neighbours' first letter
+  9002: [sure({ Money: 50000, GingerTea: 2, ExpBottle: 1 })],
 };
 
 const groups = Object.entries(loots).flatMap(([loot, parts]) =>

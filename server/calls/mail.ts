@@ -1,6 +1,7 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Mail } from "../../src/net/answers.ts";
-import { MailState, MailType } from "../../src/net/answers.ts";
+import { MailState } from "../../src/net/answers.ts";
+import { hasReward } from "../../src/net/mails.ts";
 import { deskOf } from "../rules/desk.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { changeMail, removeMail } from "../rules/mails.ts";
@@ -13,8 +14,6 @@ const mailOf = (player: Player, uid: number) =>
     deskOf(player).mails.find((mail) => mail.uid === uid),
     "invalid_uid",
   );
-
-const hasReward = ({ type, state }: Mail) => type !== MailType.None && state !== MailState.Recved;
 
 function takeReward(player: Player, { uid, items }: Mail) {
   gain(player, items);

@@ -7,6 +7,7 @@ import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { rollLoot } from "../rules/loot.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
+import { welcome } from "../rules/welcome.ts";
 import { runCommand } from "./developer.ts";
 import { checkSex } from "./heroes.ts";
 import type { Caller, Service } from "./method.ts";
@@ -65,6 +66,7 @@ export const player: Service<"player"> = {
       player.set.setSpecialData(skill, "1");
     }
     takeName(caller, name);
+    welcome(player);
   }),
   changeName: method([text], takeName),
   getServerTime: () => now(),

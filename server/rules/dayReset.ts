@@ -1,6 +1,7 @@
 import { calcNextDayReset, isWithinDay } from "../../src/model/days/resetTimes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
+import { dropOldMails } from "./mails.ts";
 
 /**
  * Begins a new game day for the player, unless that was done.
@@ -16,5 +17,6 @@ export function beginDay(player: Player): number | undefined {
   home.dayReset();
   onLine.dayReset(next);
   signin.refreshSignInInfo();
+  dropOldMails(player);
   return next;
 }

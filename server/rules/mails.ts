@@ -1,17 +1,39 @@
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { now } from "../../src/model/util/TimeUtil.ts";
+import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import { MailState, MailType } from "../../src/net/answers.ts";
+import { hasReward } from "../../src/net/mails.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 
-/** A mail with things that wait until the player takes them. */
-function sendMail(player: Player, type: MailType, content: string, items: readonly ItemSpec[]) {
+/** What has nothing left to take is thrown away after so long. */
+const KEEP_MS = 30 * TIME_DAY;
+
+export interface Letter {
+  /** Any but `None` says that things lie in it. */
+  type: MailType;
+  /** Without one the letter is named by its type. */
+  title?: string;
+  /** With markup. */
+  content: string;
+  items?: readonly ItemSpec[];
+}
+
+/** What lies in a letter waits until the player takes it. */
+export function sendMail(player: Player, { type, title, content, items = [] }: Letter) {
   const { mails, lastMail } = deskOf(player);
   const uid = lastMail + 1;
-  const mail: Mail = { uid, type, state: MailState.Normal, time: now(), content, items: [...items], itemsTemp: [] };
+  const state = MailState.Normal;
+  const mail: Mail = { uid, type, state, time: now(), title, content, items: [...items], itemsTemp: [] };
   changeDesk(player, { mails: [...mails, mail], lastMail: uid });
+}
+
+/** What the player hasn't taken stays, however old it is. */
+export function dropOldMails(player: Player) {
+  const { mails } = deskOf(player);
+  const kept = mails.filter((mail) => hasReward(mail) || now() - mail.time < KEEP_MS);
+  if (kept.length < mails.length) changeDesk(player, { mails: kept });
 }
 
 export const isWaitingForRoom = ({ type, state }: Mail) => type === MailType.BagFull && state !== MailState.Recved;
@@ -21,7 +43,10 @@ export function mailRest(player: Player, items: readonly ItemSpec[]) {
   const { mails } = deskOf(player);
   const waiting = mails.find(({ type, state }) => type === MailType.BagFull && state === MailState.Normal);
   if (waiting) changeMail(player, waiting.uid, { items: mergeItemSpecs([waiting.items, items]) });
-  else sendMail(player, MailType.BagFull, "背包已经装不下了，港口的信使替你收着这些东西。", items);
+  else {
+    const content = "背包已经装不下了，港口的信使替你收着这些东西。";
+    sendMail(player, { type: MailType.BagFull, content, items });
+  }
 }
 
 export function removeMail(player: Player, uid: number) {

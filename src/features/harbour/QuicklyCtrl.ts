@@ -22,6 +22,15 @@ export class QuicklyCtrl extends BaseUiCtrl<QuicklyView> {
   override onViewAdd() {
     super.onViewAdd();
     this.hear(UiIndex.Evt.SHOW_QUICKLY_POP, this.show);
+    void this.lookForMail();
+  }
+
+  /** Letters may have come while the player was elsewhere. */
+  private async lookForMail() {
+    const count = await countUnread();
+    if (count > 0 && this.view?.layout.childCount === 0) {
+      this.show(UiIndex.PopEm.EMAIL, true, UI.UICtrlEnum.EmailCtrl);
+    }
   }
 
   /** There is room for one notice: the newest. */

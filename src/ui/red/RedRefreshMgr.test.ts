@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
@@ -8,6 +8,7 @@ import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { Player } from "../../model/player/Player.ts";
 import { heroTables, newPlayer, Ore, Sword } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
+import { MailState, MailType } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { redNamed } from "./RedEm.ts";
 import { RedHitsMgr } from "./RedHitsMgr.ts";
@@ -18,6 +19,7 @@ const Food = 600;
 const DAILY_MAPS = 51;
 
 let player: Player;
+const getInfo = vi.fn();
 const isOn = (name: string) => E.get(Evt.UI_RED_GET_STATE, undefined, [redNamed(name)]);
 
 beforeEach(() => {
@@ -33,6 +35,8 @@ beforeEach(() => {
   });
   player = newPlayer();
   NetMgr.inst._client = { getPlayer: () => player } as never;
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ mail: { getInfo } } as never);
+  getInfo.mockResolvedValue([]);
   void RedHitsMgr.ins;
   return () => {
     remove();
@@ -77,6 +81,19 @@ test.each([
   redSources.bag = () => [player.item.create(Food, food)];
   RedRefreshMgr.inst.pet();
   expect(isOn("main_pets")).toBe(on);
+});
+
+test("mail, while a letter waits", async () => {
+  const read = { type: MailType.None, state: MailState.Opened };
+  const parcel = { type: MailType.Gitf, state: MailState.Opened };
+  for (const [mails, on] of [
+    [[read, parcel], true],
+    [[read], false],
+  ]) {
+    getInfo.mockResolvedValue(mails);
+    await RedRefreshMgr.inst.email();
+    expect(isOn("main_email")).toBe(on);
+  }
 });
 
 test("daily maps count the kinds that are open and not played yet", () => {

@@ -14,7 +14,9 @@ import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
 import { TaskState } from "../../model/quest/questTypes.ts";
+import { isHandled } from "../../net/mails.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { pushServices } from "../../net/STCMgr.ts";
 import { EQUIP_POSITIONS, RedEm, redNamed } from "./RedEm.ts";
 import { redSources } from "./redSources.ts";
 
@@ -28,8 +30,11 @@ export class RedRefreshMgr {
 
   static get inst(): RedRefreshMgr {
     if (!RedRefreshMgr._inst) {
-      RedRefreshMgr._inst = new RedRefreshMgr();
-      RedRefreshMgr._inst.init();
+      const inst = new RedRefreshMgr();
+      RedRefreshMgr._inst = inst;
+      inst.init();
+      pushServices.email = () => void inst.email();
+      pushServices.email();
     }
     return RedRefreshMgr._inst;
   }
@@ -180,6 +185,12 @@ export class RedRefreshMgr {
     this.setRedState(RedEm.task_Adventure, isWaiting(redSources.adventures) || (redSources.hasGift?.() ?? false));
   }
 
+  /** Whether a letter waits to be read or emptied. The server keeps them. */
+  async email() {
+    const mails = await NetMgr.inst.rpc.mail.getInfo().catch(() => []);
+    this.setRedState(RedEm.email_oneKey, !mails.every(isHandled));
+  }
+
   mainOnlineRewards(on: boolean) {
     this.setRedState(RedEm.online_rewards_1, on);
   }
@@ -200,7 +211,6 @@ export class RedRefreshMgr {
 
   // ---- told of every change like the others, though no dot depends on these yet
 
-  async email() {}
   friend() {}
   hero() {}
   strength() {}
