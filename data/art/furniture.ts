@@ -89,6 +89,35 @@ const hammock = picture(300, 200, (pen) => {
   solid(pen, place(box(-26, -13, 52, 26, 12), 94, 92, 1, 34), parchment, { depth: 3 });
 });
 
+const stool = picture(110, 120, (pen) => {
+  solid(pen, path("M14 22Q2 66 16 112H94Q108 66 96 22Z"), wood, { depth: 5 });
+  for (const x of [34, 55, 76]) line(pen, path(`M${x} 24Q${x + (x - 55) * 0.25} 66 ${x} 110`), 2.4, seam);
+  for (const y of [40, 90]) line(pen, path(`M${y > 60 ? 12 : 11} ${y}Q55 ${y + 9} ${y > 60 ? 98 : 99} ${y}`), 7, brass);
+  solid(pen, oval(55, 18, 45, 13), red, { depth: 4 });
+});
+
+const hoard = picture(190, 160, (pen) => {
+  spot(pen, 95, 62, 88, thin("#ffd766", 0.6));
+  solid(pen, path("M22 60Q26 8 95 6Q164 8 168 60Z"), dark, { depth: 5 });
+  for (const [x, y] of [
+    [44, 66],
+    [70, 56],
+    [98, 50],
+    [126, 57],
+    [148, 67],
+    [58, 74],
+    [84, 68],
+    [112, 68],
+    [134, 75],
+  ])
+    solid(pen, oval(x, y, 17, 9), gold, { depth: 2 });
+  solid(pen, box(16, 74, 158, 78, 8), wood, { depth: 6 });
+  for (const x of [38, 138]) fill(pen, box(x, 76, 13, 74), [gold, brass]);
+  line(pen, box(16, 74, 158, 78, 8), 5, brass);
+  solid(pen, box(82, 88, 26, 28, 5), gold, { depth: 3 });
+  fill(pen, oval(95, 100, 4), dark);
+});
+
 const porthole = picture(160, 160, (pen) => {
   const glass = oval(80, 80, 58);
   inside(pen, glass, () => {
@@ -124,6 +153,8 @@ const pieces: Record<string, Picture> = {
   2010001: floor,
   2010002: chair,
   2010003: hammock,
+  2010004: stool,
+  2010005: hoard,
   2020001: wall,
   2020002: porthole,
   2030001: canopy,

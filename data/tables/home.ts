@@ -31,56 +31,127 @@ export const ship: SourceRow<"ship">[] = [
   },
 ];
 
-export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, 3, (level) => ({
+const LEVELS = 5;
+
+type Costs = Parameters<typeof items>[0];
+
+/** What the step from each level to the next asks for. The whole ship takes it at once. */
+const steps: { levelUpCondition: number[][]; cost: Costs }[] = [
+  { levelUpCondition: [[1, 1, 5]], cost: { Money: 60000, FloatingWood: 5 } },
+  { levelUpCondition: [[1, 2, 7]], cost: { Money: 150000, FloatingWood: 10 } },
+  {
+    levelUpCondition: [
+      [1, 2, 10],
+      [2, Cabin.Kitchen, 2, 3],
+    ],
+    cost: { Money: 350000, FloatingWood: 20 },
+  },
+  { levelUpCondition: [[1, 3, 14]], cost: { Money: 800000, FloatingWood: 40 } },
+  { levelUpCondition: [], cost: {} },
+];
+const stepFrom = (level: number) => {
+  const { levelUpCondition, cost } = steps[level - 1];
+  return { levelUpCondition, cost: items(cost) };
+};
+
+export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, LEVELS, (level) => ({
   id: level,
   shipID: 1,
   editWidth: 3600,
   editHight: 1800,
-  num: byKind(1, 1, 1, 1 + level),
+  num: byKind(1, 1, [1, 1, 2, 2, 3][level - 1], level),
   allNum: 4 + level * 2,
-  level: byKind(3, level * 2, level * 2, level * 2),
-  levelUpCondition: [[1, level, level * 5]],
-  cost: items({ Money: 200000 * level, FloatingWood: 10 * level }),
+  level: byKind(LEVELS, level, level, level),
   att: plus({ HEALTH_MAX: 50 * level }),
+  ...stepFrom(level),
 }));
 
+/** `cabinmapId` is how it looks from outside. */
 export const homeCabin: SourceRow<"homeCabin">[] = [
   { id: Cabin.Bridge, type: 0, name: "舰桥", icon: "bridge.png", bgName: "bridge" },
   { id: Cabin.Energy, type: 2, name: "能量舱", icon: "energy.png", bgName: "energy", population: 1 },
   { id: Cabin.Kitchen, type: 2, name: "厨房", icon: "kitchen.png", bgName: "kitchen", population: 1 },
   { id: Cabin.Dormitory, type: 1, name: "船员舱", icon: "dormitory.png", bgName: "dormitory", population: 1 },
-];
+].map((row) => ({ ...row, cabinmapId: 1950 + row.id }));
+
+const HOUR = 3600;
+
+/** What each kind of cabin brings forth: a loot with its hours, and coins a minute. */
+const output: Record<number, { loot: number; hours: number; coins: (level: number) => number }> = {
+  [Cabin.Bridge]: { loot: 3003, hours: 4, coins: (level) => 80 + 20 * level },
+  [Cabin.Energy]: { loot: 3001, hours: 1, coins: (level) => 80 + 20 * level },
+  [Cabin.Kitchen]: { loot: 3002, hours: 2, coins: (level) => 20 + 5 * level },
+  [Cabin.Dormitory]: { loot: 3004, hours: 4, coins: (level) => 20 + 5 * level },
+};
 
 export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin).flatMap((kind) =>
-  levels(1, 6, (level) => ({
+  levels(1, LEVELS, (level) => ({
     id: kind * 10000 + level,
-    rewardLootId: [3001],
-    time: [Math.round(3600 / level)],
+    rewardLootId: [output[kind].loot],
+    time: [output[kind].hours * HOUR],
     moneyTime: 60,
-    moneyRewardNum: 500 * level,
-    maxRewardTime: 8 * 3600,
-    cost: items({ Money: 50000 * level, FloatingWood: 3 * level }),
+    moneyRewardNum: output[kind].coins(level),
+    maxRewardTime: 8 * HOUR,
+    ...stepFrom(level),
   })),
 );
 
-/** The price of one more cabin of a kind; from 41001 on, of one more room in a dormitory. */
-export const homeCabinNum: SourceRow<"homeCabinNum">[] = [
-  ...Object.values(Cabin).flatMap((kind) => levels(1, 4, (number) => kind * 10000 + number)),
-  ...levels(1, 9, (room) => 41000 + room),
-].map((id) => ({ id, cost: items({ Money: 50000 * (id % 1000) }) }));
+/** The price of the first cabin of a kind, of the second and so on. Dormitories come with the ship. */
+const cabinPrices: Record<number, Costs[]> = {
+  [Cabin.Bridge]: [{}],
+  [Cabin.Energy]: [{}],
+  [Cabin.Kitchen]: [{ Money: 20000 }, { Money: 100000, FloatingWood: 10 }, { Money: 300000, FloatingWood: 20 }],
+  [Cabin.Dormitory]: Array(LEVELS).fill({}),
+};
 
-export const homeEnergyLevel: SourceRow<"homeEnergyLevel">[] = levels(1, 6, (level) => ({
+/** From 41001 on, of one more room in a dormitory. */
+export const homeCabinNum: SourceRow<"homeCabinNum">[] = [
+  ...Object.entries(cabinPrices).flatMap(([kind, prices]) =>
+    prices.map((cost, i) => ({ id: Number(kind) * 10000 + i + 1, cost: items(cost) })),
+  ),
+  ...levels(1, 9, (room) => ({ id: 41000 + room, cost: room > 1 ? items({ Money: 30000 * (room - 1) }) : [] })),
+];
+
+export const homeEnergyLevel: SourceRow<"homeEnergyLevel">[] = levels(1, LEVELS, (level) => ({
   id: level,
   expMax: 20000 * level,
 }));
-export const homeKitchenLevel: SourceRow<"homeKitchenLevel">[] = levels(1, 6, (level) => ({
+
+export const homeFood: SourceRow<"homeFood">[] = [
+  {
+    id: ItemId.MushroomSoup,
+    time: 300,
+    foodLevel: 1,
+    foodQuality: 2,
+    needKitchenLevel: 1,
+    cost: items({ Mushroom: 3, DriedFish: 1 }),
+  },
+  {
+    id: ItemId.FishPie,
+    time: 600,
+    foodLevel: 2,
+    foodQuality: 2,
+    needKitchenLevel: 2,
+    cost: items({ Mushroom: 2, DriedFish: 3 }),
+  },
+  {
+    id: ItemId.CloudFeast,
+    time: 1200,
+    foodLevel: 3,
+    foodQuality: 3,
+    needKitchenLevel: 4,
+    cost: items({ Mushroom: 8, DriedFish: 4 }),
+  },
+];
+
+export const homeKitchenLevel: SourceRow<"homeKitchenLevel">[] = levels(1, LEVELS, (level) => ({
   id: level,
   warehouseCeiling: 10 * level,
-  foodid: [ItemId.MushroomSoup],
+  foodid: homeFood.filter(({ needKitchenLevel = 0 }) => needKitchenLevel <= level).map(({ id }) => id),
 }));
-export const homeDormisryLevel: SourceRow<"homeDormisryLevel">[] = levels(1, 6, (level) => ({
+export const homeDormisryLevel: SourceRow<"homeDormisryLevel">[] = levels(1, LEVELS, (level) => ({
   id: level,
-  roomNum: Math.min(9, level + 1),
+  roomNum: 2 * level - 1,
   decorateNum: 4 + level,
   att: plus({ HEALTH_MAX: 20 * level }),
 }));
@@ -88,18 +159,10 @@ export const homeBlacksmithShop: SourceRow<"homeBlacksmithShop">[] = [
   { id: Cabin.Bridge, cumulativeLuckyMax: 1000, dailyLuckyMax: 100 },
 ];
 
-export const homeFood: SourceRow<"homeFood">[] = [
-  {
-    id: ItemId.MushroomSoup,
-    time: 60,
-    foodLevel: 1,
-    foodQuality: 2,
-    needKitchenLevel: 1,
-    cost: items({ Mushroom: 3, DriedFish: 1 }),
-  },
-];
 export const cooking: SourceRow<"cooking">[] = [
   { id: ItemId.MushroomSoup, useNumMax: [10, 20], att: plus({ HEALTH_MAX: 10 }) },
+  { id: ItemId.FishPie, useNumMax: [10, 20], att: plus({ ATK: 1 }) },
+  { id: ItemId.CloudFeast, useNumMax: [5, 10], att: plus({ HEALTH_MAX: 30, ATK: 2 }) },
 ];
 
 const furniture = (
@@ -127,13 +190,23 @@ const furniture = (
   };
 };
 
+/** Belongs to the sailor's cabin and asks for something now and then. */
+const ofSuit = { suitId: 1, suitTaskChance: [1], suitDailyTaskId: [101] };
+
 /** Ground, walls and ceiling; the numbers of each have no gaps. */
 export const homeDecrate: SourceRow<"homeDecrate">[] = [
   furniture(1, 1, 1, "甲板地板", "踩上去会吱呀作响。"),
-  furniture(1, 2, 2, "摇椅", "风大的时候不用自己摇。", { suitId: 1, suitTaskChance: [1], suitDailyTaskId: [101] }),
-  furniture(1, 3, 3, "吊床", "船晃，它就不晃。", { suitId: 1, suitTaskChance: [1], suitDailyTaskId: [101] }),
-  furniture(2, 1, 1, "木板墙", "留着一扇看云的小窗。"),
-  furniture(2, 2, 2, "圆舷窗", "每天换一片风景。", { suitId: 1, suitTaskChance: [1], suitDailyTaskId: [101] }),
+  furniture(1, 2, 2, "摇椅", "风大的时候不用自己摇。", ofSuit),
+  furniture(1, 3, 3, "吊床", "船晃，它就不晃。", ofSuit),
+  furniture(1, 4, 2, "酒桶凳", "坐久了会闻到一点点葡萄味。", { needRoomLevel: 2 }),
+  furniture(1, 5, 5, "聚宝箱", "盖子合不上，因为金币总往外冒。", {
+    needRoomLevel: 2,
+    rewardPct: 500,
+    moneyRewardPct: 1000,
+    cost: items({ FloatingWood: 6, CloudCloth: 3 }),
+  }),
+  furniture(2, 1, 1, "木板墙", "留着一扇看云的小窗。", ofSuit),
+  furniture(2, 2, 2, "圆舷窗", "每天换一片风景。", ofSuit),
   furniture(3, 1, 1, "帆布顶棚", "下雨时会唱歌。"),
   furniture(3, 2, 2, "风铃灯", "住着一只怕黑的灯灵。"),
 ];

@@ -35,6 +35,8 @@ export const ItemId = {
   Mushroom: 20301,
   DriedFish: 20302,
   MushroomSoup: 20311,
+  FishPie: 20312,
+  CloudFeast: 20313,
   WindCutter: 21002,
   MorningStar: 21003,
   DockHammer: 21101,

@@ -124,7 +124,18 @@ export const item: Item[] = [
 
   thing(ItemId.Mushroom, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
   thing(ItemId.DriedFish, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
-  thing(ItemId.MushroomSoup, "蘑菇浓汤", "meat_white", Blue, "喝下去浑身轻飘飘的。"),
+  thing(ItemId.MushroomSoup, "蘑菇浓汤", "soup_white", Blue, "喝下去浑身轻飘飘的，恢复8点体力。", {
+    useType: ItemUseType.PhysicalStrength,
+    useParam: 8,
+  }),
+  thing(ItemId.FishPie, "云鱼馅饼", "soup_gold", Blue, "鱼尾巴还露在外面，吃完长300点经验。", {
+    useType: ItemUseType.Exp,
+    useParam: 300,
+  }),
+  thing(ItemId.CloudFeast, "云海大锅", "soup_red", Purple, "全船人围着吃的一锅，恢复30点体力。", {
+    useType: ItemUseType.PhysicalStrength,
+    useParam: 30,
+  }),
 
   // Count for the stars of a chapter, kept for one run
   ...["white", "green", "blue", "pink", "gold", "red"].map((color, i) =>

@@ -99,8 +99,13 @@ const loots: Record<number, Part[]> = {
   2005: [sure({ Diamond: 30, DeerReins: 1 })],
   2006: [sure({ Bill: 20, StarSand: 10 })],
   2007: [sure({ Diamond: 80, DawnWings: 1, StarSand: 30 })],
+  2008: [sure({ Mushroom: 9, DriedFish: 3 })],
+  2009: [sure({ Diamond: 20, FloatingWood: 5 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],
+  3002: [sure({ Mushroom: 2, DriedFish: 1 })],
+  3003: [sure({ FloatingWood: 1 })],
+  3004: [sure({ CloudCloth: 1 })],
   // A new player's purse and bag: surprises to open, a cap for the bare head and a better weapon
   9001: [
     sure({ Money: 200000, Diamond: 100, physicalStrength: 100, HeroExp: 300 }),

@@ -502,7 +502,7 @@ export const monster: SourceRow<"monster">[] = [
   foe({ id: 21002, name: "货箱", ...thing, type: Kind.Box, width: 100, height: 96, skin: 4502, ...pushed }),
 
   npc(30001, "莫船长", "云港港务长", 4201, [151, 155, 159], {
-    funcJumpIds: [1],
+    funcJumpIds: [1, 20],
     funcIcon: "flag",
     chatterId: ["301:1", "311:1"],
   }),
@@ -512,7 +512,7 @@ export const monster: SourceRow<"monster">[] = [
     chatterId: ["301:2", "311:2"],
   }),
   npc(30003, "阿锤", "造船师", 4203, [121, 171, 175], {
-    funcJumpIds: [13],
+    funcJumpIds: [13, 19],
     funcIcon: "hammer",
     chatterId: ["321:1", "331:2"],
   }),

@@ -39,6 +39,7 @@ const main = (row: Quest): Quest => ({
 const TO_GEAR = 13;
 const TO_SKILLS = 17;
 const TO_MOUNTS = 18;
+const TO_SHIP = 19;
 
 /** The lead quest of an advancement opens it, the other three are its tasks. */
 const advancement = (hero: number): Quest[] => {
@@ -281,6 +282,36 @@ export const guide: Quest[] = [
     open: after(10006),
     complete: done(GuideFinishType.OpenUI, 1, TO_MOUNTS),
     reward: 2003,
+    rewardPoint: 20,
+  },
+  {
+    id: 11005,
+    type: GuideType.npcTask,
+    sort: 4,
+    name: "有灶才算家",
+    desc: "在自己的船上建一间厨房",
+    ...from(30003),
+    firstChatId: 591,
+    finishChatId: 595,
+    jumpId: TO_SHIP,
+    open: after(10008),
+    complete: done(GuideFinishType.KitchenNum, 1),
+    reward: 2008,
+    rewardPoint: 20,
+  },
+  {
+    id: 11006,
+    type: GuideType.npcTask,
+    sort: 5,
+    name: "第一锅",
+    desc: "在船上的厨房里煮好并收下2份料理",
+    ...from(30003),
+    firstChatId: 601,
+    finishChatId: 605,
+    jumpId: TO_SHIP,
+    open: after(11005),
+    complete: done(GuideFinishType.CookNum, 2),
+    reward: 2009,
     rewardPoint: 20,
   },
   {
@@ -651,6 +682,16 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "你口袋里那副缰绳，它认得。抖一抖，别使劲。",
   ]),
   ...talk(581, "钓云客", "npc_30004", ["跑得真快……把老夫的云全惊散了。", "不碍事。鹿肯出来，雾就要散了。"]),
+  ...talk(591, "阿锤", "npc_30003", [
+    "修好啦！你的船，自己浮起来的，我连绳子都没拉！",
+    "就是舱里空得很，敲一下能听见三声回音。走，去挑个地方，先把灶台砌上！",
+  ]),
+  ...talk(595, "阿锤", "npc_30003", [
+    "好灶！敲着是「咚」不是「当」，准能炖出好汤！",
+    "喏，蘑菇和鱼。别问鱼是哪来的，钓云客还在找他的鞋。",
+  ]),
+  ...talk(601, "阿锤", "npc_30003", ["灶有了，火呢？锅里不冒泡，船就不知道有人回家。", "煮上两碗，你一碗，船一碗。"]),
+  ...talk(605, "阿锤", "npc_30003", ["闻见没有？整条船都暖和了！", "缺木头就回船上看看，舰桥的缝里老长出新的来。"]),
 
   ...talk(701, "柳录事", "npc_30021", [
     "公会登记处。一个人叫散客，两个人叫结伴，三个人以上——就得来我这儿盖章。",

@@ -103,6 +103,11 @@ const opens = (id: number, name: string, icon: string, description: string, more
 
 export const functionOpen: SourceRow<"functionOpen">[] = [
   opens(40, "经验池", "star", "把冒险的记忆分给同伴。", { heroNum: 2, reward: items({ Diamond: 50 }) }),
+  opens(45, "浮空船屋", "home", "自己的船，自己的厨房，自己的床。", {
+    completeTask: 10008,
+    sort: 52,
+    reward: items({ Diamond: 50 }),
+  }),
   opens(46, "快捷使用", "bag", "有更好的东西时会提醒你。"),
   opens(47, "一键分解", "flame", "把用不上的装备熔成材料。", { heroNum: 1, heroLevel: 5 }),
   opens(48, "装备鉴定", "key", "看清装备里的秘密。", { heroNum: 1, heroLevel: 5, noviceId: 131 }),
@@ -138,6 +143,8 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(13, "强化装备", UICtrlEnum.RoleMainCtrl, BAG),
   jump(17, "升级技能", UICtrlEnum.RoleMainCtrl, SKILLS),
   jump(18, "坐骑", UICtrlEnum.RideMainCtrl),
+  jump(19, "回船屋", UICtrlEnum.CarrierHomeMainCtrl, { funOpenId: 45 }),
+  jump(20, "看星图", UICtrlEnum.ChapterMapCtrl),
   jump(41, "改名", UICtrlEnum.RoleRenameCtrl),
   jump(49, "商店", UICtrlEnum.ShopMainCtrl),
   jump(50, "历练", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),

@@ -39,8 +39,18 @@ export const FloorButton = ({ children, look = "teal", ...place }: Named & { loo
 );
 
 /** The handle of a panel that slides in from the left. */
-export const Drawer = ({ name, caption, top = 40 }: { name: string; caption: string; top?: number }) => (
-  <button var={name} right={-115} top={top} width={115} height={76}>
+export const Drawer = ({
+  name,
+  caption,
+  top = 40,
+  isOpen = false,
+}: {
+  name: string;
+  caption: string;
+  top?: number;
+  isOpen?: boolean;
+}) => (
+  <button var={name} right={isOpen ? -88 : -115} top={top} width={115} height={76}>
     <Skin of="panelDark" width={115} height={76} />
     <label look="headingLight" fontSize={20} x={30} y={24} width={76} align="center" text={caption} />
     <Sound click="1" />

@@ -169,6 +169,20 @@ export const goods = {
       gloss(pen, -13, -9, 7, -10);
     });
   },
+  /** A bowl that steams. */
+  soup(pen, color) {
+    for (const x of [-11, 1, 13]) engrave(pen, `M${x} -14C${x - 5} -19 ${x + 5} -23 ${x} -29`, 3, "#ffffff", 0.75);
+    solid(pen, path("M-30 -4H30C30 16 18 27 0 27C-18 27 -30 16 -30 -4Z"), palette.brass, { depth: 4 });
+    solid(pen, oval(0, -4, 30, 9), ivory, { depth: 2 });
+    fill(pen, oval(0, -3, 25, 6.4), color);
+    for (const [x, y] of [
+      [-10, -4],
+      [4, -1.5],
+      [13, -5],
+    ])
+      fill(pen, oval(x, y, 4, 2), thin("#fff3c8", 0.8));
+    gloss(pen, -17, 9, 6, -60);
+  },
   scroll(pen, color) {
     solid(pen, path("M-18 -22H18V22H-18Z"), ivory, { depth: 2.6 });
     for (const y of [-11, -3, 5]) engrave(pen, `M-11 ${y}H${y === 5 ? 4 : 11}`, 2.2, palette.bronze, 0.5);

@@ -43,14 +43,14 @@ export const places: Pictures = {
     numbered("btn_#", 1, 4, (n) => medallion((["gate", "ship", "map", "compass"] as const)[n - 1], cloud, 110)),
   ),
   ...inFolder("res/carrier", {
-    carrier_1: picture(64, 128, (pen) => {
-      fill(pen, box(0, 0, 64, 128), ["#3f5a66", "#2a4450"]);
-      for (const x of [8, 56]) fill(pen, box(x - 3, 0, 6, 128), ["#f0c05c", "#a8702a"]);
+    carrier_1: picture(60, 128, (pen) => {
+      fill(pen, box(0, 0, 60, 128), ["#3f5a66", "#2a4450"]);
+      for (const x of [8, 52]) fill(pen, box(x - 3, 0, 6, 128), ["#f0c05c", "#a8702a"]);
     }),
-    carrier_2: picture(32, 128, (pen) => fill(pen, box(0, 0, 32, 128), ["#a86d3f", "#7a4a2a"])),
-    carrier_3: picture(128, 24, (pen) => {
-      fill(pen, box(0, 0, 128, 24), ["#c08a56", "#7a4a2a"]);
-      fill(pen, box(0, 0, 128, 4), gold);
+    carrier_2: picture(60, 128, (pen) => fill(pen, box(0, 0, 60, 128), ["#a86d3f", "#7a4a2a"])),
+    carrier_3: picture(128, 60, (pen) => {
+      fill(pen, box(0, 0, 128, 60), ["#c08a56", "#7a4a2a"]);
+      fill(pen, box(0, 0, 128, 10), gold);
     }),
     carrier_4: picture(256, 160, (pen) => fill(pen, box(0, 0, 256, 160), ["#20343f", "#16262f"])),
     decoration0_0: like("slot", 136, 176),
@@ -59,10 +59,12 @@ export const places: Pictures = {
     huangwen: taskSign("question", gold),
     tan: taskSign("quest", gold),
     huiwen: taskSign("question", "#8fa3a8"),
-    exp: icon("flask", cloud, 56),
+    exp: like("bar", 100, 28),
+    exp$bar: like("barBlue", 90, 18),
+    flask: icon("flask", cloud, 56),
     ...numbered("roomBg_#", 1, 6, (n) => view(1440, 720, [0.25, 0.5, 0, 0.3, 0.75, 0.55][n - 1], n + 20)),
     ...numbered("title_#", 1, 8, (n) =>
-      word(["船长室", "能源舱", "厨房", "船员舱", "工坊", "仓库", "训练舱", "花圃"][n - 1], 26, "white", 130),
+      word(["舰桥", "能量舱", "厨房", "船员舱", "工坊", "仓库", "训练舱", "花圃"][n - 1], 26, "white", 130),
     ),
     D010002: furniture("2010001.png"),
     D100002: furniture("2020001.png"),

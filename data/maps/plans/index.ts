@@ -1,4 +1,5 @@
 import arena from "./arena.ts";
+import { cabins } from "./cabins.ts";
 import clockTower from "./clockTower.ts";
 import driftingRuins from "./driftingRuins.ts";
 import gallery from "./gallery.ts";
@@ -36,6 +37,7 @@ export const plans = [
   outerSea,
   driftingRuins,
   secretSea,
+  ...cabins,
 ];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */

@@ -20,8 +20,10 @@ const LONGEST_WALK = 60;
 /** Whoever has to be reached, or has to reach others. */
 const people = new Set(["Port", "NPC", "Spawner", "RewardAltar", "AddHPAltar"]);
 
-/** Nobody walks in the skies that ships sail. */
-const walked = plans.filter(({ places = [] }) => !places.some(({ type }) => type === "ShipPort"));
+/** Nobody walks in the skies that ships sail, nor stands in what is put up elsewhere. */
+const walked = plans.filter(
+  ({ places = [], things }) => Object.keys(things).length > 0 && !places.some(({ type }) => type === "ShipPort"),
+);
 
 test.each(walked.map((plan) => [plan.row.name, plan] as const))("everybody can walk to everybody in %s", (_, plan) => {
   vi.spyOn(console, "log").mockImplementation(() => {});

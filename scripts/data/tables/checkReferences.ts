@@ -55,6 +55,7 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
   horseTalent: { vocation: "heroVocation" },
   historicalRemains: { groupId: "seedGroup" },
   homeBridgeLevel: { shipID: "ship" },
+  homeCabin: { cabinmapId: "map" },
   homeCabinLevel: { rewardLootId: "loot" },
   homeDecrate: { suitId: "homeDecrateSuit", homeDecrateTask: "task", suitDailyTaskId: "task" },
   homeDecrateSuit: { decrate: "homeDecrate", attId: "homeDecrateAttribute" },

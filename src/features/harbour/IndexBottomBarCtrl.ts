@@ -12,7 +12,6 @@ import { checkFunction, openScreen } from "../../ui/openScreen.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { BottomBarUI } from "../../ui/resui/Interface/index.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
-import { EnterHomeType } from "../../world/SwitchWorldEvent.ts";
 import { leadToStage, nextStage } from "../quests/log/stages.ts";
 
 const { UICtrlEnum } = UI;
@@ -61,7 +60,7 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
       const { x, y } = view.img_chat.toStage(0, view.img_chat.height);
       openScreen(UICtrlEnum.ChatCtrl, [{ x, y }]);
     });
-    view.btn_carrier.on("click", () => checkFunction(HOME) && WorldMgr.inst.switchToCarrier(EnterHomeType.MainCity));
+    view.btn_carrier.on("click", () => checkFunction(HOME) && openScreen(UICtrlEnum.CarrierHomeMainCtrl));
     view.btn_daily.on("click", () => checkFunction(DAILY_STAGES) && openScreen(UICtrlEnum.DailyActionLevelMapCtrl));
     view.btn_explore.on("click", () => leadToStage(chapterToExplore()));
   }

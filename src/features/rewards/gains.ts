@@ -88,8 +88,8 @@ function entriesOf(specs: readonly ItemSpec[]): IconEntry[] {
   return Icon.formatData({ items: [...groups.values()].flat() });
 }
 
-/** What is certain to drop, or with `withChances` all that can. Nothing if there is no such thing. */
-export function getRewardDataByGacha(lootId: number, withChances = false): IconEntry[] | undefined {
+/** What is certain to drop, or with `withChances` all that can. */
+export function dropsOf(lootId: number, withChances = false): ItemSpec[] {
   const groups = DBC.loot.get(lootId)?.entry.filter(({ prob }) => withChances || prob === CERTAIN) ?? [];
   const rows = DBC.lootGroup.groupBy("group");
   const counts = new Map<number, number>();
@@ -100,7 +100,13 @@ export function getRewardDataByGacha(lootId: number, withChances = false): IconE
   for (const { cid, paramB } of drops.flat()) {
     counts.set(cid, (counts.get(cid) ?? 0) + paramB);
   }
-  return counts.size === 0 ? undefined : entriesOf([...counts].map(([cid, count]) => ({ cid, count })));
+  return [...counts].map(([cid, count]) => ({ cid, count }));
+}
+
+/** The same as list entries. Nothing if there is no such thing. */
+export function getRewardDataByGacha(lootId: number, withChances = false): IconEntry[] | undefined {
+  const drops = dropsOf(lootId, withChances);
+  return drops.length === 0 ? undefined : entriesOf(drops);
 }
 
 /** What the columns `<prefix>Type1`, `<prefix>Num1` and so on of a row name, up to the first gap. */

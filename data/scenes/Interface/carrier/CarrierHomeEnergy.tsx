@@ -17,8 +17,8 @@ export default scene(
       </Skin>
     </box>
     <ShipFloor />
-    <box var="box_heroSelect" left={-138} centerY={40} width={138} height={540} mouseThrough>
-      <Drawer name="btn_heroSelect" caption="角色" />
+    <box var="box_heroSelect" left={0} centerY={40} width={138} height={540} mouseThrough>
+      <Drawer name="btn_heroSelect" caption="角色" isOpen />
       <Skin of="panelDark" width={138} height={540} mouseEnabled />
       <nested
         scene="HeroSelectList"

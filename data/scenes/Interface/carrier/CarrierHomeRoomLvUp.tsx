@@ -64,7 +64,7 @@ export default scene(
       </box>
       <box var="box_room_container2" y={88} width={568} height={160} visible={false} mouseThrough>
         <Skin of="glow" x={209} y={4} width={150} height={150} blendMode="add" alpha={0.4} />
-        <image skin="res/carrier/exp.png" x={234} y={28} width={100} height={100} />
+        <image skin="res/carrier/flask.png" x={234} y={28} width={100} height={100} />
       </box>
       <box var="box_room_container4" y={78} width={568} height={170} visible={false} mouseThrough>
         {ATTRIBUTES.map(([name, value, gain], index) => {

@@ -8,7 +8,7 @@ export default scene(
   full,
   <ShipRoom sky={4} cabin="energy" />,
   <Skin of="strip" centerX={0} top={120} width={320} height={60}>
-    <image skin="res/carrier/exp.png" x={50} y={4} width={52} height={52} />
+    <image skin="res/carrier/flask.png" x={50} y={4} width={52} height={52} />
     <label look="title" x={120} y={14} text="能量舱" />
   </Skin>,
   <progress look="blue" value={0.6} centerX={0} top={200} width={420} />,
