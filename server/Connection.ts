@@ -9,7 +9,10 @@ import type { Caller } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
 import { openPlayer } from "./openPlayer.ts";
-import { isErrandDue, runErrand, takeErrand } from "./people/errands.ts";
+import { runErrand } from "./people/deeds.ts";
+import type { Errand } from "./people/errands.ts";
+import { takeErrands } from "./people/errands.ts";
+import { expectNeighbours } from "./people/neighbourTalk.ts";
 import { Outcome } from "./people/Outcome.ts";
 import type { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
@@ -132,6 +135,7 @@ export class Connection extends Session {
     resident.change((player) => {
       login(player);
       changeDesk(player, { account: store.accountOf(pid) });
+      expectNeighbours(player);
       people.attempt(() => people.update(player));
     });
     try {
@@ -195,19 +199,18 @@ export class Connection extends Session {
     for (const watch of [watchBosses, watchRuins]) {
       for (const [path, data] of this.resident?.changeAside(watch) ?? []) this.hear(path, data);
     }
-    while (this.resident && isErrandDue(this.resident.player)) this.meetNeighbour(this.resident);
+    for (const errand of this.resident?.changeAside((player) => takeErrands(player)) ?? []) this.meetNeighbour(errand);
   }
 
-  private meetNeighbour(resident: Resident) {
-    const errand = resident.changeAside((player) => takeErrand(player));
+  private meetNeighbour(errand: Errand) {
     const outcome = new Outcome(this.server);
     try {
-      resident.changeAside(this.within(outcome, (caller) => runErrand(caller, errand!)));
+      this.resident?.changeAside(this.within(outcome, (caller) => runErrand(caller, errand)));
       outcome.carryOut();
       for (const push of outcome.pushes) this.hear(...push);
     } catch (error) {
       // By now the rules may refuse what he has come for.
-      if (!(error instanceof Refusal)) console.error(`neighbour ${errand?.neighbour}:`, error);
+      if (!(error instanceof Refusal)) console.error(`neighbour ${errand.neighbour}:`, error);
     }
   }
 

@@ -3,12 +3,14 @@ import { refuse } from "../rules/refusal.ts";
 import { arena } from "./arena.ts";
 import { artifacts } from "./artifacts.ts";
 import { storyBoss, worldBoss } from "./bosses.ts";
+import { chat } from "./chat.ts";
 import { horse, pet, title } from "./companions.ts";
+import { friend } from "./friends.ts";
 import { hero, skill } from "./heroes.ts";
 import { home } from "./home.ts";
 import { mail } from "./mail.ts";
 import type { Method, Service } from "./method.ts";
-import { always, method, needsOthers, text, unwritten } from "./method.ts";
+import { always, needsOthers, unwritten } from "./method.ts";
 import { onLine, player } from "./person.ts";
 import { collect, functionOpen, guide } from "./quests.ts";
 import { secretWorld } from "./secretWorld.ts";
@@ -30,21 +32,7 @@ const nobody = always([]);
 const open = {
   player,
   antiAddiction: { isTimeout: always(0), minorsCanPlay: always(undefined) },
-  chat: part("chat", needsOthers, {
-    getWorldChatHistory: nobody,
-    /** Everybody in the world hears it: the speaker. */
-    chatWorld: method([text], ({ player: { pid, name, hero }, push }, content) =>
-      push("WorldChat", { sender: { pid, name, level: hero.main.level }, content }),
-    ),
-  }),
-  friend: part("friend", needsOthers, {
-    getFriendsInfo: nobody,
-    getBlacksInfo: nobody,
-    getFriendsApplyInfo: nobody,
-    addFriend: always([false, "nobody_there"] as const),
-    searchPlayer: always(null),
-    getRecommendFriendInfos: nobody,
-  }),
+  chat,
   guild: part("guild", needsOthers, {
     getInfo: always(null),
     getBaseInfo: always(null),
@@ -69,6 +57,7 @@ const ofHeroes = {
   cooking: part("cooking", unwritten),
   dailyTask: {},
   equip,
+  friend,
   functionOpen,
   guide,
   hero,

@@ -1,7 +1,8 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Caller } from "../calls/method.ts";
 import { findMethod } from "../calls/services.ts";
-import { runErrand, takeErrand } from "./errands.ts";
+import { changeDesk, deskOf } from "../rules/desk.ts";
+import { runErrand } from "./deeds.ts";
 import type { World } from "./Outcome.ts";
 import { Outcome } from "./Outcome.ts";
 import { People } from "./People.ts";
@@ -29,10 +30,9 @@ export class LoneWorld implements World {
 
   /** Neighbours do at once what they are about to do. */
   meetNeighbours() {
-    for (let errand = takeErrand(this.player, Infinity); errand; errand = takeErrand(this.player, Infinity)) {
-      const next = errand;
-      this.run((caller) => runErrand(caller, next));
-    }
+    const { errands } = deskOf(this.player);
+    changeDesk(this.player, { errands: [] });
+    for (const errand of errands) this.run((caller) => runErrand(caller, errand));
   }
 
   private run<T>(rule: (caller: Caller) => T): T {

@@ -1,7 +1,7 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Caller } from "../calls/method.ts";
 import { isNeighbour } from "./cards.ts";
-import { tellNeighbour } from "./errands.ts";
+import { tellNeighbour } from "./deeds.ts";
 import type { People } from "./People.ts";
 
 /** Who is reached when a rule has succeeded. */

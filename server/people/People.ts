@@ -14,9 +14,11 @@ export interface Shared {
   readonly lastGuild: number;
   /** The latest words on the world channel, oldest first. */
   readonly worldTalk: readonly ChatMessage[];
+  /** How many lines each neighbour has said. */
+  readonly said: Readonly<Record<number, number>>;
 }
 
-const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [] };
+const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], said: {} };
 
 /** All who live on this server, and what they have in common. */
 export class People {

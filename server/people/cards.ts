@@ -65,7 +65,7 @@ export const cardOfNeighbour = ({ id, name, sex, fightScore, heroes }: ExtRow<"n
   ...known,
   pid: id,
   name,
-  level: Math.max(...heroes.map(([, level]) => level)),
+  level: Math.max(1, ...heroes.map(([, level]) => level)),
   head: 1,
   headBorder: 1,
   sex,

@@ -4,57 +4,40 @@ import type { Caller } from "../calls/method.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import type { Card } from "./cards.ts";
 
-/** What a neighbour is about to do. */
+/** What a neighbour is about to do for a player. */
 export interface Errand {
   readonly neighbour: number;
   /** When he does it. */
   readonly at: number;
-  /** One of `deeds`. */
+  /** What he does, by its name in `deeds`. */
   readonly deed: string;
   readonly data?: unknown;
 }
 
-/** Does something for the player who has asked, or whom the neighbour has in mind. */
+/** Runs like a call of the player whom the errand is for. */
 export type Deed = (caller: Caller, neighbour: Card, data: any) => void;
 
 /** Neighbours take a moment before they act. */
 const THINKING_MS = 2 * TIME_SECOND;
-/** Whoever wants more at once gets no answer. */
-const MOST_ERRANDS = 20;
 /** What lies further ahead was put there by a clock that ran fast. */
 const LONGEST_WAIT_MS = TIME_HOUR;
 
-/**
- * What neighbours do when they have been told something, by the push that told them. What isn't here leaves them cold.
- */
-export const deeds: Record<string, Deed> = {};
-
-/** A neighbour does something later, for this player. */
-export function sendErrand(player: Player, neighbour: number, deed: string, data?: unknown, later = THINKING_MS) {
+/** A neighbour does something a little later. However often he is asked meanwhile, he does it once. */
+export function sendErrand(player: Player, neighbour: number, deed: string, data?: unknown, wait = THINKING_MS) {
   const { errands } = deskOf(player);
-  if (errands.length >= MOST_ERRANDS) return;
-  changeDesk(player, { errands: [...errands, { neighbour, at: now() + later, deed, data }] });
+  if (errands.some((errand) => errand.neighbour === neighbour && errand.deed === deed)) return;
+  changeDesk(player, { errands: [...errands, { neighbour, at: now() + wait, deed, data }] });
 }
 
-/** Neighbours are always there. */
-export function tellNeighbour(player: Player, neighbour: number, push: string, data?: unknown): true {
-  if (deeds[push]) sendErrand(player, neighbour, push, data);
-  return true;
-}
+export const isAwaited = (player: Player, deed: string): boolean =>
+  deskOf(player).errands.some((errand) => errand.deed === deed);
 
-const isDue = ({ at }: Errand, time: number) => at <= time || at > time + LONGEST_WAIT_MS;
+const isDue = ({ at }: Errand) => at <= now() || at > now() + LONGEST_WAIT_MS;
 
-export const isErrandDue = (player: Player): boolean => deskOf(player).errands.some((errand) => isDue(errand, now()));
-
-/** The next errand that is due. It waits no longer, however it ends. */
-export function takeErrand(player: Player, time = now()): Errand | undefined {
+/** The errands that are due. They wait no longer, however they end. */
+export function takeErrands(player: Player): Errand[] {
   const { errands } = deskOf(player);
-  const due = errands.find((errand) => isDue(errand, time));
-  if (due) changeDesk(player, { errands: errands.filter((errand) => errand !== due) });
+  const due = errands.filter(isDue);
+  if (due.length > 0) changeDesk(player, { errands: errands.filter((errand) => !due.includes(errand)) });
   return due;
-}
-
-export function runErrand(caller: Caller, { neighbour, deed, data }: Errand) {
-  const card = caller.people.card(neighbour);
-  if (card) deeds[deed]?.(caller, card, data);
 }

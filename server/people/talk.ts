@@ -1,0 +1,44 @@
+import type { ChatMessage } from "../../src/net/answers.ts";
+import type { Caller } from "../calls/method.ts";
+import type { Card } from "./cards.ts";
+import { isNeighbour } from "./cards.ts";
+
+/** So many of the latest words on the world channel are kept for who comes later. */
+const HISTORY = 100;
+
+export const messageOf = ({ pid, name, level }: Card, content: string): ChatMessage => ({
+  sender: { pid, name, level },
+  content,
+});
+
+/** Whoever has him on his black list doesn't hear him. */
+const isHeardBy = (listener: Card | undefined, speaker: Card) => !listener?.blacks.includes(speaker.pid);
+
+/** Neighbours listen too, but only those answer who are told by name. */
+export function sayToWorld({ people, tell }: Caller, speaker: Card, content: string) {
+  const message = messageOf(speaker, content);
+  const { worldTalk, cards } = people.shared;
+  people.change({ worldTalk: [...worldTalk, message].slice(-HISTORY) });
+  for (const card of Object.values(cards)) {
+    if (!isNeighbour(card.pid) && isHeardBy(card, speaker)) tell(card.pid, "WorldChat", message);
+  }
+}
+
+export function sayToGuild({ people, tell }: Caller, speaker: Card, content: string) {
+  const message = messageOf(speaker, content);
+  for (const pid of Object.keys(people.shared.guilds[speaker.guild]?.members ?? {}).map(Number)) {
+    if (pid === speaker.pid && isNeighbour(pid)) continue;
+    if (isHeardBy(people.card(pid), speaker)) tell(pid, "GuildChat", message);
+  }
+}
+
+/** Waits on the other's desk when he isn't there, up to so many of them. */
+const MOST_WAITING = 100;
+
+export function sayTo({ people, tell, reach }: Caller, speaker: Card, pid: number, content: string) {
+  if (!isHeardBy(people.card(pid), speaker)) return;
+  if (tell(pid, "PrivateChat", messageOf(speaker, content))) return;
+  reach(pid, (player) => {
+    player.offLineFriendMsg = [...player.offLineFriendMsg, String(speaker.pid), content].slice(-2 * MOST_WAITING);
+  });
+}
