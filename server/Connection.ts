@@ -23,6 +23,7 @@ import { login, logout, passTime } from "./rules/login.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { Refusal, refuse } from "./rules/refusal.ts";
 import { watchRuins } from "./rules/secretWorlds.ts";
+import { DamagedSave, NewerSave } from "./saves/openSave.ts";
 
 /** Tells a closed client not to try again by itself. */
 const LOGIN_ELSEWHERE = 4001;
@@ -43,6 +44,13 @@ function codeOf(error: unknown, path: string): string {
   if (error instanceof Refusal || /^[\w-]+ ?$/.test(message)) return message;
   console.error(`${path} failed`, error);
   return "server_error";
+}
+
+/** Why a player can't enter. Only a damaged save is set aside; a fault of the server is no reason to begin anew. */
+function wordFor(error: unknown): string {
+  if (error instanceof DamagedSave) return "这个账号的存档已损坏，已另外保存。再次登录将重新开始";
+  if (error instanceof NewerSave) return "这个账号的存档来自更新的游戏版本，请先更新游戏";
+  return "服务器出错，暂时无法进入。存档完好，请稍后再试";
 }
 
 /** What every change of the state may bring about. */
@@ -122,7 +130,7 @@ export class Connection extends Session {
       this.resident = this.receive(pid);
     } catch (error) {
       console.error(`player ${pid} can't enter:`, error);
-      return this.sendMsgObj({ type: "LoginResponse", error: "这个账号的存档已损坏，已另外保存。再次登录将重新开始" });
+      return this.sendMsgObj({ type: "LoginResponse", error: wordFor(error) });
     }
     clearTimeout(this.loginDeadline);
     server.online.set(pid, this);

@@ -14,6 +14,7 @@ import { join } from "node:path";
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { seededRandom } from "../src/common/random.ts";
+import { SigninComp } from "../src/model/days/SigninComp.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
 import { GuideFinishType, GuideOpenType } from "../src/model/quest/questTypes.ts";
 import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
@@ -221,18 +222,35 @@ describe("who may come in", () => {
     await expect(new Promise((_, reject) => socket.on("error", reject))).rejects.toThrow("401");
   });
 
-  test("a broken address or a broken player's file turns away one visitor, not all", async () => {
+  test("a broken address turns away one visitor, not all", async () => {
     const request = connect(server.loginPort, "127.0.0.1", () => request.end("GET // HTTP/1.1\r\nHost: a\r\n\r\n"));
     const answer = await new Promise((resolve) => request.on("data", (data) => resolve(String(data))));
     expect(answer).toContain("404");
-    await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, "a"));
-    writeFileSync(join(folder, "player-1001.json"), "{");
-    await expect(enter("a")).rejects.toContain("存档");
     expect((await enter("b")).session.getPlayer().isCreated()).toBe(false);
-    // The damaged file is kept under another name, and its player isn't locked out.
-    const kept = readdirSync(folder).filter((name) => name.includes("damaged"));
-    expect(kept.map((name) => readFileSync(join(folder, name), "utf8"))).toEqual(["{"]);
-    expect((await enter("a")).session.getPlayer().isCreated()).toBe(false);
+  });
+
+  test.each(["{", '{"pid":1002}', '{"pid":1001,"guide":null}', '{"pid":1001,"desk":{"mails":5}}'])(
+    "a damaged save (%s) is set aside, and its player begins anew",
+    async (save) => {
+      await askLoginServer(makeLoginUrl("127.0.0.1", server.loginPort, "a"));
+      writeFileSync(join(folder, "player-1001.json"), save);
+      await expect(enter("a")).rejects.toContain("另外保存");
+      const kept = readdirSync(folder).filter((name) => name.includes("damaged"));
+      expect(kept.map((name) => readFileSync(join(folder, name), "utf8"))).toEqual([save]);
+      expect((await enter("a")).session.getPlayer().isCreated()).toBe(false);
+    },
+  );
+
+  test("a fault of the server costs nobody his save", async () => {
+    const { rpc, session } = await enter("a");
+    await rpc.player.createPlayer("云客", 8, 1);
+    session.close();
+    await vi.waitFor(() => expect(server.online.size).toBe(0));
+    vi.spyOn(SigninComp.prototype, "refreshSignInInfo").mockImplementationOnce(() => {
+      throw new Error("a fault");
+    });
+    await expect(enter("a")).rejects.toContain("存档完好");
+    expect((await enter("a")).session.getPlayer().name).toBe("云客");
   });
 
   test("developer commands need the flag", async () => {

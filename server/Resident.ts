@@ -2,23 +2,16 @@ import type { Player } from "../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../src/model/player/rootPlayer.ts";
 import type { Patch } from "../src/model/schema/applyPatch.ts";
 import { applyPatch } from "../src/model/schema/applyPatch.ts";
-import { checkAndInitModel, findMisfit } from "../src/model/schema/check.ts";
-import { FieldType } from "../src/model/schema/FieldType.ts";
-import { PlayerModelInfo } from "../src/model/schema/PlayerModelInfo.ts";
+import { checkAndInitModel } from "../src/model/schema/check.ts";
+import { setMomentsRight } from "../src/model/schema/moments.ts";
+import { PlayerModelInfo, PlayerType } from "../src/model/schema/PlayerModelInfo.ts";
+import { now } from "../src/model/util/TimeUtil.ts";
 import { target, watchObj } from "../src/model/watch/watchObj.ts";
 import { toJson } from "../src/net/messages.ts";
 import type { Desk } from "./rules/desk.ts";
-import { changeDesk, deskOf } from "./rules/desk.ts";
-
-/** What one call has changed. */
-export interface Change {
-  patch: Patch[];
-  /** As it is now, if it is another. */
-  desk?: Desk;
-}
-
-/** The whole of a player as his file holds it: his state, and his desk in a place of its own. */
-export type PlayerFile = { pid: number; desk?: Desk };
+import { changeDesk, deskOf, setDeskRight } from "./rules/desk.ts";
+import type { Change, PlayerFile } from "./saves/openSave.ts";
+import { steps } from "./saves/steps.ts";
 
 /** One player on the server. All changes go through `change`, which makes them whole or not at all. */
 export class Resident {
@@ -29,49 +22,22 @@ export class Resident {
   private waiting: Patch[] = [];
   /** All as it was at some time, and what has changed since. */
   private base: string;
-  private journal: Change[];
+  private journal: Change[] = [];
+  /** The clock at the last change. */
+  private time = Infinity;
 
-  /**
-   * @param changes made after the file was written
-   * @param keep hears of each change as soon as it is made
-   */
+  /** @param keep hears of each change as soon as it is made */
   constructor(
     file: PlayerFile,
-    changes: readonly Change[] = [],
     private readonly keep: (change: Change) => void = () => {},
   ) {
     this.base = toJson(file);
-    const { desk: _, ...state } = file;
-    const misfit = findMisfit(state, { type: FieldType.Class, subModel: PlayerModelInfo });
-    if (misfit) throw new Error(misfit);
-    this.journal = [...changes];
-    try {
-      this.restore();
-    } catch (error) {
-      if (!changes.length) throw error;
-      this.journal = changes.slice(0, this.fitting(changes));
-      console.error(`player ${file.pid}: only ${this.journal.length} of ${changes.length} latest changes fit:`, error);
-      this.restore();
-    }
-  }
-
-  /** How many changes from the first on can be played back. A full disk may have swallowed one. */
-  private fitting(changes: readonly Change[]): number {
-    const { desk, ...state } = JSON.parse(this.base) as PlayerFile;
-    const player = checkAndInitModel(state, PlayerModelInfo);
-    const misfit = changes.findIndex(({ patch }) => {
-      try {
-        for (const each of patch) applyPatch(player, structuredClone(each));
-        return false;
-      } catch {
-        return true;
-      }
-    });
-    return misfit < 0 ? changes.length : misfit;
+    this.restore();
   }
 
   /** Runs a rule, which can ask whether it has changed anything yet. If it throws, all is as before. */
   change<T>(work: (player: Player, hasChanged: () => boolean) => T): { result: T; patch: Patch[] } {
+    this.followClock();
     this.recorded = [];
     const desk = deskOf(this.player);
     setGlobalPlayer(this.player);
@@ -104,7 +70,7 @@ export class Resident {
 
   /** Hands the whole file over as JSON. If it can't be written, it stays due. */
   save(write: (json: string) => void) {
-    const json = toJson({ ...this.state, desk: deskOf(this.player) });
+    const json = toJson({ version: steps.length, ...this.state, desk: deskOf(this.player) });
     write(json);
     this.base = json;
     this.journal = [];
@@ -113,6 +79,18 @@ export class Resident {
   /** Whether something has changed since the last `save`. */
   get isChanged(): boolean {
     return this.journal.length > 0;
+  }
+
+  /** After a clock that ran ahead, no day, rest or journey may last until it is there again. */
+  private followClock() {
+    const time = now();
+    const isSetBack = time < this.time;
+    this.time = time;
+    if (!isSetBack) return;
+    this.changeAside((player) => {
+      setMomentsRight(player, PlayerType, time);
+      setDeskRight(player, time);
+    });
   }
 
   private book(before: Desk) {
@@ -124,7 +102,7 @@ export class Resident {
   }
 
   private restore() {
-    const { desk, ...state } = JSON.parse(this.base) as PlayerFile;
+    const { desk, version: _, ...state } = JSON.parse(this.base) as PlayerFile;
     const player = checkAndInitModel(state, PlayerModelInfo);
     for (const { patch } of this.journal) for (const each of patch) applyPatch(player, structuredClone(each));
     const injected: { player?: Player } = {};
@@ -134,6 +112,7 @@ export class Resident {
   }
 
   private record(path: string, action: Patch["action"], value: unknown) {
+    if (typeof value === "number" && !Number.isFinite(value)) throw new Error(`${path} became ${value}`);
     // Copied now: the same object may change again, and that is told by a patch of its own.
     const json = toJson(value);
     this.recorded.push({ path, action, data: json === undefined ? undefined : JSON.parse(json) });

@@ -10,23 +10,33 @@ import {
   writeFileSync,
 } from "node:fs";
 import { join } from "node:path";
+import type { Player } from "../src/model/player/Player.ts";
 import type { Shared } from "./people/People.ts";
-import type { Change, PlayerFile } from "./Resident.ts";
+import type { Change, PlayerFile } from "./saves/openSave.ts";
+import { DamagedSave, openSave } from "./saves/openSave.ts";
 
 const FIRST_PID = 1001;
 
 const hashOf = (text: string) => createHash("sha1").update(text).digest("base64");
+
+function parseFile(text: string, pid: number): PlayerFile {
+  let file: PlayerFile;
+  try {
+    file = JSON.parse(text);
+  } catch (error) {
+    throw new DamagedSave((error as Error).message);
+  }
+  if (file?.pid !== pid) throw new DamagedSave(`it is the file of player ${file?.pid}`);
+  return file;
+}
 
 const isPidList = (value: unknown): value is [string, number][] =>
   Array.isArray(value) && value.every((entry) => typeof entry?.[0] === "string" && Number.isSafeInteger(entry[1]));
 
 const isShared = (value: unknown): value is Partial<Shared> => typeof value === "object" && value !== null;
 
-interface SavedPlayer {
-  file: PlayerFile;
-  /** Made after the file was written. */
-  changes: Change[];
-}
+/** A moment that lies ahead was kept by a clock that ran ahead. */
+const isPast = (time: unknown): time is number => Number.isSafeInteger(time) && (time as number) <= Date.now();
 
 /**
  * Accounts and players, as JSON files in one folder.
@@ -48,7 +58,7 @@ export class Store {
     mkdirSync(folder, { recursive: true });
     const accounts = this.readList("accounts", isPidList);
     const names = this.readList("names", isPidList);
-    const openTime = this.readList("openTime", (time): time is number => Number.isSafeInteger(time));
+    const openTime = this.readList("openTime", isPast);
     const known = accounts && names && openTime ? [] : this.readAll();
     this.accounts = new Map(accounts ?? known.flatMap(({ account, pid }) => (account ? [[account, pid]] : [])));
     this.names = new Map(names ?? known.flatMap(({ name, pid }) => (name ? [[name, pid]] : [])));
@@ -74,20 +84,26 @@ export class Store {
     return [...this.accounts].find(([, each]) => each === pid)?.[0] ?? "";
   }
 
-  /** A file that can't be read is set aside, so that nothing overwrites it. */
-  readPlayer(pid: number): SavedPlayer | undefined {
-    const path = this.pathOf(`player-${pid}`);
-    if (!existsSync(path)) return undefined;
-    const text = readFileSync(path, "utf8");
+  /** A player as his file and its journal tell. One that is damaged is set aside, so that nothing overwrites it. */
+  readPlayer(pid: number): PlayerFile | undefined {
+    if (!existsSync(this.pathOf(`player-${pid}`))) return undefined;
     try {
-      const file: PlayerFile = JSON.parse(text);
-      if (file.pid !== pid) throw new Error(`it is the file of player ${file.pid}`);
-      this.hashes.set(pid, hashOf(text));
-      return { file, changes: this.readJournal(pid) };
-    } catch (cause) {
-      this.setAside(`player-${pid}`, cause);
-      throw new Error(`The file of player ${pid} is damaged`, { cause });
+      return this.openPlayer(pid);
+    } catch (error) {
+      if (error instanceof DamagedSave) this.setAside(`player-${pid}`, error);
+      throw error;
     }
+  }
+
+  private openPlayer(pid: number): PlayerFile {
+    const text = readFileSync(this.pathOf(`player-${pid}`), "utf8");
+    const file = parseFile(text, pid);
+    const hash = hashOf(text);
+    const save = openSave(file, this.readJournal(pid, hash));
+    // A journal can't go on from a file of an older form.
+    if (save.version === file.version) this.hashes.set(pid, hash);
+    else this.hashes.delete(pid);
+    return save;
   }
 
   writePlayer(pid: number, json: string) {
@@ -99,7 +115,9 @@ export class Store {
   /** Keeps a change until the whole file is written again. */
   append(pid: number, change: Change) {
     const journal = this.journalOf(pid);
-    const head = existsSync(journal) ? "" : `${this.hashes.get(pid)}\n`;
+    const hash = this.hashes.get(pid);
+    if (!hash) throw new Error("there is no file that a journal could go on from");
+    const head = existsSync(journal) ? "" : `${hash}\n`;
     appendFileSync(journal, `${head}${JSON.stringify(change)}\n`);
   }
 
@@ -137,12 +155,12 @@ export class Store {
    * A journal that belongs to an older file has nothing new. A disk that was full may have cut off a line; what follows it
    * can't be trusted, but all before it counts.
    */
-  private readJournal(pid: number): Change[] {
+  private readJournal(pid: number, fileHash: string): Change[] {
     const path = this.journalOf(pid);
     if (!existsSync(path)) return [];
     const [hash, ...lines] = readFileSync(path, "utf8").split("\n");
     const changes: Change[] = [];
-    if (hash !== this.hashes.get(pid)) return changes;
+    if (hash !== fileHash) return changes;
     try {
       for (const line of lines.slice(0, -1)) changes.push(JSON.parse(line));
     } catch {
@@ -155,10 +173,8 @@ export class Store {
   private readAll() {
     return this.pidsOfFiles(/^player-(\d+)\.json$/).flatMap((pid) => {
       try {
-        const { file, changes } = this.readPlayer(pid)!;
-        const { name = "", createTime = 0, desk } = file as PlayerFile & { name?: string; createTime?: number };
-        const renamed = changes.flatMap(({ patch }) => patch).findLast(({ path }) => path === "name");
-        return { pid, name: String(renamed?.data ?? name), createTime, account: desk?.account ?? "" };
+        const { name = "", createTime = 0, desk } = this.openPlayer(pid) as PlayerFile & Partial<Player>;
+        return { pid, name, createTime, account: desk?.account ?? "" };
       } catch {
         return [];
       }
@@ -177,7 +193,7 @@ export class Store {
     }
   }
 
-  setAside(name: string, error: unknown) {
+  private setAside(name: string, error: unknown) {
     const aside = `${name}.damaged-${Date.now()}`;
     renameSync(this.pathOf(name), join(this.folder, aside));
     console.error(`${name}.json can't be read (${(error as Error).message}) and lies in ${aside} now`);

@@ -1,4 +1,4 @@
-import { calcNextDayReset, isWithinDay } from "../../src/model/days/resetTimes.ts";
+import { calcNextDayReset } from "../../src/model/days/resetTimes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { dropOldMails } from "./mails.ts";
@@ -10,7 +10,7 @@ import { dropOldMails } from "./mails.ts";
  */
 export function beginDay(player: Player): number | undefined {
   const { guide, storyInstance, home, onLine, signin } = player;
-  if (isWithinDay(now(), guide.resetTime)) return undefined;
+  if (now() < guide.resetTime) return undefined;
   const next = calcNextDayReset(now());
   guide.dayReset(next);
   storyInstance.dayReset();

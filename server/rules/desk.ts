@@ -45,6 +45,26 @@ const empty: Desk = {
   errands: [],
 };
 
+/** The desk keeps its moments under these names. */
+const moments = ["time", "since", "at", "end", "beginTime"];
+
+/** Moments that lie ahead of the clock were kept while the clock itself ran ahead, and count as now. */
+export const setDeskRight = (player: Player, time: number) =>
+  changeDesk(
+    player,
+    JSON.parse(JSON.stringify(deskOf(player)), (key, value) => (moments.includes(key) && value > time ? time : value)),
+  );
+
+const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : value === null ? "nothing" : typeof value);
+
+/** What of a desk in a file can't be one, if anything. */
+export function findDeskMisfit(desk: Partial<Desk> = {}): string | undefined {
+  if (kindOf(desk) !== "object") return "desk is none";
+  const known = Object.entries({ ...empty, ...desk }) as [keyof Desk, unknown][];
+  const misfit = known.find(([key, value]) => key in empty && kindOf(value) !== kindOf(empty[key]));
+  return misfit && `desk.${misfit[0]} is a ${kindOf(misfit[1])}`;
+}
+
 const desks = new WeakMap<object, Desk>();
 
 export const deskOf = (player: Player): Desk => desks.get(target(player)) ?? empty;

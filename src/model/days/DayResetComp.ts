@@ -1,6 +1,6 @@
 import { now, TIME_DAY } from "../util/TimeUtil.ts";
 import type { DayResetDictType, DayResetType } from "./dayResetTypes.ts";
-import { calcNextDayReset, isWithinDay } from "./resetTimes.ts";
+import { calcNextDayReset } from "./resetTimes.ts";
 
 /** Counters of the current game day. The first use after the day's end empties them. */
 export class DayResetComp {
@@ -11,7 +11,7 @@ export class DayResetComp {
 
   update() {
     const time = now();
-    if (isWithinDay(time, this.resetTime)) return;
+    if (time < this.resetTime) return;
     this.resetTime = calcNextDayReset(time);
     this.values = {};
     this.dicts = {};

@@ -5,9 +5,6 @@ export const ResetBeginHour = 5;
 
 export const calcNextDayReset = (t: number): number => calcDayBeginTime(t, ResetBeginHour) + TIME_DAY;
 
-/** Whether the day that ends then goes on. One that would last longer was begun by a clock that ran ahead. */
-export const isWithinDay = (t: number, end: number): boolean => t < end && end - t <= TIME_DAY;
-
 /** The next Monday. */
 export function calcNextWeekReset(t: number): number {
   const date = new Date(t);

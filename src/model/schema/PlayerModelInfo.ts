@@ -6,7 +6,9 @@ import {
   PetCompModelInfo,
   WingGemCompModelInfo,
 } from "./bagModels.ts";
-import { declare, flag, list, map, num, record, text } from "./declare.ts";
+import type { TypeInfo } from "./declare.ts";
+import { declare, flag, list, map, moment, num, record, text } from "./declare.ts";
+import { FieldType } from "./FieldType.ts";
 import { HeroCompModelInfo } from "./heroModels.ts";
 import { CookingCompModelInfo, HomeCompModelInfo, HomeDecorateCompModelInfo } from "./homeModels.ts";
 import {
@@ -45,9 +47,9 @@ import {
 export const PlayerModelInfo = declare(Player, {
   pid: num(),
   name: text(),
-  createTime: num(),
-  loginTime: num(),
-  logoutTime: num(),
+  createTime: moment(),
+  loginTime: moment(),
+  logoutTime: moment(),
   fightScore: num(),
   level: num(1),
   image: num(1),
@@ -103,3 +105,5 @@ export const PlayerModelInfo = declare(Player, {
   set: record(SetCompModelInfo),
   pet: record(PetCompModelInfo),
 });
+
+export const PlayerType: TypeInfo = { type: FieldType.Class, subModel: PlayerModelInfo };

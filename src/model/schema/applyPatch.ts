@@ -5,7 +5,7 @@ import { PATH_SEPARATOR } from "../watch/path.ts";
 import { checkAndInitField, getSubType } from "./check.ts";
 import type { TypeInfo } from "./declare.ts";
 import { FieldType } from "./FieldType.ts";
-import { PlayerModelInfo } from "./PlayerModelInfo.ts";
+import { PlayerType } from "./PlayerModelInfo.ts";
 
 /** One change that the server made to the player's state. */
 export interface Patch {
@@ -17,13 +17,18 @@ export interface Patch {
 
 interface Place {
   value: any;
-  type: TypeInfo;
+  /** Without it nothing is checked or typed. */
+  type?: TypeInfo;
 }
 
 /** Makes the same change here. One that doesn't fit the declared state throws. */
-export function applyPatch(player: Player, { path, action, data }: Patch) {
+export const applyPatch = (player: Player, patch: Patch) => applyAt({ value: player, type: PlayerType }, patch);
+
+/** Makes the change in a state that is mere JSON, and may have the form of an older version. */
+export const applyToJson = (state: object, patch: Patch) => applyAt({ value: state }, patch);
+
+function applyAt(place: Place, { path, action, data }: Patch) {
   const keys = path.split(PATH_SEPARATOR);
-  let place: Place = { value: player, type: { type: FieldType.Class, subModel: PlayerModelInfo } };
   try {
     const last = action === ChangeAction.Set || action === ChangeAction.Del ? keys.pop()! : undefined;
     for (const key of keys) place = enter(place, key);
@@ -40,16 +45,16 @@ export function applyPatch(player: Player, { path, action, data }: Patch) {
  */
 function enter({ value, type }: Place, key: string): Place {
   const next = typeOf(type, key);
-  if (!Object.hasOwn(value, key) && next.type === FieldType.Map) value[key] = {};
+  if (!Object.hasOwn(value, key) && next?.type === FieldType.Map) value[key] = {};
   if (!Object.hasOwn(value, key) || typeof value[key] !== "object" || value[key] === null) {
     throw new Error(`nothing at ${key}`);
   }
   return { value: value[key], type: next };
 }
 
-function typeOf(type: TypeInfo, key: string): TypeInfo {
+function typeOf(type: TypeInfo | undefined, key: string): TypeInfo | undefined {
   if (isUnsafeKey(key)) throw new Error(`key ${key}`);
-  return getSubType(type, key);
+  return type && getSubType(type, key);
 }
 
 function changeEntry({ value, type }: Place, key: string, action: ChangeAction, data: unknown) {
@@ -58,7 +63,7 @@ function changeEntry({ value, type }: Place, key: string, action: ChangeAction, 
     delete value[key];
     return;
   }
-  checkAndInitField(data, declared);
+  if (declared) checkAndInitField(data, declared);
   value[key] = data;
 }
 
@@ -66,7 +71,8 @@ function changeList({ value, type }: Place, action: ChangeAction, data: unknown)
   if (!Array.isArray(value)) throw new Error("not a list");
   const items = Array.isArray(data) ? data : [];
   const inserted = action === ChangeAction.ArraySplice ? items.slice(2) : items;
-  for (const item of inserted) checkAndInitField(item, typeOf(type, "0"));
+  const declared = typeOf(type, "0");
+  if (declared) for (const item of inserted) checkAndInitField(item, declared);
   switch (action) {
     case ChangeAction.ArrayPush:
       value.push(...items);

@@ -7,7 +7,7 @@ import { WingGemComp } from "../equip/WingGemComp.ts";
 import { Dict } from "../item/Dict.ts";
 import type { Item } from "../item/Item.ts";
 import { ItemComp } from "../item/ItemComp.ts";
-import { declare, list, map, num, record } from "./declare.ts";
+import { declare, list, map, moment, num, record } from "./declare.ts";
 import { ArtifactsModelInfo, ItemModelInfo, WingGemModelInfo } from "./heroModels.ts";
 
 export const Dict_number_ItemModelInfo = declare(
@@ -48,7 +48,7 @@ export const WingGemCompModelInfo = declare(WingGemComp, {
 });
 
 export const HorseCompModelInfo = declare(HorseComp, {
-  activeTime: map(num()),
+  activeTime: map(moment()),
   level: num(1),
   curHorse: num(),
   curSkin: num(),

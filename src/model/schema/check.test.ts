@@ -28,19 +28,19 @@ function allModels(model: ModelInfo, found = new Set<ModelInfo>()): Set<ModelInf
 }
 
 /** What a constructor adds on purpose: the moment, the first cabin, the part of its place. */
-const added: Record<string, string> = {
-  HomeCabin: "time",
-  HomeComp: "cabins",
-  Player: "home",
-  HeroArtifactsParts: "artifacts",
+const added: Record<string, object> = {
+  HomeCabin: { time: undefined, beginCookTime: undefined },
+  HomeComp: { cabins: undefined },
+  Player: { home: undefined },
+  HeroArtifactsParts: { artifacts: undefined },
 };
 
 test("a record of nothing equals a new one, for every class of the state", () => {
   const models = [...allModels(PlayerModelInfo)];
   expect(models).toHaveLength(83);
   for (const model of models) {
-    const made = Object.assign(new model.class(), { [added[model.name]]: undefined });
-    const typed = Object.assign(checkAndInitModel({}, model), { [added[model.name]]: undefined });
+    const made = Object.assign(new model.class(), added[model.name]);
+    const typed = Object.assign(checkAndInitModel({}, model), added[model.name]);
     expect(typed, model.name).toEqual(made);
   }
 });

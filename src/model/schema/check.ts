@@ -65,19 +65,16 @@ export function checkAndInitModel<T extends object>(record: object, model: Model
   return Object.setPrototypeOf(data, model.class.prototype);
 }
 
-/** Where a record isn't what is declared, if anywhere. Missing fields fit. */
+/** The names and types of what lies in a value of this type. */
+export const partsOf = (value: unknown, { subModel, subType }: TypeInfo): Pick<FieldInfo, "name" | "type">[] =>
+  subModel?.fields ?? (subType ? Object.keys(value as object).map((name) => ({ name, type: subType })) : []);
+
+/** Where JSON isn't what is declared, if anywhere. Missing fields fit, and so does what JSON makes of a number like NaN. */
 export function findMisfit(value: unknown, type: TypeInfo, path = ""): string | undefined {
-  if (value === null && type.nullable) return undefined;
+  if (value === undefined || (value === null && (type.nullable || type.type === FieldType.Number))) return undefined;
   if (!accepts[type.type](value)) return `${path} is not of kind ${FieldType[type.type]}`;
-  const parts =
-    type.type === FieldType.Class
-      ? type.subModel!.fields.map(({ name, type }) => [name, type] as const)
-      : type.type === FieldType.Array || type.type === FieldType.Map
-        ? Object.keys(value as object).map((key) => [key, type.subType!] as const)
-        : [];
-  for (const [key, declared] of parts) {
-    const part = (value as Data)[key];
-    const misfit = part === undefined ? undefined : findMisfit(part, declared, path ? `${path}.${key}` : key);
+  for (const part of partsOf(value, type)) {
+    const misfit = findMisfit((value as Data)[part.name], part.type, path ? `${path}.${part.name}` : part.name);
     if (misfit) return misfit;
   }
   return undefined;

@@ -9,6 +9,8 @@ export interface TypeInfo {
   /** Of a class. */
   subModel?: ModelInfo;
   nullable?: boolean;
+  /** Of a moment: how far it may lie ahead of the clock. */
+  mostAhead?: number;
 }
 
 export interface FieldInfo {
@@ -47,6 +49,14 @@ type StoredKey<T> = {
 type FieldsOf<T> = { [K in StoredKey<T>]: Field<T[K]> };
 
 export const num = (value = 0): Field<number> => ({ type: { type: FieldType.Number }, init: () => value });
+/**
+ * A moment that is kept. One that lies further ahead of the clock than this was kept while the clock itself ran ahead, and
+ * counts as now: see `setMomentsRight`.
+ */
+export const moment = (mostAhead = 0): Field<number> => ({
+  type: { type: FieldType.Number, mostAhead },
+  init: () => 0,
+});
 export const text = (): Field<string> => ({ type: { type: FieldType.String }, init: () => "" });
 export const flag = (value = false): Field<boolean> => ({ type: { type: FieldType.Boolean }, init: () => value });
 

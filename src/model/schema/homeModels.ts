@@ -6,7 +6,7 @@ import { autoCookConfig, cookFood } from "../home/kitchenRecords.ts";
 import { Decorate, position } from "../home/layoutRecords.ts";
 import { decorate, decorateIndex, HomeDormitoryRoom, Room } from "../home/roomRecords.ts";
 import { ClassGachaResult } from "../item/ClassGachaResult.ts";
-import { declare, flag, list, map, nullable, num, record } from "./declare.ts";
+import { declare, flag, list, map, moment, nullable, num, record } from "./declare.ts";
 import { ClassGachaResultModelInfo } from "./progressModels.ts";
 
 export const CookingCompModelInfo = declare(CookingComp, {
@@ -40,7 +40,7 @@ export const decorateModelInfo = declare(decorate, {
   id: num(),
   x: num(),
   y: num(),
-  time: num(),
+  time: moment(),
   next: record(decorateIndexModelInfo),
   previous: record(decorateIndexModelInfo),
   scaleX: num(1),
@@ -61,7 +61,7 @@ export const HomeCabinModelInfo = declare(HomeCabin, {
   position: record(positionModelInfo),
   npcId: num(),
   level: num(),
-  time: num(),
+  time: moment(),
   gachaResults: nullable(ClassGachaResultModelInfo, () => new ClassGachaResult()),
   useTime: num(),
   rewarldTime: map(num()),
@@ -70,7 +70,7 @@ export const HomeCabinModelInfo = declare(HomeCabin, {
   autoCookConfig: record(autoCookConfigModelInfo),
   cookFoods: list(record(cookFoodModelInfo)),
   alreadyCookNum: num(),
-  beginCookTime: num(),
+  beginCookTime: moment(),
   foodBag: map(num()),
   foodUid: num(),
   heroUid: num(-1),

@@ -12,23 +12,24 @@ import { MoneyTreeComp } from "../shop/MoneyTreeComp.ts";
 import { ShopComp } from "../shop/ShopComp.ts";
 import { VIPComp } from "../shop/VIPComp.ts";
 import { ArenaComp } from "../social/ArenaComp.ts";
-import { declare, flag, list, map, num, record } from "./declare.ts";
+import { TIME_DAY } from "../util/TimeUtil.ts";
+import { declare, flag, list, map, moment, num, record } from "./declare.ts";
 
 export const ArenaCompModelInfo = declare(ArenaComp, {});
 
 export const DayResetCompModelInfo = declare(DayResetComp, {
   values: map(num()),
   dicts: map(map(num())),
-  resetTime: num(),
+  resetTime: moment(TIME_DAY),
 });
 
 export const ShopCompModelInfo = declare(ShopComp, {
   dayLimitSpecs: map(map(num())),
-  dayResetTime: num(),
+  dayResetTime: moment(TIME_DAY),
   weekLimitSpecs: map(map(num())),
-  weekResetTime: num(),
+  weekResetTime: moment(8 * TIME_DAY),
   monthLimitSpecs: map(map(num())),
-  monthResetTime: num(),
+  monthResetTime: moment(32 * TIME_DAY),
   buy: map(map(num())),
 });
 
@@ -111,13 +112,13 @@ export const StoryInstanceCompModelInfo = declare(StoryInstanceComp, {
 });
 
 export const BossCompModelInfo = declare(BossComp, {
-  forestTime: num(),
+  forestTime: moment(),
 });
 
 export const TrainingCompModelInfo = declare(TrainingComp, {
   mapUnlocked: map(flag()),
   mapTraining: num(),
-  startTime: num(),
+  startTime: moment(),
 });
 
 export const VIPCompModelInfo = declare(VIPComp, {
@@ -135,7 +136,7 @@ export const BlackMarketCompModelInfo = declare(BlackMarketComp, {
 });
 
 export const MoneyTreeCompModelInfo = declare(MoneyTreeComp, {
-  nextFreeTime: num(),
+  nextFreeTime: moment(TIME_DAY),
 });
 
 export const InstanceCompModelInfo = declare(InstanceComp, {

@@ -7,7 +7,8 @@ import {
   npcTask,
   StoryInstanceClearInfo,
 } from "../quest/questRecords.ts";
-import { declare, flag, list, map, num, record, text } from "./declare.ts";
+import { TIME_DAY } from "../util/TimeUtil.ts";
+import { declare, flag, list, map, moment, num, record, text } from "./declare.ts";
 
 export const StoryInstanceClearInfoModelInfo = declare(StoryInstanceClearInfo, {
   chapterId: num(),
@@ -71,7 +72,7 @@ export const GuideCompModelInfo = declare(GuideComp, {
   acceptedNovices: map(flag()),
   novicesStep: text(),
   file: text(),
-  resetTime: num(),
+  resetTime: moment(TIME_DAY),
   freeSuitTaskTimes: map(num()),
   suitTaskIndex: map(list(num())),
   suitTask: map(record(decorateTaskModelInfo)),

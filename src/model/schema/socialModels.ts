@@ -16,7 +16,8 @@ import { PrivilegeComp } from "../shop/PrivilegeComp.ts";
 import { FriendComp } from "../social/FriendComp.ts";
 import { GuildComp } from "../social/GuildComp.ts";
 import { MailComp } from "../social/MailComp.ts";
-import { declare, flag, list, map, num, record, text } from "./declare.ts";
+import { TIME_DAY } from "../util/TimeUtil.ts";
+import { declare, flag, list, map, moment, num, record, text } from "./declare.ts";
 import { ClassGachaResultModelInfo } from "./progressModels.ts";
 
 export const MailCompModelInfo = declare(MailComp, {});
@@ -29,7 +30,7 @@ export const AchievementCompModelInfo = declare(AchievementComp, {
 export const DailyTaskCompModelInfo = declare(DailyTaskComp, {});
 
 export const GuildCompModelInfo = declare(GuildComp, {
-  taskNextRefreshTime: num(),
+  taskNextRefreshTime: moment(TIME_DAY),
   completeTaskNum: map(num()),
 });
 
@@ -40,7 +41,7 @@ export const FriendCompModelInfo = declare(FriendComp, {
 });
 
 export const TitleCompModelInfo = declare(TitleComp, {
-  activeTime: map(num()),
+  activeTime: map(moment()),
   equiped: list(num()),
 });
 
@@ -56,7 +57,7 @@ export const PrivilegeCompModelInfo = declare(PrivilegeComp, {
 });
 
 export const PayCompModelInfo = declare(PayComp, {
-  firstPayTime: num(),
+  firstPayTime: moment(),
   firstPayRewardRecved: map(flag()),
   totalRecharge: num(),
 });
@@ -85,7 +86,7 @@ export const AntiAddictionCompModelInfo = declare(AntiAddictionComp, {
 export const OnLineCompModelInfo = declare(OnLineComp, {
   onLineTime: num(),
   onLineTimeAll: num(),
-  beginTime: num(),
+  beginTime: moment(),
   cid: num(),
   recivedTime: num(),
   loginDay: num(),

@@ -1,7 +1,6 @@
 import { DBC } from "../../config/DBC.ts";
 import type { ItemSpec } from "../../config/schema.ts";
 import { DayResetType } from "../days/dayResetTypes.ts";
-import { isWithinDay } from "../days/resetTimes.ts";
 import { CurrencyType } from "../item/CurrencyType.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
@@ -17,7 +16,7 @@ export class MoneyTreeComp {
   nextFreeTime = 0;
 
   isFree(): boolean {
-    return !isWithinDay(now(), this.nextFreeTime);
+    return now() >= this.nextFreeTime;
   }
 
   getBuyTimesMax(): number {
