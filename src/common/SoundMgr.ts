@@ -141,8 +141,8 @@ export class SoundMgr {
     const path = resPaths.RES_SOUND_PATH + fileName;
     if (path.endsWith(".mp3")) {
       this.stopMusic();
-      sound.playMusic(path).volume = volume * this.musicVolume;
-    } else if (path.endsWith(".wav")) sound.playSound(path).volume = volume * this.soundVolume;
+      sound.playMusic(path).share = volume;
+    } else if (path.endsWith(".wav")) sound.playSound(path).share = volume;
   }
 
   /** Frame animations name a sound in a label such as "sound12". */
@@ -177,7 +177,7 @@ export class SoundMgr {
     const channel = isMusic ? sound.playMusic(path, row.loop, forget) : sound.playSound(path, row.loop, forget);
     if (isMusic) this._music = [id, index];
     this.addChannel(id, index, { channel, forget });
-    channel.volume = clamp(row.volume * (isMusic ? this.musicVolume : this.soundVolume) * this._curVolumePer, 0, 1);
+    channel.share = row.volume * this._curVolumePer;
     return index;
   }
 

@@ -323,8 +323,9 @@ test("several marks show one dot, each for as long as it is displayed", () => {
   button.destroy();
 });
 
-test("an id without a dot is an error", () => {
-  expect(() => E.event(Evt.UI_RED_SET_STATE, log, [9999, true])).toThrow("9999");
+test("a list that is longer than its dots still opens", () => {
+  E.event(Evt.UI_RED_SET_STATE, log, [9999, true]);
+  expect(E.get(Evt.UI_RED_GET_STATE, 9999)).toBe(false);
 });
 
 test("notices come one after another and leave nothing behind", async () => {

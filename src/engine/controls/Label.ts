@@ -169,12 +169,6 @@ export class Label extends ScrollBox {
     return this.layout.height;
   }
 
-  /** The signs of another font have come. */
-  drawAnew() {
-    this.textChanged();
-    this.repaint();
-  }
-
   private repaint() {
     this.laidOut = undefined;
     this.view.changed();

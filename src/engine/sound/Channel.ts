@@ -4,7 +4,7 @@ const FADE = 0.4;
 /** One sound that is being played, from the call that asked for it until it ends. */
 export class Channel {
   live = true;
-  private level = 1;
+  private _share = 1;
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
 
@@ -13,23 +13,30 @@ export class Channel {
     readonly isMusic: boolean,
     /** How often it is played; 0 is without end. */
     readonly plays: number,
+    private _level: number,
     private readonly onEnd?: () => void,
     private readonly onOver?: (channel: Channel) => void,
   ) {}
 
   /** 0 is silence, 1 is as recorded. */
   get volume(): number {
-    return this.level;
+    return Math.min(this._share * this._level, 1);
   }
-  set volume(volume: number) {
-    this.level = volume;
-    this.glide(volume);
+  /** How loud it is beside others of its kind. */
+  set share(share: number) {
+    this._share = share;
+    this.glide(this.volume);
+  }
+  /** How loud the player wants its kind. */
+  set level(level: number) {
+    this._level = level;
+    this.glide(this.volume);
   }
 
   begin(output: AudioContext, buffer: AudioBuffer, to: AudioNode) {
     this.gain = output.createGain();
-    this.gain.gain.value = this.isMusic ? 0 : this.level;
-    this.glide(this.level);
+    this.gain.gain.value = this.isMusic ? 0 : this.volume;
+    this.glide(this.volume);
     this.gain.connect(to);
     this.source = output.createBufferSource();
     this.source.buffer = buffer;

@@ -17,15 +17,14 @@ test("a natural end is told once, breaking off is not", () => {
   expect(sound.channels.size).toBe(0);
 });
 
-test.each([
-  ["in proportion to what was set before", 0.5, 0.4, 1, 0.8],
-  ["fully, if it was off before", 0, 0, 0.6, 0.6],
-])("a new music volume reaches what plays, %s", (_, before, channelVolume, after, expected) => {
-  sound.musicVolume = before;
+test("a new music volume reaches what plays, also after silence", () => {
   const music = sound.playMusic("theme.mp3");
   const noise = sound.playSound("step.wav");
-  music.volume = channelVolume;
-  sound.musicVolume = after;
-  expect(music.volume).toBeCloseTo(expected);
+  music.share = 0.7;
+  const heard = [0.5, 0, 1].map((volume) => {
+    sound.musicVolume = volume;
+    return music.volume;
+  });
+  expect(heard).toEqual([0.35, 0, 0.7]);
   expect(noise.volume).toBe(1);
 });

@@ -63,7 +63,7 @@ class Sound extends EventEmitter {
     if (this.master) this.master.gain.value = muted ? 0 : 1;
   }
 
-  /** What the player has chosen, 0 to 1. Changing it changes all music that plays, in proportion. */
+  /** What the player has chosen, 0 to 1, also for what plays already. */
   get musicVolume(): number {
     return this.levels.music;
   }
@@ -77,7 +77,7 @@ class Sound extends EventEmitter {
     this.setLevel("sound", volume);
   }
 
-  /** `plays` 0 repeats it without end. Its volume is 1, whatever the player has chosen: that is up to the caller. */
+  /** `plays` 0 repeats it without end. */
   playMusic(path: string, plays = 0, onEnd?: () => void): Channel {
     return this.play(path, true, plays, onEnd);
   }
@@ -95,16 +95,12 @@ class Sound extends EventEmitter {
   }
 
   private setLevel(kind: "music" | "sound", volume: number) {
-    const before = this.levels[kind];
     this.levels[kind] = volume;
-    for (const channel of this.channels) {
-      if (channel.isMusic === (kind === "music"))
-        channel.volume = before > 0 ? (channel.volume / before) * volume : volume;
-    }
+    for (const channel of this.channels) if (channel.isMusic === (kind === "music")) channel.level = volume;
   }
 
   private play(path: string, isMusic: boolean, plays: number, onEnd?: () => void): Channel {
-    const channel = new Channel(path, isMusic, plays, onEnd, () => {
+    const channel = new Channel(path, isMusic, plays, this.levels[isMusic ? "music" : "sound"], onEnd, () => {
       this.channels.delete(channel);
       if (isMusic) loader.releaseGroup(MUSIC);
     });

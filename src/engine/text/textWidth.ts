@@ -16,8 +16,6 @@ const MOST_KNOWN = 5000;
 let pen: CanvasRenderingContext2D;
 /** Widths of texts without ideographs, by font. */
 const known = new Map<string, Map<string, number>>();
-/** To be called when a font has come. */
-export const forgetWidths = () => known.clear();
 
 /** Ideographs are exactly as wide as the font size, so only the rest has to be measured. */
 export function textWidth(text: string, style: TextStyle): number {

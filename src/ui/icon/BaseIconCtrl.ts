@@ -376,7 +376,7 @@ export class BaseIconCtrl {
     if (this.part("img_add")?.visible) return this.clickAdd();
     const ground = this.part("img_bg");
     if (this.bgTap && ground?.visible && ground.skin) return this.clickBg();
-    if (!this.showsTip && !externalCall) return;
+    if (!this._iconData || (!this.showsTip && !externalCall)) return;
 
     const { _params: params, _cid: cid } = this;
     switch (this._type) {

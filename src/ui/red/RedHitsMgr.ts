@@ -31,11 +31,11 @@ export class RedHitsMgr {
     return this.dots.get(id)!;
   }
 
-  /** None for marks that no dot lights (-1) and for composed names that there aren't. */
+  /** None for marks that no dot lights (-1), for composed names that there aren't, and for the end of a long list. */
   private dot(em: number | undefined): RedDot | undefined {
     if (em === undefined || em <= RedEm.NONE) return undefined;
     const dot = this.dots.get(em);
-    if (!dot) throw new Error(`No red dot has the id ${em}`);
+    if (!dot) console.warn(`No red dot has the id ${em}`);
     return dot;
   }
 
