@@ -71,6 +71,8 @@ function chain(
     skill: {
       skillType: SkillTypeEm.NormalAtk,
       canCastInAir: true,
+      // The first blow holds him in the air, or a chain of them would carry him over all gaps and foes.
+      useGravity: i > 0,
       comboSkill: i + 1 < actions.length ? [first + i + 1, 1] : [],
       hitStopFrames: 3,
       targetRangeMax,
