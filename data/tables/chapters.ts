@@ -1,3 +1,4 @@
+import { Rezirevaro } from "../../src/common/names/Rezirevaro.ts";
 import { StatType } from "../../src/config/StatType.ts";
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
@@ -13,6 +14,7 @@ export const chapter: SourceRow<"chapter">[] = [
   { id: 2, name: "遗迹岛", openCondition: 111001, sceneID: 1902 },
 ];
 
+const { RoleGoDie, TimeUp } = Rezirevaro.ChapterLose;
 /** How a stage is played: 1 as a fight, 8 as a city. */
 const FIGHT = 1;
 const CITY = 8;
@@ -22,7 +24,7 @@ const stage = (row: Stage): Stage => ({
   type: StageType.trunk,
   storyType: FIGHT,
   storyWin: [ChapterWinType.KillAllMonster],
-  storyLose: [1, 2],
+  storyLose: [RoleGoDie, TimeUp],
   storyTime: 300,
   storyStar: [1, 2, 8],
   starParams: ["", "", "20"],
@@ -38,6 +40,7 @@ const city = (id: number, name: string): Stage =>
     prefixName: name,
     storyType: CITY,
     storyWin: [],
+    storyLose: [],
     storyTime: 0,
     storyStar: [],
     stroyIds: [id],
@@ -96,6 +99,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     gateId: 1105,
     isTale: true,
     storyWin: [],
+    storyLose: [RoleGoDie],
     storyTime: 0,
     storyStar: [],
   }),

@@ -20,6 +20,8 @@ export interface Mode extends Part {
   tryEnterTransport?(gateID: number): void;
   /** After all actors of a frame. */
   processDieEvents?(): void;
+  /** A monster of the map has come, and isn't seen yet. */
+  onMonster?(unit: Unit): void;
   /** A unit of its fight has died. */
   onActorDead?(unit: Unit): void;
   /** Before the damage lands. */

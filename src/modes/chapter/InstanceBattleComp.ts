@@ -118,6 +118,10 @@ export class InstanceBattleComp implements Mode {
     this.battleShared.clearDieEvents();
   }
 
+  onMonster(unit: Unit) {
+    this.rules.setMonsterStateOnCreate(unit);
+  }
+
   onActorDead(unit: Unit) {
     worldServices.triggers?.setActorDieCount(unit);
     this.rules.actorDestroy(unit);

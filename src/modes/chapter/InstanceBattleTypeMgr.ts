@@ -128,19 +128,21 @@ export class InstanceBattleTypeMgr {
     if (this.period > 0) this.countDown = new PeriodTrigger(this.period);
   }
 
-  /** The time is over at once. */
+  /** The time is over at once, and for good. */
   gameOver() {
-    this.countDown?.clearTime();
+    this.countDown = undefined;
+    E.eventParam(Rezirevaro.Evt.UPDATE_INSTANCE_CD, this, 0);
   }
 
   setGameOverTriggerTiem(seconds: number) {
     this.countDown?.addTime(seconds);
   }
 
-  /** Whether the time ends in this frame. */
+  /** Whether the time ends in this frame, or has ended for good. */
   private tickTime(dt: number): boolean {
     const { countDown } = this;
-    if (!countDown || this.isPauseTime) return false;
+    if (!countDown) return true;
+    if (this.isPauseTime) return false;
     this.chapterCD = countDown.time;
     InstanceBattleDataMgr.inst.updateBattleCD(this.chapterCD);
     E.eventParam(Rezirevaro.Evt.UPDATE_INSTANCE_CD, this, this.chapterCD);

@@ -102,6 +102,7 @@ test.each<[string, Rules, act: () => void, seconds: number, won: 0 | 1]>([
   ["everybody beaten", { storyWin: [KillAllMonster] }, () => beat(crab, king), 1.5, 1],
   ["the king beaten", { storyWin: [KillAssignMonster], storyWinParam: `${KING},1` }, () => beat(king), 1.5, 1],
   ["time is up", { storyLose: [TimeUp], storyTime: 3 }, () => {}, 4.5, 0],
+  ["time is taken away", { storyLose: [TimeUp] }, () => place.mode.rules.gameOver(), 1.5, 0],
   [
     "no hero left, and no revival",
     { storyLose: [RoleGoDie] },

@@ -19,7 +19,6 @@ import type { SpawnPoint } from "../../world/map/records.ts";
 import { Rect } from "../../world/Rect.ts";
 import type { UnitCreateContext } from "../../world/UnitCreateContext.ts";
 import { UnitCreateType } from "../../world/UnitCreateContext.ts";
-
 import type { World } from "../../world/World.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
@@ -131,6 +130,7 @@ export class UnitActors {
     if (summoner) factory.summoner(summoner);
     const { actor } = factory;
     unit.state.set(StateType.CANT_BE_TARGET, row.invincible);
+    if (seedGroupID) this.world.mode?.onMonster?.(unit);
     unit.state.set(StateType.NO_DEAD, row.isBodyDesdroy);
     actor.moveAttrMode = MoveAttrMode.FromUnit;
     actor.mass = row.mass || 1;

@@ -26,7 +26,7 @@ abstract class HealthSteps extends BuffScript {
     this.watch?.end();
     this.watch = new Errand(this).everyTicks(1, () => {
       if (!shares[0]) this.watch?.end();
-      else if (Math.round(power.getPct(PowerType.HEALTH) / 100) <= shares[0] * 100) {
+      else if (Math.round(power.getPct(PowerType.HEALTH) / 100) <= Math.round(shares[0] * 100)) {
         shares.shift();
         this.takeStep();
       }

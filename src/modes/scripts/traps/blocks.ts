@@ -101,6 +101,8 @@ export class Trap_157 extends TrapScript {
   private isAskedAgain = false;
   /** Its tiles lie. */
   private stands = false;
+  /** It has lost its ground, and then falls a frame later. */
+  private drop?: "due" | "seen";
 
   override onInit() {
     this.stand(true);
@@ -149,16 +151,24 @@ export class Trap_157 extends TrapScript {
   override onUpdate() {
     const { actor } = this.cast;
     const { push } = this;
-    if (!push) {
-      const kinematic = actor.getComp(KinematicSlot);
-      if (kinematic?.useGravity && !kinematic.falling && !this.stands) this.stand(true);
-    } else if (Math.abs(actor.x - push.boxX) <= Consts.TileWidth) {
+    if (!push) this.land();
+    else if (Math.abs(actor.x - push.boxX) <= Consts.TileWidth) {
       for (const each of [push.user, actor]) {
         each.inputs.getInput(ActorInputType.Slide).Slide(this.way, GameGlobal.Setting.SUCK_MOVE_SPEED / 2);
       }
       push.user.addEvent(ActorEvents.Push);
       this.isAskedAgain = false;
     } else this.arrive(push);
+  }
+
+  private land() {
+    if (!this.drop) return;
+    if (this.cast.actor.getComp(KinematicSlot)?.falling) this.drop = "seen";
+    else if (this.drop === "seen") {
+      this.drop = undefined;
+      this.setGravity(false);
+      this.stand(true);
+    }
   }
 
   private arrive({ user, userX, boxX }: NonNullable<typeof this.push>) {
@@ -171,7 +181,10 @@ export class Trap_157 extends TrapScript {
     this.isAskedAgain = false;
     if (goesOn) this.onUse(user);
     else if (this.isRearCarried) this.stand(true);
-    else this.setGravity(true);
+    else {
+      this.setGravity(true);
+      this.drop = "due";
+    }
   }
 
   override onDestroy() {

@@ -4,6 +4,8 @@ import { SkillEffectTarget } from "../../../battle/skill/SkillEffectTarget.ts";
 import { warnings } from "../../../battle/testing/warnings.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { E } from "../../../common/E.ts";
+import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { SkillEffectType } from "../../../config/SkillEffectType.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { GridTypes } from "../../../world/map/GridTypes.ts";
@@ -121,4 +123,26 @@ test("a trap that nobody has ever been near goes at once", () => {
   (data as Actor).requestDestroy();
   fight.run(0.05);
   expect(fight.world.actors).toEqual([]);
+});
+
+test("a box that is pushed over an edge lands below and can be stood on", () => {
+  const ledge = `
+    ........................................
+    ........................................
+    ############............................
+    ........................................
+    ........................................
+    ########################################`;
+  const row = { ...box, collisionWidth: 120, isSetTarget: true, triggerMode: TrapTriggerMode.CanUse };
+  fight = openFight({ trap: [{ id: 157, ...row }] }, {}, ledge);
+  const hero = fight.hero(570, 120).data as Actor;
+  const { actor } = fight.trap(157, 660, 120);
+  fight.run(0.1);
+  for (let pushes = 0; pushes < 2; pushes++) {
+    E.event(Rezirevaro.Evt.TRIGGER_USE_TRAP, hero, [hero]);
+    fight.run(2);
+  }
+  expect([actor.x, actor.y]).toEqual([780, 300]);
+  const blocks = [120, 180, 240, 300].map((y) => fight.world.level.getGridCollisionType(780, y - 1));
+  expect(blocks).toEqual([GridTypes.None, GridTypes.None, GridTypes.None, GridTypes.Block]);
 });
