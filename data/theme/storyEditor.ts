@@ -36,6 +36,7 @@ interface Form {
 
 const POINT = "请输入坐标，格式：x,y";
 const NO_YES = "否,是";
+const YES_NO = "是,否";
 const FILLED_LATER = "label1,label2";
 
 /** What can be set for each kind of command, in the order of the kinds. */
@@ -105,12 +106,12 @@ export const FORMS: Form[] = [
     fields: [
       { name: "textInput_showEff_effUrl", caption: "特效路径：", prompt: "请输入特效路径" },
       { name: "textInput_showEff_duration", caption: "位移时间：", prompt: "位移时间（毫秒）" },
-      { name: "comboBox_showEff_destroy", caption: "完成后是否销毁：", choices: "是,否" },
-      { name: "comboBox_showEff_dir", caption: "特效方向：", choices: FILLED_LATER },
+      { name: "comboBox_showEff_destroy", caption: "完成后是否销毁：", choices: YES_NO },
+      { name: "comboBox_showEff_dir", caption: "特效方向：", choices: "左,右" },
       {
         name: "textInput_showEff_playTimes",
         caption: "播放次数：",
-        prompt: "默认为1",
+        prompt: "默认为0",
         note: "0为循环播放，默认为0，播放完成会自动销毁",
       },
       { name: "textInput_showEff_scale", caption: "特效缩放：", prompt: "默认为1" },
@@ -146,7 +147,7 @@ export const FORMS: Form[] = [
     title: "消失移除",
     fields: [
       { name: "textInput_actorGoDie_fadeTime", caption: "渐隐时间：", prompt: "单位：毫秒" },
-      { name: "comboBox_actorGoDie_showDesEff", caption: "完成播放死亡特效：", choices: NO_YES },
+      { name: "comboBox_actorGoDie_showDesEff", caption: "完成播放死亡特效：", choices: YES_NO },
     ],
     tip: "Tip:\n 1.时间为0直接移除，默认值为0",
   },
@@ -175,9 +176,9 @@ export const FORMS: Form[] = [
     id: "cmd_hpBarNameVis",
     title: "名字血条显隐",
     fields: [
-      { name: "comboBox_hpBarNameVis_hideHpBar", caption: "是否隐藏血条：", choices: NO_YES },
-      { name: "comboBox_hpBarNameVis_hideName", caption: "是否隐藏名称：", choices: NO_YES },
-      { name: "comboBox_hpBarNameVis_hideParticle", caption: "是否隐藏粒子效果：", choices: NO_YES },
+      { name: "comboBox_hpBarNameVis_hideHpBar", caption: "是否隐藏血条：", choices: YES_NO },
+      { name: "comboBox_hpBarNameVis_hideName", caption: "是否隐藏名称：", choices: YES_NO },
+      { name: "comboBox_hpBarNameVis_hideParticle", caption: "是否隐藏粒子效果：", choices: YES_NO },
     ],
     tip: "Tip:\n 设置隐藏，别忘恢复",
   },

@@ -85,6 +85,9 @@ export async function buildSkeletons(outDir: string): Promise<void> {
     mkdirSync(dirname(join(outDir, path)), { recursive: true });
     writeFileSync(join(outDir, path), JSON.stringify(settings));
   }
-  mkdirSync(join(outDir, "dynamic/datas/json"), { recursive: true });
-  writeFileSync(join(outDir, "dynamic/datas/json/res.meta"), JSON.stringify(metadata(all)));
+  const json = join(outDir, "dynamic/datas/json");
+  mkdirSync(json, { recursive: true });
+  writeFileSync(join(json, "res.meta"), JSON.stringify(metadata(all)));
+  // For the story editor: browsers tell only the name of a file that was picked.
+  writeFileSync(join(json, "skeletons.json"), JSON.stringify(Object.keys(all).map((file) => `${file}.sk`)));
 }

@@ -75,7 +75,10 @@ async function run(loadMore: () => void) {
   console.log("Preload Res Loading");
   ResourceMgr.preloadingRes(Setting.PRELOAD_RES);
   const [isTool] = (await prepare(developerTools))();
-  if (await isTool) return host.hideLoadPage();
+  if (await isTool) {
+    loadMore();
+    return host.hideLoadPage();
+  }
 
   GG.ServerInfo = servers;
   console.log("4.Show Login");
@@ -90,7 +93,7 @@ const loadPresets = () =>
 
 /**
  * Starts the game, from the open stage to the login screen. Whatever fails on the way, the player learns of it and can
- * try again. `loadMore` runs when the login stands.
+ * try again. `loadMore` runs when the login or a tool stands.
  */
 export async function startGame(
   openStage: (size: { width: number; height: number }) => Promise<unknown>,

@@ -6,6 +6,7 @@ import { host } from "../engine/Host.ts";
  */
 const tools: Record<string, () => Promise<new () => object>> = {
   sk: async () => (await import("./skeleton/SKViewer.ts")).SKViewer,
+  story: async () => (await import("./story/EditAnimationView.ts")).EditAnimationView,
 };
 
 /** Whether the page's address asked for a tool, which then owns the client. */

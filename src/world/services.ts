@@ -39,6 +39,8 @@ export interface Services {
   battleData?: InstanceBattleDataMgr;
   story?: {
     readonly isPlay: boolean;
+    /** Whether actors find their ways in a world that is held. */
+    readonly movesActors: boolean;
     /** Begins a staged scene. Its places are those of the map with this index. */
     setStoryDataByStr?(text: string, index: number): void;
     /** Ends it at once, and gives back all that it holds. */

@@ -68,8 +68,9 @@ export class StoryCMDEffMoveInfo {
   private place(at?: XY) {
     const { sk } = this;
     if (!sk || !at) return;
-    const { Scale = 1, Facing = 1, Alpha } = this.cmd;
-    sk.scale.set(Scale * Facing, Scale);
+    const { Scale, Facing = 1, Alpha } = this.cmd;
+    const scale = Scale ?? 1;
+    sk.scale.set(scale * Facing, scale);
     sk.alpha = Alpha ?? 1;
     sk.pos(at.x, at.y);
   }
@@ -99,11 +100,11 @@ export class StoryCMDEffMoveInfo {
 
   /** Shrinks to its natural size and grows again. */
   private pulse() {
-    const { NumParam: period, NumParam2: pulses, Scale = 1 } = this.cmd;
+    const { NumParam: period, NumParam2: pulses, Scale } = this.cmd;
     if (!isNumber(period) || !isNumber(pulses)) return;
     const isPulsing = period > 0 && this.curTime < period * pulses;
     const phase = isPulsing ? (this.curTime % period) / period : 0;
-    this.sk!.scale.set(1 + (Scale - 1) * Math.abs(1 - 2 * phase));
+    this.sk!.scale.set(1 + ((Scale ?? 1) - 1) * Math.abs(1 - 2 * phase));
   }
 
   destroy() {

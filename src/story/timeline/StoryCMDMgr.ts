@@ -66,6 +66,10 @@ export class StoryCMDMgr {
   }
 
   isPlay = false;
+  /** Actors walk during a scene, although their world is held. */
+  get movesActors(): boolean {
+    return this.isPlay;
+  }
   /** The camera's present way. */
   _cameraMoveCMD?: StoryCommand = undefined;
 
@@ -136,13 +140,18 @@ export class StoryCMDMgr {
     }
   }
 
+  /** The frame that the scene has come to. */
+  get curFrame(): number {
+    return Math.floor(this._curPlayTime / this._eachFrameDur);
+  }
+
   /** Each frame. What has been set in motion goes on after its scene. */
   showStoryPlot() {
     this.updataEvent();
     const { _storyDatas } = this;
     if (!_storyDatas) return;
     this._curPlayTime += clock.delta / 1000;
-    const frame = Math.floor(this._curPlayTime / this._eachFrameDur);
+    const frame = this.curFrame;
     let isOver = true;
     // Whole numbers as keys come in their order.
     for (const commands of Object.values(_storyDatas.Datas)) {
@@ -276,8 +285,8 @@ export class StoryCMDMgr {
       content: command.ChatContent,
       contentBg: command.ChatContentBg,
       expEffUrl: command.EffectUrl,
-      offsetX: command.CommonOffX,
-      offsetY: command.CommonOffY,
+      offsetX: command.CommonOffX ?? 0,
+      offsetY: command.CommonOffY ?? 0,
     });
   }
 
@@ -341,8 +350,11 @@ export class StoryCMDMgr {
 
   exeCMDShakeScreen(command: StoryCommand) {
     if (!this.getHandlerActor(command)) return;
-    const { ShakeOffX = 0, ShakeOffY = 0, ShakeShaky = 0, ShakeFadeSpeed = 1, ShakeFrequency = 0 } = command;
-    current.world?.camera.addShakyCamera(ShakeOffX, ShakeOffY, ShakeShaky, ShakeFadeSpeed, ShakeFrequency);
+    const { ShakeOffX, ShakeOffY, ShakeShaky, ShakeFadeSpeed, ShakeFrequency } = command;
+    const offsets = [ShakeOffX ?? 0, ShakeOffY ?? 0] as const;
+    // One that doesn't fade would never end.
+    const fadeSpeed = ShakeFadeSpeed || 1;
+    current.world?.camera.addShakyCamera(...offsets, ShakeShaky ?? 0, fadeSpeed, ShakeFrequency ?? 0);
   }
 
   exeCMDCameraMove(command: StoryCommand) {
@@ -357,7 +369,7 @@ export class StoryCMDMgr {
     this.fade([actor.skeletonBody], 0, command.Duration, () => this.kill(actor));
   }
 
-  private kill(actor: Actor) {
+  protected kill(actor: Actor) {
     const unit = actor.getComp(BattleUnitSlot)?.unit;
     // His own animation tells when his body may go.
     this.actions.free(actor);
@@ -444,7 +456,8 @@ export class StoryCMDMgr {
       this._cameraMoveCMD = undefined;
       return;
     }
-    CameraMgr.inst.setNoFocusData(at.x, at.y, command.CameraSpeed ?? 1, command.CameraScale ?? 1);
+    // A view without a size would show nothing until the next world.
+    CameraMgr.inst.setNoFocusData(at.x, at.y, command.CameraSpeed ?? 1, command.CameraScale || 1);
     camera.cameraType = CameraType.NoFocus;
   }
 

@@ -49,27 +49,29 @@ export interface StoryCommand {
   Duration2?: Filled<number>;
 
   Facing?: Facing;
+  /** Number of a screen. Nothing opens it yet. */
+  ShowUI?: number;
   Action?: string;
   ChatContent?: string;
   ChatContentBg?: string;
-  CommonOffX?: number;
-  CommonOffY?: number;
-  ChatDuraTime?: number;
+  CommonOffX?: Filled<number>;
+  CommonOffY?: Filled<number>;
+  ChatDuraTime?: Filled<number>;
   EffectUrl?: string;
   /** Times that an effect is played; 0 for as long as it is there. */
-  Count?: number;
-  Scale?: number;
+  Count?: Filled<number>;
+  Scale?: Filled<number>;
   AutoDestroy?: boolean;
   Alpha?: Filled<number>;
   Alpha2?: Filled<number>;
   Color?: string;
-  ShakeOffX?: number;
-  ShakeOffY?: number;
-  ShakeShaky?: number;
-  ShakeFadeSpeed?: number;
-  ShakeFrequency?: number;
-  CameraSpeed?: number;
-  CameraScale?: number;
+  ShakeOffX?: Filled<number>;
+  ShakeOffY?: Filled<number>;
+  ShakeShaky?: Filled<number>;
+  ShakeFadeSpeed?: Filled<number>;
+  ShakeFrequency?: Filled<number>;
+  CameraSpeed?: Filled<number>;
+  CameraScale?: Filled<number>;
 
   /** `Action`: over and over. `Move`: at once. `HpBarNameVis`: hides the health. */
   BoolParam?: boolean;
@@ -81,6 +83,9 @@ export interface StoryCommand {
   NumParam?: Filled<number>;
   /** `Move`: y of the curve's control point. `ShowEff`: number of pulses. */
   NumParam2?: Filled<number>;
+  /** `Move`: where the way begins. Only the editor reads it. */
+  NumParam3?: Filled<number>;
+  NumParam4?: Filled<number>;
   /** `ShowEff`: more points of the way, "x,y:x,y". */
   StrParam?: string;
 }

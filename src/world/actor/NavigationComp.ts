@@ -57,7 +57,7 @@ export class NavigationComp extends ActorComp {
 
   override update(dt: number) {
     const { actor, destination } = this;
-    if (actor.world?.pause && !worldServices.story?.isPlay) return;
+    if (actor.world?.pause && !worldServices.story?.movesActors) return;
     if (!actor.dead) this.processInputEvents();
     if (!destination.isValid) return;
     if (actor.habit === HabitType.Land) this.walk(dt);

@@ -11,40 +11,44 @@ const ROW = 50;
 const FIELD = 190;
 const TITLES = 130;
 const RULER = 28;
+const LISTS = { comboBox_changeChapter: 212, comboBox_changeStory: 212, comboBox_changeTrigger: 156 };
 
 const small = { labelSize: 17, height: 36 } as const;
 
 /** Buttons beside single fields. */
-const BESIDE: Record<string, { id: string; caption: string }[]> = {
-  textInput_popoExpUrl: [{ id: "btn_popoChatter_openFolder", caption: "..." }],
-  textInput_showEff_effUrl: [{ id: "btn_showEff_openFolder", caption: "..." }],
-  textInput_showEff_movePoints: [{ id: "btn_showEff_clearMovePoints", caption: "clear" }],
+const BESIDE: Record<string, { id: string; caption: string }> = {
+  textInput_popoExpUrl: { id: "btn_popoChatter_openFolder", caption: "..." },
+  textInput_showEff_effUrl: { id: "btn_showEff_openFolder", caption: "..." },
+  textInput_showEff_movePoints: { id: "btn_showEff_clearMovePoints", caption: "clear" },
 };
+
+/** Rows that stand above a field: a text of several lines takes as many as it needs. */
+const rowsAbove = (fields: (typeof FORMS)[number]["fields"], place: number) =>
+  fields.slice(0, place).reduce((rows, { lines = 1 }) => rows + lines, 0);
 
 const forms = FORMS.map(({ id, title, fields, tip }, kind) => (
   <box var={id} name={id} width={SIDE.width} height={600} visible={kind === 0} mouseThrough>
     <label look="headingLight" x={16} y={10} text={title} />
-    {fields.map(({ name, caption, prompt, choices, note, lines = 1 }, row) => {
-      const y = 50 + row * ROW;
-      const place = { var: name, x: FIELD, y, width: 250, height: 36 };
+    {fields.map(({ name, caption, prompt, choices, note, lines = 1 }, place) => {
+      const y = 50 + rowsAbove(fields, place) * ROW;
+      const beside = BESIDE[name];
+      const box = { var: name, x: FIELD, y, width: beside ? 250 : 310, height: lines * ROW - 14 };
       return [
-        <label look="light" fontSize={16} x={16} y={y + 8} text={caption} />,
+        <label name={`${name}_caption`} look="light" fontSize={16} x={16} y={y + 8} text={caption} />,
         choices ? (
-          <combo {...place} look="drop" labelSize={17} labels={choices} visibleNum={25} />
+          <combo {...box} look="drop" labelSize={17} labels={choices} visibleNum={25} />
         ) : (
-          <input {...place} look="field" fontSize={17} padding="6,10,4,10" prompt={prompt} multiline={lines > 1} />
+          <input {...box} look="field" fontSize={17} padding="6,10,4,10" prompt={prompt} multiline={lines > 1} />
         ),
         note && <label look="smallLight" fontSize={11} x={FIELD} y={y + 35} text={note} />,
-        BESIDE[name]?.map((button) => (
-          <button var={button.id} look="plain" {...small} label={button.caption} x={446} y={y} width={62} />
-        )),
+        beside && <button var={beside.id} look="plain" {...small} label={beside.caption} x={446} y={y} width={62} />,
       ];
     })}
     {id === "cmd_action" && [
       <label look="light" fontSize={16} x={16} y={158} text="动作时长：" />,
       <label var="lab_actionDura" look="light" fontSize={16} x={FIELD} y={158} text="啥?" />,
     ]}
-    {tip && <label look="smallLight" leading={6} x={16} y={64 + fields.length * ROW} text={tip} />}
+    {tip && <label look="smallLight" leading={6} x={16} y={64 + fields.length * ROW} width={484} wordWrap text={tip} />}
   </box>
 ));
 
@@ -53,23 +57,17 @@ export default scene(
   "Scene",
   full,
   <label bgColor="#0b1a22" {...full} />,
-  <panel var="panel_mapContainer" x={8} y={48} {...MAP} mouseEnabled />,
+  <box x={8} y={48} {...MAP}>
+    <panel var="panel_mapContainer" {...MAP} mouseEnabled />
+  </box>,
   <Row x={8} y={6} gap={6}>
-    {["Chapter", "Story", "Trigger"].map((what) => (
-      <combo
-        var={`comboBox_change${what}`}
-        look="drop"
-        labelSize={17}
-        labels="label1,label2"
-        visibleNum={30}
-        width={150}
-        height={36}
-      />
+    {Object.entries(LISTS).map(([name, width]) => (
+      <combo var={name} look="drop" labelSize={14} labels="label1,label2" visibleNum={30} width={width} height={36} />
     ))}
-    <button var="btn_importCFG" look="plain" {...small} width={96} label="导入配置" />
-    <button var="btn_exportCFG" look="plain" {...small} width={96} label="导出配置" />
-    <input var="textInput_mapW" look="field" fontSize={17} padding="6,8,4,10" prompt="场景宽" width={84} height={36} />
-    <input var="textInput_mapH" look="field" fontSize={17} padding="6,8,4,10" prompt="场景高" width={84} height={36} />
+    <button var="btn_importCFG" look="plain" labelSize={15} height={36} width={84} label="导入配置" />
+    <button var="btn_exportCFG" look="plain" labelSize={15} height={36} width={84} label="导出配置" />
+    <input var="textInput_mapW" look="field" fontSize={15} padding="6,4,4,8" prompt="场景宽" width={52} height={36} />
+    <input var="textInput_mapH" look="field" fontSize={15} padding="6,4,4,8" prompt="场景高" width={52} height={36} />
   </Row>,
   <label var="lab_mapMousePoint" look="over" fontSize={16} x={16} y={54} text="场景坐标：" />,
   <panel var="panel_timeLineCon" x={8} y={504} width={MAP.width} height={172} mouseEnabled>
@@ -83,21 +81,23 @@ export default scene(
     <panel var="panel_timeLineTitle" y={RULER} width={TITLES} height={172 - RULER}>
       <image name="img_frameObjContainer" />
     </panel>
-    <box x={TITLES} width={MAP.width - TITLES} height={172} mouseThrough>
-      <image var="img_frameLinePoint" skin={skinPath("barRed")} width={6} height={172} mouseEnabled />
-    </box>
+    <panel x={TITLES} width={MAP.width - TITLES} height={172} mouseThrough>
+      <box mouseThrough>
+        <image var="img_frameLinePoint" mouseEnabled />
+      </box>
+    </panel>
   </panel>,
   <Row x={8} y={680} gap={24}>
     <button var="btn_timeLineInit" look="plain" {...small} width={90} label="重置" />
     <button var="btn_timeLinePlay" look="plain" {...small} width={90} label="播放" />
-    <hslider var="hSlider_scaleFramePanelH" look="brass" min={1} max={10} value={1} width={400} />
+    <hslider var="hSlider_scaleFramePanelH" look="brass" min={0.5} max={10} value={1} width={400} />
   </Row>,
   <vslider
     var="vSlider_scaleFramePanelV"
     {...skin("slider")}
     barSkin={skinPath("barGold")}
     knobSkin={skinPath("knob")}
-    min={1}
+    min={0.5}
     max={10}
     value={1}
     x={888}

@@ -1,0 +1,45 @@
+import { EditStoryCFGHandlerUI } from "../../ui/resui/Interface/editGameStory.ts";
+import type { EditTempDataMgr } from "./EditTempDataMgr.ts";
+import { PopNotice } from "./PopNotice.ts";
+import { readStory } from "./readStory.ts";
+import { UIMgr } from "./UIMgr.ts";
+
+export enum CFGMode {
+  Import = 1,
+  Export = 2,
+}
+
+/** Shows the story as the text that a trigger holds in its `animation`, or takes such a text. */
+export class EditStoryCFGHandlerView extends EditStoryCFGHandlerUI {
+  constructor(
+    private readonly data: EditTempDataMgr,
+    mode: CFGMode,
+    private readonly onImported: () => void,
+  ) {
+    super();
+    this.centerX = this.centerY = 0;
+    if (mode === CFGMode.Export) {
+      this.textInput_cfg.text = JSON.stringify(data.storyDatas);
+      data.isTouched = false;
+    }
+    this.btn_sure.on("click", this.onBtnSureClickHandler, this);
+    this.btn_cancel.on("click", this.onBtnCancelClickHandler, this);
+  }
+
+  private onBtnSureClickHandler() {
+    const { text } = this.textInput_cfg;
+    if (!text.trim()) return;
+    try {
+      this.data.load(readStory(text));
+    } catch (error) {
+      PopNotice(`无法导入：${(error as Error).message}`);
+      return;
+    }
+    this.onImported();
+    this.onBtnCancelClickHandler();
+  }
+
+  private onBtnCancelClickHandler() {
+    UIMgr.closeUI(EditStoryCFGHandlerView);
+  }
+}

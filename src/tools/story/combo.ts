@@ -1,0 +1,19 @@
+import type { ComboBox } from "../../engine/controls/ComboBox.ts";
+
+/** Chooses an entry without telling the box's handler. */
+export function pick(combo: ComboBox, index: number) {
+  const { selectHandler } = combo;
+  combo.selectHandler = undefined;
+  combo.selectedIndex = index;
+  combo.selectHandler = selectHandler;
+  if (index < 0) combo.label = "";
+}
+
+/** Gives a box new choices, of which none or the given one is chosen. */
+export function offer(combo: ComboBox, entries: readonly string[], index = -1) {
+  // Even the same place as before is then a new choice.
+  pick(combo, -1);
+  // A comma would cut an entry in two.
+  combo.labels = entries.map((entry) => entry.replaceAll(",", "，")).join();
+  pick(combo, index);
+}

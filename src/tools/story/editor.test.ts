@@ -1,0 +1,250 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
+import { loadSetting } from "../../common/loadSetting.ts";
+import { RV } from "../../common/RV.ts";
+import { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
+import { clock } from "../../engine/Clock.ts";
+import type { ComboBox } from "../../engine/controls/ComboBox.ts";
+import { Label } from "../../engine/controls/Label.ts";
+import type { TextInput } from "../../engine/controls/TextInput.ts";
+import { input } from "../../engine/Input.ts";
+import { keyboard } from "../../engine/keyboard.ts";
+import type { Node } from "../../engine/Node.ts";
+import { stage } from "../../engine/Stage.ts";
+import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import type { StoryCommand } from "../../story/timeline/commands.ts";
+import { StoryCMDTypeEnum } from "../../story/timeline/commands.ts";
+import { UiCtrl } from "../../ui/UiCtrl.ts";
+import { current } from "../../world/current.ts";
+import type { EditAnimationCtrl } from "./EditAnimationCtrl.ts";
+import { EditAnimationView } from "./EditAnimationView.ts";
+import { EditStoryCFGHandlerView } from "./EditStoryCFGHandlerView.ts";
+import { UIMgr } from "./UIMgr.ts";
+import "../../engine/pictures.ts";
+import "../../engine/skeleton/skeletons.ts";
+import "../../start/sceneScripts.ts";
+
+const { Move, PopoChatter, TurnAround, ActorGoDie } = StoryCMDTypeEnum;
+
+let editor: EditAnimationCtrl;
+let view: EditAnimationView;
+
+beforeAll(async () => {
+  for (const kind of ["log", "debug", "warn"] as const) vi.spyOn(console, kind).mockReturnValue();
+  Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl });
+  await Promise.all([loadScenePack(), loadSetting()]);
+});
+beforeEach(async () => {
+  view = new EditAnimationView();
+  await vi.waitFor(() => expect(view.control).toBeTruthy());
+  editor = view.control;
+});
+afterEach(() => {
+  current.world?.destroy();
+  current.world = undefined;
+});
+
+// ---- what a user does
+
+const middle = (node: Node) => node.toStage(node.width / 2, node.height / 2);
+
+function click(node: Node, right = false) {
+  const { x, y } = middle(node);
+  input.down(x, y, 0, right);
+  input.up(x, y, 0, right);
+}
+
+function choose(combo: ComboBox, text: string) {
+  const index = combo.labels.split(",").findIndex((label) => label.includes(text));
+  expect(index, text).toBeGreaterThanOrEqual(0);
+  combo.selectedIndex = index;
+}
+
+function type(field: TextInput, text: string) {
+  field.focus();
+  field.typed(text);
+  field.blur();
+}
+
+function press(code: number) {
+  const key = { code, repeated: false, shift: false, ctrl: false, alt: false };
+  keyboard.press(key);
+  keyboard.release(key);
+}
+
+/** Points at a frame of a row of the timeline. */
+function point(row: number, frame: number) {
+  const { eachFrameDis, pitch } = editor.timeline;
+  const { x, y } = view.panel_timeLineFrame.toStage((frame + 0.5) * eachFrameDis, (row + 0.3) * pitch);
+  input.move(x, y);
+}
+
+const notices = () => stage.children.filter((node) => node instanceof Label).map((label) => label.text);
+
+/** Chooses a chapter and its first story, and waits for the map. */
+async function enter(chapter: string) {
+  choose(view.comboBox_changeChapter, chapter);
+  view.comboBox_changeStory.selectedIndex = 0;
+  await vi.waitFor(() => {
+    clock.step(16);
+    expect(view.comboBox_worldActors.labels).toBeTruthy();
+  }, 20_000);
+}
+
+function save(kind: StoryCMDTypeEnum, fill = () => {}) {
+  click(view.node(`cmd_${kind}`)!);
+  fill();
+  click(view.btn_saveCMD);
+}
+
+const commands = (tid = 999): StoryCommand[] => editor.data.getCMDByTid(tid) ?? [];
+
+describe("in the opening tale", () => {
+  beforeEach(() => enter("坠船之夜"));
+
+  test("a scene is staged, played and taken back, and its people stay", async () => {
+    const hero = editor.stage.hero!;
+    choose(view.comboBox_worldActors, "God");
+    const x = Math.round(hero.x);
+    save(Move, () => {
+      type(view.textInput_move_actorMoveTarget, `${x + 200},${hero.y}`);
+      type(view.textInput_move_actorMoveFrameStartPos, `${x},${hero.y}`);
+    });
+    save(PopoChatter, () => type(view.textInput_popoChatter, "走吧"));
+    save(ActorGoDie);
+    editor.data.moveCMD(commands()[2], 40);
+    expect(commands().map(({ CMDType }) => CMDType)).toEqual([Move, PopoChatter, ActorGoDie]);
+
+    click(view.btn_timeLinePlay);
+    clock.run(1000);
+    expect(hero.x).toBeGreaterThan(x + 20);
+    expect(editor.timeline.pointer.curFramePointIndex).toBeGreaterThan(20);
+    clock.run(3000);
+    expect([editor.isPlaying, current.world!.pause, view.panel_timeLineCon.mouseEnabled]).toEqual([false, true, true]);
+    expect([hero.alive, hero.skeletonBody.alpha]).toEqual([true, 0]);
+
+    click(view.btn_timeLineInit);
+    expect([Math.round(hero.x), hero.skeletonBody.alpha]).toEqual([x, 1]);
+  });
+
+  test("townsfolk keep one row each, whoever edits them", () => {
+    choose(view.comboBox_worldActors, "小萤");
+    save(TurnAround);
+    save(PopoChatter);
+    choose(view.comboBox_worldActors, "莫船长");
+    save(TurnAround);
+    expect(Object.values(editor.data.storyDatas.Datas).map((list) => list?.length)).toEqual([2, 1]);
+  });
+
+  test("a command that is edited keeps its actor and its frame", async () => {
+    const tid = 130002;
+    choose(view.comboBox_changeTrigger, "88810");
+    await vi.waitFor(() => expect(commands(tid)).not.toEqual([]));
+    const before = commands(tid).find(({ CMDType }) => CMDType === PopoChatter)!;
+    editor.edit(before);
+    expect(view.textInput_popoChatter.text).toBe(before.ChatContent);
+    type(view.textInput_popoChatter, "换一句话");
+    click(view.btn_saveCMD);
+    const after = commands(tid).find(({ ChatContent }) => ChatContent === "换一句话")!;
+    expect(after).toMatchObject({ FrameIndex: before.FrameIndex, Tid: tid, ActorId: before.ActorId });
+    press(90);
+    expect(commands(tid)).toContainEqual(before);
+  });
+
+  test("work that was never exported isn't thrown away unasked", async () => {
+    choose(view.comboBox_worldActors, "God");
+    save(TurnAround);
+    view.comboBox_changeTrigger.selectedIndex = 0;
+    await Promise.resolve();
+    expect(commands()).toHaveLength(1);
+  });
+});
+
+describe("the timeline", () => {
+  const at = (FrameIndex: number, CMDType = PopoChatter, ms = 1000): StoryCommand => ({
+    FrameIndex,
+    CMDType,
+    Tid: 999,
+    ActorType: 2,
+    ChatDuraTime: ms,
+  });
+
+  test("copies, cuts, pastes and deletes what lies under the mouse", () => {
+    editor.data.saveNewCMD(at(5), { ...at(0), Tid: 7 });
+    // Folded actors show no single commands.
+    point(1, 5);
+    press(67);
+    expect(notices()).toEqual(["鼠标未选取目标，复制失败！"]);
+    editor.timeline.fold(999);
+    point(2, 6);
+    press(67);
+    point(0, 30);
+    press(86);
+    expect(commands(7).map(({ FrameIndex }) => FrameIndex)).toEqual([0, 30]);
+    point(2, 6);
+    press(88);
+    expect(commands()).toEqual([]);
+    point(0, 500);
+    press(46);
+    expect(notices().at(-1)).toBe("鼠标未选取目标，删除失败！");
+  });
+
+  test("a long press takes a command to another frame, a short one opens it", () => {
+    editor.data.saveNewCMD(at(5));
+    editor.timeline.fold(999);
+    const hold = (ms: number, to: number) => {
+      point(1, commands()[0].FrameIndex);
+      const { mouseX, mouseY } = stage;
+      input.down(mouseX, mouseY);
+      clock.run(ms);
+      point(1, to);
+      input.up(stage.mouseX, stage.mouseY);
+    };
+    hold(200, 30);
+    expect(commands()[0].FrameIndex).toBe(5);
+    hold(400, 30);
+    expect(commands()[0].FrameIndex).toBe(30);
+    hold(10, 30);
+    expect(editor.forms.edited).toBe(commands()[0]);
+  });
+
+  test("shows a change among a thousand commands within a frame", () => {
+    editor.data.saveNewCMD(...Array.from({ length: 1000 }, (_, i) => ({ ...at(i * 7), Tid: i % 20 })));
+    for (let tid = 0; tid < 20; tid++) editor.timeline.fold(tid);
+    const begin = performance.now();
+    for (let i = 0; i < 10; i++) editor.data.moveCMD(commands(3)[5], i);
+    expect((performance.now() - begin) / 10).toBeLessThan(33);
+  });
+});
+
+describe("the forms", () => {
+  beforeEach(() => enter("坠船之夜"));
+
+  test("tell what is missing", () => {
+    click(view.cmd_2);
+    expect(notices()).toContain("请选中操作目标");
+    choose(view.comboBox_worldActors, "God");
+    save(StoryCMDTypeEnum.ShowEff, () => type(view.textInput_showEff_movePoints, "1,2"));
+    expect(notices()).toContain("路径点少于二，动不起来");
+    expect(commands()).toEqual([]);
+  });
+});
+
+describe("the text of a story", () => {
+  const open = (button: Node) => {
+    click(button);
+    return UIMgr.getOpenUI(EditStoryCFGHandlerView)!;
+  };
+
+  test("goes out and comes in; nonsense leaves the story alone", () => {
+    expect(open(view.btn_exportCFG).textInput_cfg.text).toBe('{"FrameRate":24,"Datas":{}}');
+    const dialog = open(view.btn_importCFG);
+    dialog.textInput_cfg.text = '{"Datas":{"1":[{}]}}';
+    click(dialog.btn_sure);
+    expect(notices().at(-1)).toMatch(/^无法导入/);
+    dialog.textInput_cfg.text =
+      '{"FrameRate":10,"Datas":{"999":[{"CMDType":9,"FrameIndex":3,"Tid":999,"ActorType":2}]}}';
+    click(dialog.btn_sure);
+    expect(UIMgr.getOpenUI(EditStoryCFGHandlerView)).toBeUndefined();
+    expect(commands()).toHaveLength(1);
+  });
+});

@@ -1,0 +1,37 @@
+import { StoryCMDMgr } from "../../../story/timeline/StoryCMDMgr.ts";
+import { current } from "../../../world/current.ts";
+
+/** Plays for the editor: nobody dies for good, the world stays held, and actors walk whenever a command sends them. */
+export class EditStory extends StoryCMDMgr {
+  /** Hears each frame that is played, and -1 at the end. */
+  onFrame = (_frame: number) => {};
+
+  /** Takes the game's player's place. */
+  static open(): EditStory {
+    const story = new EditStory();
+    StoryCMDMgr._ins = story;
+    return story;
+  }
+
+  override get movesActors(): boolean {
+    return true;
+  }
+
+  override showStoryPlot() {
+    const wasPlaying = this.isPlay;
+    super.showStoryPlot();
+    if (this.isPlay) this.onFrame(this.curFrame);
+    else if (wasPlaying) this.onFrame(-1);
+  }
+
+  protected override kill() {}
+
+  /** Stops without letting anything happen that is still to come, and leaves the world held. */
+  override destroy() {
+    const fight = current.world?.mode?.battleShared;
+    const focus = fight?.focusHero;
+    this.setStoryData({ FrameRate: 24, Datas: {} }, 0);
+    super.destroy();
+    fight?.setFocusActor(focus);
+  }
+}
