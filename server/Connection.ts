@@ -20,6 +20,7 @@ import { watchBosses } from "./rules/bosses.ts";
 import { changeDesk, deskOf } from "./rules/desk.ts";
 import { gainWaiting } from "./rules/gain.ts";
 import { login, logout, passTime } from "./rules/login.ts";
+import { newsOfMail } from "./rules/mails.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { Refusal, refuse } from "./rules/refusal.ts";
 import { watchRuins } from "./rules/secretWorlds.ts";
@@ -171,10 +172,10 @@ export class Connection extends Session {
     if (!Array.isArray(args)) refuse("invalid_param");
     const method = findMethod(path) ?? refuse("function_not_open");
     if (now() >= this.resident.player.guide.resetTime) this.passTime();
-    const { lastMail } = deskOf(this.resident.player);
+    const desk = deskOf(this.resident.player);
     const { result, patch } = this.resident.change(this.within(outcome, (caller) => method(caller, args)));
     outcome.carryOut();
-    if (deskOf(this.resident.player).lastMail !== lastMail) outcome.pushes.push(["NewMail", undefined]);
+    outcome.pushes.push(...newsOfMail(this.resident.player, desk));
     for (const quest of questsIn(patch, this.resident.player)) outcome.pushes.push(["UpdateGuide", quest]);
     return { patch, data: result ?? null };
   }

@@ -12,6 +12,8 @@ import { Connection } from "./Connection.ts";
 import { openPlayer } from "./openPlayer.ts";
 import type { World } from "./people/Outcome.ts";
 import { People } from "./people/People.ts";
+import { deskOf } from "./rules/desk.ts";
+import { newsOfMail } from "./rules/mails.ts";
 import { Store } from "./Store.ts";
 
 export interface ServerOptions {
@@ -120,13 +122,16 @@ export class GameServer implements World {
   }
 
   reach(pid: number, work: (player: Player) => void) {
-    const resident = this.online.get(pid)?.resident ?? openPlayer(this.store, pid);
+    const connection = this.online.get(pid);
+    const resident = connection?.resident ?? openPlayer(this.store, pid);
+    const desk = deskOf(resident.player);
     this.people.attempt(() =>
       resident.changeAside((player) => {
         work(player);
         this.people.update(player);
       }),
     );
+    for (const push of newsOfMail(resident.player, desk)) connection?.hear(...push);
   }
 
   /** Answers this client's frames when it is its turn. */

@@ -100,10 +100,19 @@ export class Store {
     const file = parseFile(text, pid);
     const hash = hashOf(text);
     const save = openSave(file, this.readJournal(pid, hash));
-    // A journal can't go on from a file of an older form.
     if (save.version === file.version) this.hashes.set(pid, hash);
-    else this.hashes.delete(pid);
+    else this.renewFile(pid, save);
     return save;
+  }
+
+  /** A journal can't go on from a file of an older form. */
+  private renewFile(pid: number, save: PlayerFile) {
+    this.hashes.delete(pid);
+    try {
+      this.writePlayer(pid, JSON.stringify(save));
+    } catch (error) {
+      console.error(`player ${pid}: the file keeps its old form:`, error);
+    }
   }
 
   writePlayer(pid: number, json: string) {
@@ -112,11 +121,11 @@ export class Store {
     rmSync(this.journalOf(pid), { force: true });
   }
 
-  /** Keeps a change until the whole file is written again. */
+  /** Keeps a change until the whole file is written again. Before there is a file nothing can go on from it. */
   append(pid: number, change: Change) {
     const journal = this.journalOf(pid);
     const hash = this.hashes.get(pid);
-    if (!hash) throw new Error("there is no file that a journal could go on from");
+    if (!hash) return;
     const head = existsSync(journal) ? "" : `${hash}\n`;
     appendFileSync(journal, `${head}${JSON.stringify(change)}\n`);
   }

@@ -10,8 +10,10 @@ import { ExperienceRewardType, GuideFinishType } from "../../src/model/quest/que
 import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { MailType } from "../../src/net/answers.ts";
+import { deskOf } from "../rules/desk.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { gain, gainWaiting } from "../rules/gain.ts";
+import { newsOfMail } from "../rules/mails.ts";
 import { findMethod } from "./services.ts";
 
 const { Money, Smelt, HeroExp } = CurrencyType;
@@ -70,9 +72,15 @@ test("a level of the experience track brings its hero once, whoever asks for him
   expect([player.pet.pets[1].cid, player.item.getItemNum(Imp)]).toEqual([Imp, 1]);
 });
 
-test("what a full bag doesn't take waits in one mail until there is room", () => {
+test("what a full bag doesn't take waits in one mail until there is room, and the player is told each time", () => {
   for (let i = 0; i < 300; i++) player.item.create(Ore, 99);
-  for (let i = 0; i < 2; i++) gain(player, [{ cid: Sword, count: 1 }]);
+  const news = [1, 2].map(() => {
+    const desk = deskOf(player);
+    gain(player, [{ cid: Sword, count: 1 }]);
+    return newsOfMail(player, desk);
+  });
+  const mailed = ["MailedItems", [{ cid: Sword, count: 1 }]];
+  expect(news).toEqual([[["NewMail"], mailed], [mailed]]);
   const [mail, ...more] = call("Mail.getInfo");
   expect([mail.type, mail.items, more]).toEqual([MailType.BagFull, [{ cid: Sword, count: 2 }], []]);
   expect(() => call("Mail.recv", mail.uid)).toThrow("bag_space_limit");

@@ -2,6 +2,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import type { Caller } from "../calls/method.ts";
 import { findMethod } from "../calls/services.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
+import { newsOfMail } from "../rules/mails.ts";
 import { runErrand } from "./deeds.ts";
 import type { World } from "./Outcome.ts";
 import { Outcome } from "./Outcome.ts";
@@ -37,13 +38,14 @@ export class LoneWorld implements World {
 
   private run<T>(rule: (caller: Caller) => T): T {
     const outcome = new Outcome(this);
+    const desk = deskOf(this.player);
     const store = { takeName: () => true } as never;
     const result = this.people.attempt(() => {
       const result = rule({ store, isDeveloper: this.isDeveloper, hasOpening: false, ...outcome.for(this.player) });
       this.people.update(this.player);
       return result;
     });
-    for (const push of outcome.pushes) this.hear(...push);
+    for (const push of [...outcome.pushes, ...newsOfMail(this.player, desk)]) this.hear(...push);
     return result;
   }
 }

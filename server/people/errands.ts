@@ -1,5 +1,5 @@
 import type { Player } from "../../src/model/player/Player.ts";
-import { now, TIME_HOUR, TIME_SECOND } from "../../src/model/util/TimeUtil.ts";
+import { now, TIME_SECOND } from "../../src/model/util/TimeUtil.ts";
 import type { Caller } from "../calls/method.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import type { Card } from "./cards.ts";
@@ -8,7 +8,7 @@ import type { Card } from "./cards.ts";
 export interface Errand {
   readonly neighbour: number;
   /** When he does it. */
-  readonly at: number;
+  readonly due: number;
   /** What he does, by its name in `deeds`. */
   readonly deed: string;
   readonly data?: unknown;
@@ -19,25 +19,21 @@ export type Deed = (caller: Caller, neighbour: Card, data: any) => void;
 
 /** Neighbours take a moment before they act. */
 const THINKING_MS = 2 * TIME_SECOND;
-/** What lies further ahead was put there by a clock that ran fast. */
-const LONGEST_WAIT_MS = TIME_HOUR;
 
 /** A neighbour does something a little later. However often he is asked meanwhile, he does it once. */
 export function sendErrand(player: Player, neighbour: number, deed: string, data?: unknown, wait = THINKING_MS) {
   const { errands } = deskOf(player);
   if (errands.some((errand) => errand.neighbour === neighbour && errand.deed === deed)) return;
-  changeDesk(player, { errands: [...errands, { neighbour, at: now() + wait, deed, data }] });
+  changeDesk(player, { errands: [...errands, { neighbour, due: now() + wait, deed, data }] });
 }
 
 export const isAwaited = (player: Player, deed: string): boolean =>
   deskOf(player).errands.some((errand) => errand.deed === deed);
 
-const isDue = ({ at }: Errand) => at <= now() || at > now() + LONGEST_WAIT_MS;
-
 /** The errands that are due. They wait no longer, however they end. */
 export function takeErrands(player: Player): Errand[] {
   const { errands } = deskOf(player);
-  const due = errands.filter(isDue);
+  const due = errands.filter((errand) => errand.due <= now());
   if (due.length > 0) changeDesk(player, { errands: errands.filter((errand) => !due.includes(errand)) });
   return due;
 }

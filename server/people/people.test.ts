@@ -8,7 +8,7 @@ const Neighbour = 1;
 
 const town = new Town({
   item: [...heroTables.item, { id: FlowerItemCid, stack: 99 }],
-  loot: [{ id: 9001, entry: [{ group: 1, prob: 10000 }] }],
+  loot: [9001, 9002].map((id) => ({ id, entry: [{ group: 1, prob: 10000 }] })),
   lootGroup: [{ id: 1, group: 1, cid: FlowerItemCid, paramB: 10 }],
   neighbour: [{ id: Neighbour, name: "半夏", hello: "你好", thanks: "谢谢", answers: ["一", "二"], remarks: ["云"] }],
 });

@@ -1,4 +1,5 @@
 import type { Player } from "../../src/model/player/Player.ts";
+import { TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
@@ -45,14 +46,14 @@ const empty: Desk = {
   errands: [],
 };
 
-/** The desk keeps its moments under these names. */
-const moments = ["time", "since", "at", "end", "beginTime"];
+/** The desk keeps its moments under these names. Each may lie ahead of the clock by so much. */
+const moments: Record<string, number> = { time: 0, since: 0, at: 0, end: 0, beginTime: 0, due: TIME_HOUR };
 
-/** Moments that lie ahead of the clock were kept while the clock itself ran ahead, and count as now. */
+/** Moments that lie further ahead were kept while the clock itself ran ahead, and count as now. */
 export const setDeskRight = (player: Player, time: number) =>
   changeDesk(
     player,
-    JSON.parse(JSON.stringify(deskOf(player)), (key, value) => (moments.includes(key) && value > time ? time : value)),
+    JSON.parse(JSON.stringify(deskOf(player)), (key, value) => (value > time + moments[key] ? time : value)),
   );
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : value === null ? "nothing" : typeof value);

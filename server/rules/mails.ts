@@ -5,6 +5,7 @@ import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import { MailState, MailType } from "../../src/net/answers.ts";
 import { hasReward } from "../../src/net/mails.ts";
+import type { Desk } from "./desk.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 
 /** What has nothing left to take is thrown away after so long. */
@@ -47,6 +48,20 @@ export function mailRest(player: Player, items: readonly ItemSpec[]) {
     const content = "背包已经装不下了，港口的信使替你收着这些东西。";
     sendMail(player, { type: MailType.BagFull, content, items });
   }
+}
+
+const waitingItems = (mails: readonly Mail[]) =>
+  mergeItemSpecs(mails.filter(isWaitingForRoom).map(({ items }) => items));
+
+/** What the player is told at once when letters have come, or things that his bag had no room for. */
+export function newsOfMail(player: Player, before: Desk): [push: string, data?: unknown][] {
+  const { mails, lastMail } = deskOf(player);
+  const known = waitingItems(before.mails).map(({ cid, count }) => ({ cid, count: -count }));
+  const stored = mergeItemSpecs([waitingItems(mails), known]).filter(({ count }) => count > 0);
+  const news: [push: string, data?: unknown][] = [];
+  if (lastMail > before.lastMail) news.push(["NewMail"]);
+  if (stored.length > 0) news.push(["MailedItems", stored]);
+  return news;
 }
 
 export function removeMail(player: Player, uid: number) {

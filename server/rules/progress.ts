@@ -5,6 +5,7 @@ import { advanceTraining } from "./training.ts";
 
 /** What follows from anything that the player did: features that open, quests that begin or go on. */
 export function refreshProgress(player: Player) {
+  if (player.isCreated()) player.level = player.hero.main.level;
   openFunctions(player);
   advanceTraining(player);
   refreshQuests(player);

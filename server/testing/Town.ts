@@ -29,7 +29,12 @@ export class Town {
   constructor(tables: Fixture) {
     beforeEach(async () => {
       for (const method of ["debug", "log", "warn"] as const) vi.spyOn(console, method).mockImplementation(() => {});
-      const removeTables = installTables({ ...heroTables, vipLevel: [{ id: 0 }], serverParam: [{ id: 1 }], ...tables });
+      const removeTables = installTables({
+        ...heroTables,
+        vipLevel: [{ id: 0, physicalStrength: 100 }],
+        serverParam: [{ id: 1 }],
+        ...tables,
+      });
       this.folder = mkdtempSync(join(tmpdir(), "town-"));
       await this.start();
       return async () => {

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { E } from "../common/E.ts";
+import { Chat } from "../common/names/Chat.ts";
 import { seededRandom } from "../common/random.ts";
 import { setGlobalPlayer } from "../model/player/rootPlayer.ts";
 import { ClientSession } from "./ClientSession.ts";
@@ -109,6 +111,37 @@ test.each([
   await vi.runAllTimersAsync();
   vi.useRealTimers();
   await failed;
+  setGlobalPlayer(undefined);
+});
+
+test("pushes that come before the game listens are heard when it does, and then at once", async () => {
+  class ServerSocket extends TestSocket {
+    constructor() {
+      super();
+      queueMicrotask(() => this.onopen!({}));
+    }
+    override send(text: string) {
+      super.send(text);
+      const { type, id, path } = JSON.parse(text);
+      if (type === "RpcRequest") this.receive({ type: "RpcResponse", id, path, data: 1 });
+      else this.receive({ type: "LoginResponse", playerData: { pid: 7 } });
+      this.receive({ type: "PushNotify", path: "PrivateChat", data: type });
+    }
+  }
+  const net = new NetMgr();
+  net.socketClass = ServerSocket;
+  await net.connectAndLoginHelper("here", 1, "token");
+  const heard: unknown[] = [];
+  const hear = (push: unknown) => heard.push(push);
+  net.stcMgr.registNotify();
+  // Whoever keeps messages comes right behind.
+  E.on(Chat.Evt.REVISE_CHAT_RECORD, heard, hear);
+  await Promise.resolve();
+  expect(heard).toEqual(["LoginRequest", "RpcRequest", "RpcRequest"]);
+  net.handlePushNotify("PrivateChat", "now");
+  expect(heard.at(-1)).toBe("now");
+  E.off(Chat.Evt.REVISE_CHAT_RECORD, heard, hear);
+  net._client!.close();
   setGlobalPlayer(undefined);
 });
 

@@ -47,6 +47,8 @@ export class NetMgr {
   private _stcMgr?: STCMgr;
   private _serverOpenTime?: number;
   private readonly pushes = new EventEmitter();
+  /** What came before the game listened. */
+  private earlyPushes?: [type: string, data: unknown][];
 
   get player(): Player {
     if (!this._client) throw new Error("not login");
@@ -115,6 +117,7 @@ export class NetMgr {
     const client = await ClientSession.connect(host, port, this.socketClass);
     this._client?.close();
     this._client = client;
+    this.earlyPushes = [];
     const patience = setTimeout(() => client.close(), LOGIN_MS);
     try {
       client.pushNotifyHandler = (type, data) => this.handlePushNotify(type, data);
@@ -162,7 +165,16 @@ export class NetMgr {
     return `PushNotify_${type}`;
   }
   handlePushNotify(type: string, data: unknown) {
-    this.pushes.emit(this.getPushNotifyEvent(type), data);
+    if (this.earlyPushes) this.earlyPushes.push([type, data]);
+    else this.pushes.emit(this.getPushNotifyEvent(type), data);
+  }
+  /** In a moment: whoever comes with the root screen hears them too. */
+  handOverPushes() {
+    queueMicrotask(() => {
+      const early = this.earlyPushes ?? [];
+      this.earlyPushes = undefined;
+      for (const push of early) this.handlePushNotify(...push);
+    });
   }
   onPushNotify(type: string, callback: (data: any) => void) {
     this.pushes.on(this.getPushNotifyEvent(type), callback);

@@ -16,8 +16,8 @@ export const pushServices: {
   /** Looks for unread mail. */
   email?: () => void;
   /** A new day has begun. */
-  dayReset?: () => void;
-} = {};
+  readonly dayReset: (() => void)[];
+} = { dayReset: [] };
 
 /** Pushes that become events, with the push's data. Those marked are heard only while the root screen stands. */
 const EVENTS: [push: string, event: string, whileMain?: boolean][] = [
@@ -49,6 +49,8 @@ interface PushSource {
   readonly player: Player;
   onPushNotify(type: string, callback: (data: any) => void): void;
   offPushNotify(type: string): void;
+  /** All that has come before anybody listened may come now. */
+  handOverPushes(): void;
 }
 
 /** Turns what the server pushes into events. */
@@ -66,15 +68,19 @@ export class STCMgr {
       pushServices.email?.();
       E.event(UiIndex.Evt.SHOW_QUICKLY_POP, this, [UiIndex.PopEm.EMAIL, true, UI.UICtrlEnum.EmailCtrl]);
     });
-    hear("WaitingItems", (items: readonly ItemSpec[]) => {
-      const names = items.map(({ cid, count }) => `${DB.ItemJson.get(cid)?.name} x${count}`);
-      E.event(Evt.TIP_NOTICE, this, [Lang("waiting_items", names.join("、"))]);
-    });
+    hear("MailedItems", (items) => this.tell("mailed_items", items));
+    hear("WaitingItems", (items) => this.tell("waiting_items", items));
     hear("DayReset", (time: number) => {
       net.player.onLine.dayReset(time);
-      pushServices.dayReset?.();
+      for (const begin of pushServices.dayReset) begin();
     });
     for (const [push, event] of EVENTS) hear(push, (data) => E.event(event, this, [data]));
+    net.handOverPushes();
+  }
+
+  private tell(text: "mailed_items" | "waiting_items", items: readonly ItemSpec[]) {
+    const names = items.map(({ cid, count }) => `${DB.ItemJson.get(cid)?.name} x${count}`);
+    E.event(Evt.TIP_NOTICE, this, [Lang(text, names.join("、"))]);
   }
 
   offNotify() {

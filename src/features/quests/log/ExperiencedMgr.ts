@@ -53,7 +53,7 @@ export class ExperiencedMgr {
     E.on(Guide.Evt.SERVER_TO_CLIENT_UPDATE, this, this.stcRefreshData);
     E.on(Guide.Evt.OPEN_VIEW, this, this.sendOpenUIGuides);
     clock.everyFrame(this, this.onCheckExpAuto);
-    pushServices.dayReset = () => void this.beginDay();
+    pushServices.dayReset.push(() => void this.beginDay());
     worldServices.quests = {
       onCheckExperAccept: records.onCheckExperAccept,
       onCheckExperComplete: records.onCheckExperComplete,

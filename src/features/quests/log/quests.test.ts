@@ -84,6 +84,7 @@ function accept(id: number, ...counts: number[]) {
 const refuse = new Set<string>();
 /** Records each remote call. */
 const rpc = {
+  mail: { getInfo: async () => [] },
   guide: new Proxy(
     {},
     {
@@ -174,7 +175,7 @@ test("a new day's tasks are fetched and shown to whoever is awake", async () => 
   vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ ...rpc, player: { getServerTime } } as never);
   const seen: string[][] = [];
   E.on(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, seen, () => seen.push(Object.keys(guide.everyDayTask)));
-  pushServices.dayReset!();
+  for (const begin of pushServices.dayReset) begin();
   await settle();
   expect(seen.at(-1)).toEqual(["5"]);
 });
