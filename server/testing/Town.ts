@@ -12,6 +12,10 @@ import type { RpcClient } from "../../src/net/RpcClient.ts";
 import { createRpcClient } from "../../src/net/RpcClient.ts";
 import { GameServer } from "../GameServer.ts";
 
+/** What a new player is given, where a test doesn't say. */
+const firstThings = ({ loot = [] }: Fixture) =>
+  [9001, 9002].filter((id) => loot.every((row) => row.id !== id)).map((id) => ({ id, entry: [] }));
+
 /** Somebody who plays on the server of a test. */
 export interface Townsman {
   session: ClientSession;
@@ -29,12 +33,9 @@ export class Town {
   constructor(tables: Fixture) {
     beforeEach(async () => {
       for (const method of ["debug", "log", "warn"] as const) vi.spyOn(console, method).mockImplementation(() => {});
-      const removeTables = installTables({
-        ...heroTables,
-        vipLevel: [{ id: 0, physicalStrength: 100 }],
-        serverParam: [{ id: 1 }],
-        ...tables,
-      });
+      const loot = [...(tables.loot ?? []), ...firstThings(tables)];
+      const known = { ...heroTables, vipLevel: [{ id: 0, physicalStrength: 100 }], serverParam: [{ id: 1 }] };
+      const removeTables = installTables({ ...known, ...tables, loot });
       this.folder = mkdtempSync(join(tmpdir(), "town-"));
       await this.start();
       return async () => {
