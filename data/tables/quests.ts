@@ -762,7 +762,7 @@ export const npcTask: SourceRow<"npcTask">[] = [8, 9, 1, 2].map((cid, i) => ({
   taskIds: [101],
 }));
 export const npcRelationship: SourceRow<"npcRelationship">[] = [
-  { id: 1, count: 0 },
-  { id: 2, count: 10, att: plus({ HEALTH_MAX: 50 }) },
+  { id: 1, count: 0, att: plus({ HEALTH_MAX: 30 }) },
+  { id: 2, count: 10, att: plus({ HEALTH_MAX: 60 }) },
   { id: 3, count: 30, att: plus({ HEALTH_MAX: 120, ATK: 5 }) },
 ];

@@ -55,6 +55,12 @@ function cabinOf(player: Player, pos: number, type: CabinType): HomeCabin {
 const kitchenAt = (player: Player, pos: number) => cabinOf(player, pos, CabinType.Kitchen);
 const dormitoryAt = (player: Player, pos: number) => cabinOf(player, pos, CabinType.Dormitory);
 
+/** Rooms can be built and furnished in store, too. */
+function roomsAt({ home }: Player, pos: number): HomeCabin {
+  const cabin = find(home.cabins[pos] ?? home.cabinsBag[pos], "invalid_pos");
+  return cabin.type === CabinType.Dormitory ? cabin : refuse("invalid_pos");
+}
+
 const neverStored = Object.values(firstCabinKeys);
 
 export const home: Service<"home"> = {
@@ -148,7 +154,7 @@ export const home: Service<"home"> = {
   }),
   leaveDormitory: method([int], ({ player }, pos) => dormitoryAt(player, pos).leave()),
   addRoom: method([int, int], ({ player }, pos, roomId) => {
-    const dormitory = dormitoryAt(player, pos);
+    const dormitory = roomsAt(player, pos);
     find(DBC.homeRoomDeafultDecrate.get(roomId), "invalid_roomid");
     ensure(dormitory.checkCanAddRoom(roomId));
     pay(player, dormitory.getCreateRoomCost(dormitory.getRoomNum()));
@@ -157,6 +163,6 @@ export const home: Service<"home"> = {
   setRoomDecorate: method(
     [int, int, removals, additions, moves, changes],
     ({ player }, pos, roomId, remove, add, move, change) =>
-      ensure(dressRoom(dormitoryAt(player, pos), pos, roomId, { remove, add, move, change })),
+      ensure(dressRoom(roomsAt(player, pos), pos, roomId, { remove, add, move, change })),
   ),
 };

@@ -1,4 +1,5 @@
 import { scene } from "#scene";
+import { middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { Cell, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
@@ -32,16 +33,16 @@ const AREAS = [
 ];
 
 const EDITS = [
-  ["btn_sort", "排序"],
   ["btn_clear", "清空"],
   ["btn_reset", "还原"],
+  ["btn_quit", "退出"],
   ["btn_save", "保存"],
 ];
 
 const TOOLS = [
   ["btn_discharge", "卸下"],
-  ["btn_up", "前层"],
-  ["btn_down", "后层"],
+  ["btn_up", "后层"],
+  ["btn_down", "前层"],
   ["btn_overturn", "翻转"],
 ];
 
@@ -49,29 +50,27 @@ export default scene(
   "View",
   { width: 1440, height: HEIGHT },
   // While the room is decorated, code shrinks it to the left and shows the picker around it.
-  <box var="box_room" x={-200} width={WIDTH} height={HEIGHT}>
+  <box var="box_room" x={-120} width={WIDTH} height={HEIGHT} mouseEnabled>
     <box var="box_wall" width={WIDTH} height={HEIGHT}>
-      <image var="img_wallBg" skin="res/carrier/D100002.png" sizeGrid="0,0,0,0,1" width={WIDTH} height={FLOOR} />
+      <image var="img_wallBg" skin="res/carrier/D100002.png" sizeGrid="0,0,0,0,1" width={WIDTH} />
       <image skin="res/carrier/carrier_3.png" width={WIDTH} height={22} />
       <image skin="res/carrier/carrier_3.png" y={FLOOR - 22} width={WIDTH} height={22} />
       <EditGrid name="img_gridWall" y={80} height={480} />
       <box var="box_wallDecoration" width={WIDTH} height={FLOOR} />
     </box>
     <box var="box_ground" width={WIDTH} height={HEIGHT}>
-      <image skin="res/carrier/D010002.png" sizeGrid="0,0,0,0,1" y={FLOOR} width={WIDTH} height={HEIGHT - FLOOR} />
-      {/* Code draws a floor upwards from here. */}
-      <image var="img_groundBg" y={HEIGHT} width={WIDTH} height={0} />
+      <image var="img_groundBg" skin="res/carrier/D010002.png" sizeGrid="0,0,0,0,1" bottom={0} width={WIDTH} />
       <EditGrid name="img_gridGround" y={480} height={240} />
       <box var="box_groundDecoration" width={WIDTH} height={HEIGHT - 20} />
     </box>
     <box var="box_up" width={WIDTH} height={160}>
-      <image var="img_upBg" width={WIDTH} height={0} />
+      <image var="img_upBg" sizeGrid="0,0,0,0,1" width={WIDTH} />
       <EditGrid name="img_gridTop" y={0} height={160} />
       <box var="box_topDecoration" width={WIDTH} height={160} />
     </box>
     <box var="box_item" x={400} y={HEIGHT - 50} width={900} height={0} mouseThrough />
     <box var="box_land" x={200} y={HEIGHT - 50} width={1240} height={0} mouseThrough />
-    <box var="box_hero" x={1280} y={HEIGHT - 60} width={0} height={0} />
+    <box var="box_hero" x={330} y={HEIGHT - 60} width={0} height={0} />
     <Skin of="cardOn" var="img_light" width={WIDTH} height={HEIGHT} mouseEnabled={false} visible={false} />
     <box var="box_unLock" width={WIDTH} height={HEIGHT} visible={false}>
       <label bgColor={color.night} width={WIDTH} height={HEIGHT} alpha={0.7} />
@@ -82,17 +81,17 @@ export default scene(
   </box>,
   <box var="box_decoration" width={1440} height={HEIGHT} mouseThrough visible={false}>
     <Skin of="panelDark" x={-8} y={536} width={1456} height={192} mouseEnabled />
-    <Skin of="panelDark" x={1282} y={76} width={166} height={468} mouseEnabled />
+    <Skin of="panelDark" x={1282} y={-8} width={166} height={552} mouseEnabled />
     <button var="btn_parentDirectory" x={14} y={548} width={72} height={164}>
       <Skin of="plain" width={72} height={164} />
       <label look="text" bold x={24} y={28} width={24} wordWrap text="返回分类" />
       <Sound click="2" />
     </button>
-    <list var="list_decoration" left={35} y={544} width={1240} height={176} repeatY={1} spaceX={10} scroll="x">
+    <list var="list_decoration" left={35} right={24} y={544} height={176} repeatY={1} spaceX={10} scroll="x">
       <Cell>
         <box width={136} height={176}>
           <image name="img_bg" skin="res/carrier/decoration0_0.png" width={136} height={176} />
-          <image name="img_icon" skin="dynamic/datas/carrierRoom/2010001.png" x={28} y={48} width={80} height={80} />
+          <image name="img_icon" skin="dynamic/datas/carrierRoom/2010001_small.png" x={68} y={88} {...middle} />
           <label name="lab_name" look="over" fontSize={17} y={10} width={136} align="center" text="椅子" />
           <label name="lab_num" look="over" fontSize={16} y={146} width={136} align="center" text="数量:999" />
         </box>
@@ -108,7 +107,7 @@ export default scene(
           labelBold
           labelColors={state === "D" ? color.ivory : color.umber}
           x={1296}
-          y={92 + index * 66}
+          y={14 + index * 66}
           width={134}
           height={58}
           visible={state === "D" || index === 0}
@@ -117,13 +116,14 @@ export default scene(
         </button>
       )),
     )}
+    <button var="btn_sort" visible={false} />
     {EDITS.map(([name, caption], index) => (
       <TextButton
         var={name}
         look={name === "btn_save" ? "gold" : "plain"}
         labelSize={20}
         x={1296}
-        y={296 + index * 60}
+        y={244 + index * 70}
         width={134}
         height={56}
         label={caption}

@@ -3,7 +3,7 @@ import { full, middle } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { Cell, IconButton, Skin, Sound, TextButton, TopBar } from "../../../theme/parts.tsx";
 
-/** From one room to the next. A room is 1680 wide, and 200 of it stand left of its place. */
+/** From one room to the next. A room is 1680 wide, and 120 of it stand left of its place. */
 const PITCH = { x: 1700, y: 760 };
 
 /** Room 1 stands in the middle, the others around it, clockwise from the top. */
@@ -36,7 +36,7 @@ export default scene(
   "View",
   full,
   <label {...full} bgColor={color.night} mouseEnabled />,
-  <box var="box_roomsWidget" {...full} mouseThrough>
+  <box var="box_roomsWidget" centerX={0} centerY={0} width={1440} height={720} mouseThrough>
     <box var="box_rooms" x={-PITCH.x} y={-PITCH.y} width={3 * PITCH.x} height={3 * PITCH.y} mouseThrough>
       {PLACES.map(([column, row], index) => (
         <box var={`box${index + 1}`} x={column * PITCH.x} y={row * PITCH.y} width={1440} height={720} mouseThrough />
@@ -54,8 +54,8 @@ export default scene(
       </box>
     </Cell>
   </list>,
-  <Skin of="strip" var="img_liveInfo" right={24} top={100} width={300} height={52}>
-    <label var="lab_liveInfo" look="light" y={14} width={300} align="center" text="入住：小红帽" />
+  <Skin of="teal" var="img_liveInfo" right={24} top={92} width={260} height={60}>
+    <label var="lab_liveInfo" look="light" y={17} width={260} align="center" text="入住：小红帽" />
   </Skin>,
   <image var="img_btnContainer" right={24} top={170} width={200} height={220} visible={false}>
     {[
@@ -86,7 +86,7 @@ export default scene(
   <TopBar title="成员舱" titleVar="btn_title" />,
   <box var="box_taskConfirm" {...full} visible={false} mouseThrough>
     <Skin of="panel" centerX={0} centerY={20} width={520} height={380} mouseEnabled>
-      <label look="story" x={50} y={40} width={420} align="center" text="这间屋子好像少了点什么，能帮我布置一下吗？" />
+      <label look="story" var="lab_task" x={50} y={40} width={420} align="center" text="给窗边的花浇水" />
       {ANSWERS.map(({ name, caption, look }, index) => (
         <TextButton var={name} look={look} labelSize={22} x={110} y={128 + index * 76} width={300} label={caption} />
       ))}

@@ -1,0 +1,2 @@
+import "./CarrierHomeDormitoryListCtrl.ts";
+import "./CarrierHomeDormitoryInfoCtrl.ts";
