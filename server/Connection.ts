@@ -22,7 +22,7 @@ import { gainWaiting } from "./rules/gain.ts";
 import { login, logout, passTime } from "./rules/login.ts";
 import { newsOfMail } from "./rules/mails.ts";
 import { refreshProgress } from "./rules/progress.ts";
-import { Refusal, refuse } from "./rules/refusal.ts";
+import { codeOf, Refusal, refuse } from "./rules/refusal.ts";
 import { watchRuins } from "./rules/secretWorlds.ts";
 import { DamagedSave, NewerSave } from "./saves/openSave.ts";
 
@@ -38,14 +38,6 @@ const MOST_UNANSWERED_PINGS = 2;
 const FRAMES_A_TURN = 5;
 /** With so many waiting no more are taken from the line. */
 const MOST_WAITING = 200;
-
-/** What the client is told. The rules of the model throw mere codes too; anything else is a fault of the server. */
-function codeOf(error: unknown, path: string): string {
-  const { message } = error as Error;
-  if (error instanceof Refusal || /^[\w-]+ ?$/.test(message)) return message;
-  console.error(`${path} failed`, error);
-  return "server_error";
-}
 
 /** Why a player can't enter. Only a damaged save is set aside; a fault of the server is no reason to begin anew. */
 function wordFor(error: unknown): string {

@@ -54,7 +54,7 @@ export const friend: Service<"friend"> = {
   },
   getRecommendFriendInfos: method([int], recommended),
   searchPlayer: method([text], ({ people }, wanted) => {
-    const found = Object.values(people.shared.cards).find(({ name }) => name === wanted) ?? people.card(Number(wanted));
+    const found = people.card(Number(wanted)) ?? Object.values(people.shared.cards).find(({ name }) => name === wanted);
     return found ? recordOf(found) : null;
   }),
 

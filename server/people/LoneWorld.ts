@@ -3,6 +3,7 @@ import type { Caller } from "../calls/method.ts";
 import { findMethod } from "../calls/services.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import { newsOfMail } from "../rules/mails.ts";
+import { codeOf } from "../rules/refusal.ts";
 import { runErrand } from "./deeds.ts";
 import type { World } from "./Outcome.ts";
 import { Outcome } from "./Outcome.ts";
@@ -25,8 +26,13 @@ export class LoneWorld implements World {
   tell() {}
   reach() {}
 
+  /** Fails like a call over the line, by a code. */
   call(path: string, args: readonly unknown[]): unknown {
-    return this.run((caller) => findMethod(path)!(caller, args) ?? null);
+    try {
+      return this.run((caller) => findMethod(path)!(caller, args) ?? null);
+    } catch (error) {
+      throw codeOf(error, path);
+    }
   }
 
   /** Neighbours do at once what they are about to do. */

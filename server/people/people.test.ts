@@ -38,14 +38,14 @@ test("what is said reaches everybody on the channel, but nobody who has blocked 
   await c.rpc.friend.addBlack(a.pid);
   await a.rpc.chat.chatWorld("<b>早</b>");
   const message = { sender: { pid: a.pid, name: "甲", level: 1 }, content: "<b>早</b>" };
-  expect(await hears(b, "WorldChat")).toEqual(message);
-  expect(await hears(a, "WorldChat")).toEqual(message);
+  expect(await hears(b, "WorldChat")).toMatchObject(message);
+  expect(await hears(a, "WorldChat")).toMatchObject(message);
   await a.rpc.chat.chatPrivate(c.pid, "在吗");
   await refresh(c);
   expect(c.heard.filter(([push]) => push.endsWith("Chat"))).toEqual([]);
   expect(await c.rpc.chat.getWorldChatHistory()).toEqual([]);
   await town.restart();
-  expect(await (await town.enter("乙")).rpc.chat.getWorldChatHistory()).toEqual([message]);
+  expect(await (await town.enter("乙")).rpc.chat.getWorldChatHistory()).toMatchObject([message]);
 });
 
 test("words and applications wait for whoever is away, once", async () => {

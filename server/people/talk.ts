@@ -1,3 +1,4 @@
+import { now } from "../../src/model/util/TimeUtil.ts";
 import type { ChatMessage } from "../../src/net/answers.ts";
 import type { Caller } from "../calls/method.ts";
 import type { Card } from "./cards.ts";
@@ -6,9 +7,10 @@ import { isNeighbour } from "./cards.ts";
 /** So many of the latest words on the world channel are kept for who comes later. */
 const HISTORY = 100;
 
-export const messageOf = ({ pid, name, level }: Card, content: string): ChatMessage => ({
+const messageOf = ({ pid, name, level }: Card, content: string): ChatMessage => ({
   sender: { pid, name, level },
   content,
+  time: now(),
 });
 
 /** Whoever has him on his black list doesn't hear him. */

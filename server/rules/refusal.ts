@@ -15,3 +15,11 @@ export function ensure([isOk, code]: Check) {
 
 /** What a call names by its id, which may be anything. */
 export const find = <T>(value: T | undefined | null, code: string): T => value ?? refuse(code);
+
+/** What the client is told. The rules of the model throw mere codes too; anything else is a fault of the server. */
+export function codeOf(error: unknown, path: string): string {
+  const { message } = error as Error;
+  if (error instanceof Refusal || /^[\w-]+ ?$/.test(message)) return message;
+  console.error(`${path} failed`, error);
+  return "server_error";
+}

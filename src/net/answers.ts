@@ -24,6 +24,8 @@ export type OtherPlayer = Pick<Player, "name" | "hero" | "pet">;
 export interface ChatMessage {
   sender: { pid: number; name: string; level: number };
   content: string;
+  /** When it was said on a channel. */
+  time?: number;
 }
 
 export interface FriendRecord {

@@ -65,7 +65,7 @@ export const afterLogin: Step[] = [
   ["FightScoreMgr", "ins", () => import("../features/heroes/FightScoreMgr.ts")],
   ["SkillCDMgr", "init", () => import("../features/heroes/skills/SkillCDMgr.ts")],
   ["FunJumpMgr", "ins", () => import("../features/quests/functions/FunJumpMgr.ts")],
-  ["ChatMgr"],
+  ["ChatMgr", "ins", () => import("../features/people/chat/ChatMgr.ts")],
   ["RedHitsMgr", "ins", async () => ({ RedHitsMgr })],
   ["CameraCtrl", "screen", () => import("../world/map/CameraCtrl.ts")],
   ["MapPathMgr", "ins", () => import("../world/map/MapPathMgr.ts")],

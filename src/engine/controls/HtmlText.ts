@@ -54,7 +54,15 @@ export class HtmlText extends Label {
   }
 }
 
-const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&#39;" };
+const ESCAPES: Record<string, string> = {
+  "&": "&amp;",
+  "<": "&lt;",
+  ">": "&gt;",
+  '"': "&quot;",
+  "'": "&#39;",
+  // With an "n" behind it, it would break the line.
+  "\\": "&#92;",
+};
 
 /** Makes a text that players have typed safe to stand inside markup. */
-export const escapeMarkup = (text: string): string => text.replace(/[&<>"']/g, (sign) => ESCAPES[sign]);
+export const escapeMarkup = (text: string): string => text.replace(/[&<>"'\\]/g, (sign) => ESCAPES[sign]);

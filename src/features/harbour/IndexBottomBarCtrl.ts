@@ -1,4 +1,5 @@
 import { E } from "../../common/E.ts";
+import { Chat } from "../../common/names/Chat.ts";
 import { FunOpen } from "../../common/names/FunOpen.ts";
 import { UI } from "../../common/names/UI.ts";
 import { UiIndex } from "../../common/names/UiIndex.ts";
@@ -12,6 +13,8 @@ import { checkFunction, openScreen } from "../../ui/openScreen.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { BottomBarUI } from "../../ui/resui/Interface/index.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { ChatConciseView } from "../people/chat/ChatConciseView.ts";
+import { ChatMgr } from "../people/chat/ChatMgr.ts";
 import { leadToStage, nextStage } from "../quests/log/stages.ts";
 
 const { UICtrlEnum } = UI;
@@ -20,6 +23,7 @@ const EXP_POOL = 40;
 const HOME = 45;
 const DAILY_STAGES = 51;
 const FIRST_CHAPTER = 1;
+const STRIP_LINES = 10;
 /** The reward screen also shows what heroes find in a training that the player watches. */
 const WHILE_AWAY = 1;
 
@@ -70,11 +74,28 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     this.hear(UI.Evt.EXP_UPDATEEXP, this.showExp);
     this.hear(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this.showExp);
     this.hear(UiIndex.Evt.SHOW_HANG_UP_REWARD_BOX, () => void (this.view!.box_hangup.visible = true));
+    this.hear(Chat.Evt.REFRESH_CHAT_VIEW_SHOW, this.showTalk);
   }
 
   override onViewDisplay() {
     super.onViewDisplay();
     this.showExp();
+    this.showTalk();
+  }
+
+  /** The last words on all channels, to be read in passing. */
+  private showTalk() {
+    const { panel_chatInfo: panel, lab_chat } = this.view!;
+    panel.destroyChildren();
+    let y = 0;
+    for (const entry of ChatMgr.ins.latest(STRIP_LINES)) {
+      const line = panel.addChild(new ChatConciseView());
+      line.control.refreshView(entry, panel.width);
+      line.y = y;
+      y += line.height;
+    }
+    panel.scrollValue = panel.scrollMax;
+    lab_chat.visible = panel.childCount === 0;
   }
 
   private get isExpOpen(): boolean {

@@ -18,6 +18,7 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { MainUI } from "../../ui/resui/root.ts";
 import { worlds } from "../../world/flow/worlds.ts";
 import { HeroMgr } from "../heroes/HeroMgr.ts";
+import { ChatRecordComp } from "../people/chat/ChatRecordComp.ts";
 import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
 import { MainUnits } from "./MainUnits.ts";
 import { openingChapter } from "./openingChapter.ts";
@@ -69,6 +70,8 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     const { img_liveBroadcast, lab_broadcast } = this.view!;
     this.ticker = new Ticker(img_liveBroadcast, lab_broadcast);
     for (const [name, listen] of this.events) this.hear(name, listen);
+    // Private messages and applications are filed as soon as they can be heard.
+    ChatRecordComp.inst;
     NetMgr.inst.stcMgr.registNotify();
     refreshStoryBosses();
   }

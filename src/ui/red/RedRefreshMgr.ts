@@ -1,6 +1,7 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
+import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { FunOpen } from "../../common/names/FunOpen.ts";
 import { Sign } from "../../common/names/Sign.ts";
@@ -54,6 +55,7 @@ export class RedRefreshMgr {
     this.pet();
     this.dailyMap();
     this.task();
+    this.friend();
   }
 
   setRedState(em: number | undefined, visible: boolean) {
@@ -209,9 +211,14 @@ export class RedRefreshMgr {
     LocalStorageMgr.inst.setJSON(key, value);
   }
 
+  /** Somebody waits for an answer to his application. */
+  friend() {
+    const applications = LocalStorageMgr.inst.getItem(LocalStorageKey.FrientApply + this.player.pid);
+    this.setRedState(RedEm.friend_application, !!applications);
+  }
+
   // ---- told of every change like the others, though no dot depends on these yet
 
-  friend() {}
   hero() {}
   strength() {}
   equip() {}

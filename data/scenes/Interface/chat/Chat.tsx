@@ -55,7 +55,7 @@ export default scene(
       <label look="smallLight" fontSize={20} width={WIDTH - 36} y={17} align="center" text="此频道不能发言" />
     </image>
     <box var="box_talking" x={18} y={560} width={WIDTH - 36} height={64} mouseThrough>
-      <input var="txtInput_content" look="field" prompt="输入聊天，最长35字" maxChars={35} width={590} height={64} />
+      <input var="txtInput_content" look="field" prompt="输入聊天，最长35字" width={590} height={64} />
       <button var="btn_send" look="gold" x={602} width={162} height={64}>
         <label var="lab_send" look="onGold" width={162} y={14} align="center" text="发送" />
         <label var="lab_countDown" look="onGold" width={162} y={14} align="center" visible={false}>

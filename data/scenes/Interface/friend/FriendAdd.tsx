@@ -17,17 +17,7 @@ export default scene(
   <FriendScreen>
     <image var="img_bg" {...skin("panelDark")} left={14} right={14} top={82} bottom={100} />
     <label name="search" look="light" fontSize={22} left={40} top={114} text="请输入玩家名称或者ID" />
-    <input
-      var="lab_search"
-      look="field"
-      type="number"
-      prompt="点击输入"
-      maxChars={12}
-      left={280}
-      top={100}
-      width={460}
-      height={60}
-    />
+    <input var="lab_search" look="field" prompt="点击输入" maxChars={12} left={280} top={100} width={460} height={60} />
     <TextButton var="btn_search" look="gold" left={756} top={98} width={150} label="搜索" />
     <image var="img_listbg" {...skin("insetDark")} left={32} right={32} top={178} bottom={118} />
     <list var="list_friend" left={46} right={42} top={190} bottom={130} spaceX={12} spaceY={10} scroll="y" elastic>

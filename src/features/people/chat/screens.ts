@@ -1,0 +1,2 @@
+import "./ChatCtrl.ts";
+import "./ChatBlackCtrl.ts";
