@@ -4,8 +4,9 @@ import { levels, plus } from "./stats.ts";
 
 /** Cabins are numbered by their kind. */
 const Cabin = { Bridge: 1, Energy: 2, Kitchen: 3, Dormitory: 4 };
-const byKind = (bridge: number, energy: number, kitchen: number, dormitory: number) => [
-  0,
+/** In front stands what there is of all kinds together. */
+const byKind = (all: number, bridge: number, energy: number, kitchen: number, dormitory: number) => [
+  all,
   bridge,
   energy,
   kitchen,
@@ -54,14 +55,16 @@ const stepFrom = (level: number) => {
   return { levelUpCondition, cost: items(cost) };
 };
 
+const kitchensAt = (level: number) => [1, 1, 2, 2, 3][level - 1];
+
 export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, LEVELS, (level) => ({
   id: level,
   shipID: 1,
   editWidth: 3600,
   editHight: 1800,
-  num: byKind(1, 1, [1, 1, 2, 2, 3][level - 1], level),
+  num: byKind(2 + kitchensAt(level) + level, 1, 1, kitchensAt(level), level),
   allNum: 4 + level * 2,
-  level: byKind(LEVELS, level, level, level),
+  level: byKind(level, LEVELS, level, level, level),
   att: plus({ HEALTH_MAX: 50 * level }),
   ...stepFrom(level),
 }));

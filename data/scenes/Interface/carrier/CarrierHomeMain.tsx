@@ -14,7 +14,7 @@ const Sign = ({ cabin, bridge, title, x }: { cabin: string; bridge: string; titl
     <image skin="res/carrier/carrier_2.png" x={208} y={70} width={8} height={72} />
     <button var={bridge} y={136} width={260} height={88}>
       <Skin of="panelDark" width={260} height={88} />
-      <label look="smallLight" y={56} width={260} align="center" text="舰桥" />
+      <label look="smallLight" y={56} width={260} align="center" text="乘电梯返回" />
       <Sound click="28" />
     </button>
     <button var={`btn_${cabin.toLowerCase()}`} y={136} width={260} height={88}>
@@ -52,7 +52,7 @@ export default scene(
     ))}
   </box>,
   <box var="box_bridge" {...full}>
-    <ShipRoom sky={1} var="img_bg" />
+    <ShipRoom sky={1} cabin="bridge" var="img_bg" />
   </box>,
   <box var="box_energy" y={1500} width={1440} height={720} mouseThrough />,
   <box var="box_kitchen" y={1500} width={1440} height={720} mouseThrough />,

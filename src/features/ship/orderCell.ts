@@ -1,0 +1,57 @@
+import { UI } from "../../common/names/UI.ts";
+import { formatMillisecond } from "../../common/StringUtil.ts";
+import { DB } from "../../config/DB.ts";
+import type { Label } from "../../engine/controls/Label.ts";
+import type { Node } from "../../engine/Node.ts";
+import type { HomeCabin } from "../../model/home/HomeCabin.ts";
+import { FoodPosNum } from "../../model/home/homeTypes.ts";
+import type { cookFood } from "../../model/home/kitchenRecords.ts";
+import { now, TIME_SECOND } from "../../model/util/TimeUtil.ts";
+import type { IconView } from "../../ui/icon/IconView.ts";
+import { partOf } from "./partOf.ts";
+
+/** An order, the place for a new one, or what the kitchen cooks by itself. */
+export type OrderEntry = cookFood | "add" | "system";
+
+/** The folded strip shows what cooks, or that the kitchen cooks by itself. */
+export function orderEntries({ cookFoods }: HomeCabin, isStripOpen: boolean): OrderEntry[] {
+  if (!isStripOpen) return cookFoods.length ? [...cookFoods] : ["system"];
+  return [...(cookFoods.length < FoodPosNum ? (["add"] as const) : []), ...cookFoods, "system"];
+}
+
+/** The first dish that the kitchen would make by itself now. */
+const ownDish = (kitchen: HomeCabin): number | undefined =>
+  kitchen.isAuto && !kitchen.cookFoods.length ? kitchen.autoCook(false)[0]?.cid : undefined;
+
+const spent = ({ beginCookTime }: HomeCabin): number => Math.max(0, now() - beginCookTime);
+
+/** How far the dish on the stove is. */
+export function shareOfDish(kitchen: HomeCabin): number {
+  const cid = kitchen.cookFoods[0]?.cid ?? ownDish(kitchen);
+  const { time = 0 } = (cid && DB.HomeFoodJson.get(cid)) || {};
+  return time > 0 ? (spent(kitchen) / (time * TIME_SECOND)) % 1 : 0;
+}
+
+export function showOrder(cell: Node, kitchen: HomeCabin, entry: OrderEntry) {
+  const part = <T extends Node = Label>(name: string) => partOf<T>(cell, name);
+  const icon = part<IconView>("icon");
+  const show = (name: string, cid?: number, count?: number, time = "") => {
+    part("lab_name").text = name;
+    part("lab_time").text = time;
+    icon.visible = !!cid;
+    if (cid) icon.control.setData(UI.Icon.Em.Item, cid, count);
+    icon.control.setName("");
+  };
+  icon.control.isShowTip = false;
+  icon.mouseEnabled = false;
+  part("img_add").visible = entry === "add";
+  if (entry === "add") return show("订单");
+  if (entry === "system") {
+    const cid = ownDish(kitchen);
+    return show(cid ? "自动生产中" : "自动生产暂停", cid);
+  }
+  const { cid, num } = entry;
+  const isCooking = entry === kitchen.cookFoods[0];
+  const left = (DB.HomeFoodJson.get(cid)?.time ?? 0) * num * TIME_SECOND - spent(kitchen);
+  show(DB.ItemJson.get(cid)?.name ?? "", cid, num, isCooking ? formatMillisecond(Math.max(0, left)) : "");
+}

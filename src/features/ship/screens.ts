@@ -1,0 +1,4 @@
+import "./CarrierCookConfirmCtrl.ts";
+import "./CarrierCookCtrl.ts";
+import "./CarrierHomeMainCtrl.ts";
+import "./CarrierHomeRoomLvUpCtrl.ts";
