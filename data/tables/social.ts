@@ -8,9 +8,9 @@ export const guildLevel: SourceRow<"guildLevel">[] = levels(1, 5, (level) => ({
   ViceOwnerNum: 1,
   OfficerNum: 1 + level,
   acceptTaskCount: 2 + level,
-  lobbyLevelupMoney: 5000 * level,
+  lobbyLevelupMoney: 1500 * level,
   shopLevelupMoney: 3000 * level,
-  researchLevelupMoney: 4000 * level,
+  researchLevelupMoney: 1000 * level,
   fudiLevelupMoney: 4000 * level,
 }));
 /** Free, for money, for diamonds. */

@@ -56,8 +56,8 @@ test.each<[string, Source, string]>([
   ],
   [
     "a quest for a deed that can't be done",
-    { task: [{ id: 6, complete: [[[GuideFinishType.JoinGuild, 0, 1]]] }] },
-    "task 6 can't be finished: nothing brings about JoinGuild",
+    { task: [{ id: 6, complete: [[[GuideFinishType.HeroChangeName, 0, 1]]] }] },
+    "task 6 can't be finished: nothing brings about HeroChangeName",
   ],
   [
     "a stage behind a boss who isn't there",

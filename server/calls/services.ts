@@ -6,11 +6,12 @@ import { storyBoss, worldBoss } from "./bosses.ts";
 import { chat } from "./chat.ts";
 import { horse, pet, title } from "./companions.ts";
 import { friend } from "./friends.ts";
+import { guild } from "./guild.ts";
 import { hero, skill } from "./heroes.ts";
 import { home } from "./home.ts";
 import { mail } from "./mail.ts";
 import type { Method, Service } from "./method.ts";
-import { always, needsOthers, unwritten } from "./method.ts";
+import { always, unwritten } from "./method.ts";
 import { onLine, player } from "./person.ts";
 import { collect, functionOpen, guide } from "./quests.ts";
 import { secretWorld } from "./secretWorld.ts";
@@ -27,18 +28,10 @@ function part<S extends keyof Services>(name: S, others: Method<never>, own: Par
   return { ...rest, ...own } as Service<S>;
 }
 
-const nobody = always([]);
-
 const open = {
   player,
   antiAddiction: { isTimeout: always(0), minorsCanPlay: always(undefined) },
   chat,
-  guild: part("guild", needsOthers, {
-    getInfo: always(null),
-    getBaseInfo: always(null),
-    getList: nobody,
-    getJoinList: always({}),
-  }),
   mail,
   questionnaire: part("questionnaire", unwritten),
   /** Nobody here can check an identity. */
@@ -60,6 +53,7 @@ const ofHeroes = {
   friend,
   functionOpen,
   guide,
+  guild,
   hero,
   home,
   horse,

@@ -4,6 +4,7 @@ import type { ChatMessage } from "../../src/net/answers.ts";
 import type { Card } from "./cards.ts";
 import { cardOfNeighbour, updateCard } from "./cards.ts";
 import type { SharedGuild } from "./guild.ts";
+import { foundFirstGuilds } from "./neighbourGuilds.ts";
 
 /** What belongs to no player alone. It is replaced, never written into. */
 export interface Shared {
@@ -37,6 +38,7 @@ export class People {
     }
     for (const row of DBC.neighbour.rows()) cards[row.id] = cardOfNeighbour(row, cards[row.id]);
     this.state = { ...nothing, ...known, cards };
+    if (this.state.lastGuild === 0) foundFirstGuilds(this);
   }
 
   get shared(): Shared {

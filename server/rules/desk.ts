@@ -3,6 +3,7 @@ import { TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
+import type { TaskBoard } from "../people/guildTasks.ts";
 import type { BossLife } from "./bosses.ts";
 import type { Voyage } from "./secretWorlds.ts";
 
@@ -30,6 +31,8 @@ export interface Desk {
   readonly voyage?: Voyage;
   /** What his neighbours are about to do for him. */
   readonly errands: readonly Errand[];
+  /** Tasks for his guild. */
+  readonly guildBoard?: TaskBoard;
 }
 
 const empty: Desk = {

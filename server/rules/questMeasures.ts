@@ -121,9 +121,9 @@ export const progressSources: Record<GuideFinishType, Measure | Source> = {
   [GuideFinishType.HeroChangeName]: Nowhere,
   [GuideFinishType.SecretWorldTimes]: Nowhere,
   [GuideFinishType.HistoricalRemains]: Nowhere,
-  [GuideFinishType.JoinGuild]: Nowhere,
-  [GuideFinishType.GuildTaskNum]: Nowhere,
-  [GuideFinishType.GuildTaskStarNum]: Nowhere,
+  [GuideFinishType.JoinGuild]: Event,
+  [GuideFinishType.GuildTaskNum]: Event,
+  [GuideFinishType.GuildTaskStarNum]: Event,
   [GuideFinishType.AddStarEquip]: Nowhere,
   [GuideFinishType.UseCurrency]: Nowhere,
 };

@@ -148,6 +148,7 @@ interface Person {
   pid: number;
   name: string;
   level: number;
+  sex: number;
   fightScore: number;
   loginTime: number;
   logoutTime: number;

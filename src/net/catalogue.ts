@@ -177,7 +177,7 @@ export const catalogue = {
     refreshTask: call<[useFreeTimes: boolean]>(1),
     acceptTask: call<[index: number]>(1),
     cancelTask: call<[index: number]>(1),
-    completeTask: call<[index: number]>(1),
+    completeTask: call<[index: number], Reward>(1),
     recvBox: call<[uid: number]>(1),
     recvBoxPointReward: call<[cid: number]>(1),
     shopBuy: call<[cid: number]>(1),

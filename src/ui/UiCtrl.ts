@@ -19,6 +19,7 @@ const BASE_SCREENS: string[] = [
   UICtrlEnum.IndexCtrl,
   UICtrlEnum.LevelMapCtrl,
   UICtrlEnum.CombatCtrl,
+  UICtrlEnum.GuildCityCtrl,
   UICtrlEnum.ChangeChapterLoadingCtrl,
   UICtrlEnum.loadChapterCtrl,
 ];
@@ -28,6 +29,7 @@ const WORLD_SCREENS: string[] = [
   UICtrlEnum.MainCtrl,
   UICtrlEnum.IndexCtrl,
   UICtrlEnum.CombatCtrl,
+  UICtrlEnum.GuildCityCtrl,
   UICtrlEnum.ArkMainCtrl,
 ];
 

@@ -42,6 +42,10 @@ export const social = {
   guild_fightScore_notEnough: "战斗力不满足要求",
   guild_lack_authority: "公会权限不足",
   guild_apply_count: "共{0}人申请",
+  guild_funds: "公会资金 {0}",
+  guild_funds_needed: "公会资金 {0}，升级需要 {1}",
+  guild_task_time: "耗时{0}",
+  guild_refresh_free: "免费",
   guild_remaining_count: "今日剩余次数：{0}",
   guild_donate_msg:
     "<font color='#72e187'>{0}</font><font color='#b2b9bc'>进行了捐赠（今日已捐献</font><font color='#72e187'>{1}</font><font color='#b2b9bc'>次）</font>",

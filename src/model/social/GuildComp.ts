@@ -8,6 +8,7 @@ import { now } from "../util/TimeUtil.ts";
 import { sumOf } from "../util/Util.ts";
 import { canLevelupBuilding } from "./GuildUtil.ts";
 import type { Guild, GuildBuildingType } from "./guildTypes.ts";
+import { GuildTaskFreeTime } from "./guildTypes.ts";
 
 /** What a player does for the guild. The guild itself is asked from the server. */
 export class GuildComp {
@@ -58,8 +59,10 @@ export class GuildComp {
     return !!cfg && researchLevel >= cfg.researchLevel;
   }
 
+  /** A time that lies further ahead was kept by a clock that ran fast. */
   canRefreshTask(): boolean {
-    return now() >= this.taskNextRefreshTime;
+    const left = this.taskNextRefreshTime - now();
+    return left <= 0 || left > GuildTaskFreeTime;
   }
 
   private getDonated(cid: number): number {

@@ -5,7 +5,7 @@ import type { ItemSpec } from "../../config/schema.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
 import { now, TIME_SECOND } from "../util/TimeUtil.ts";
-import type { Guild, GuildBox, GuildMember, GuildTask } from "./guildTypes.ts";
+import type { Guild, GuildBox, GuildBuildings, GuildMember, GuildTask } from "./guildTypes.ts";
 import {
   GuildBoxExpireTime,
   GuildBoxMax,
@@ -32,17 +32,21 @@ export function getBuildingLevelupCost(cfg: ExtRow<"guildLevel">, type: GuildBui
   return building ? cfg[building.cost] : 0;
 }
 
-export function getBuildingLevel(guild: Guild, type: GuildBuildingType): number {
+export function getBuildingLevel(guild: GuildBuildings, type: GuildBuildingType): number {
   const building = buildingOf(type);
   return building ? guild[building.level] : 0;
 }
 
-export function setBuildingLevel(guild: Guild, type: GuildBuildingType, level: number) {
+export function setBuildingLevel(guild: GuildBuildings, type: GuildBuildingType, level: number) {
   const building = buildingOf(type);
   if (building) guild[building.level] = level;
 }
 
-export function canLevelupBuilding(guild: Guild, type: GuildBuildingType, pid: number): Check {
+export function canLevelupBuilding(
+  guild: GuildBuildings & { members: Readonly<Record<number, Pick<GuildMember, "title">>> },
+  type: GuildBuildingType,
+  pid: number,
+): Check {
   if (!buildingOf(type)) return refused("invalid_building_type");
   const level = getBuildingLevel(guild, type);
   const cfg = DBC.guildLevel.get(level);

@@ -1,11 +1,24 @@
 import { CurrencyType } from "../item/CurrencyType.ts";
-import { TIME_DAY } from "../util/TimeUtil.ts";
+import { TIME_DAY, TIME_HOUR } from "../util/TimeUtil.ts";
 
 export const GuildMemberMax = 50;
 export const GuildApplyMax = 10;
 export const GuildTaskMax = 3;
 /** Most tasks accepted at once. */
 export const GuildTaskQueueMax = 3;
+export const GuildTaskRefreshCost = [{ cid: CurrencyType.Diamond, count: 100 }];
+/** Brings tasks of many stars only. */
+export const GuildTaskBestCost = [{ cid: CurrencyType.Diamond, count: 200 }];
+/** From one free refresh to the next. */
+export const GuildTaskFreeTime = 4 * TIME_HOUR;
+/** What members earn by their deeds for the guild. */
+export const GuildContributionCid = 30;
+export const GuildNameMax = 6;
+export const GuildNoticeMax = 60;
+/** Of an emblem: ground, frame and sign. */
+export const GuildEmblemParts = 3;
+/** How strong whoever wants to join must be; a guild chooses one of these. */
+export const fightScoreArray = [0, 100_000, 1_000_000, 10_000_000, 50_000_000];
 export const GuildBoxMax = 50;
 export const GuildBoxExpireTime = TIME_DAY;
 export const GuildBoxPointMax = 6000;
@@ -69,13 +82,16 @@ export interface GuildMember {
   tasks: GuildTask[];
 }
 
-/** A guild as the server tells of it. It is no part of the player's state. */
-export interface Guild {
+export interface GuildBuildings {
   lobbyLevel: number;
   shopLevel: number;
   researchLevel: number;
   fudiLevel: number;
   money: number;
+}
+
+/** A guild as the server tells of it. It is no part of the player's state. */
+export interface Guild extends GuildBuildings {
   members: Record<number, GuildMember>;
   boxes: Record<number, GuildBox>;
 }

@@ -66,6 +66,7 @@ export default scene(
         <TextButton var={`btn_${kind}Donate`} look="gold" x={95} y={366} width={200} click="12" label={button} />
       </Skin>
     ))}
+    <label var="lab_funds" look="light" centerX={410} bottom={42} width={340} text="公会资金 700，升级需要 1500" />
     <TextButton var="btn_recording" look="teal" centerX={-120} bottom={22} width={200} label="捐献记录" />
     <TextButton var="btn_upgrade" look="gold" centerX={120} bottom={22} width={200} click="11" label="大厅升级" />
   </GuildScreen>,

@@ -9,11 +9,11 @@ const FACTS = [
   ["公会等级：", "lab_guildLevel", "12"],
   ["会长：", "lab_ownerName", "云上小旅人"],
   ["成员：", "lab_memberCount", "32/50"],
-  ["公会排名：", "lab_guildRanking", "8"],
-  ["挂机经验加成：", "lab_expBonus", "10%"],
   ["资金：", "lab_guildCapital", "880000"],
-  ["联赛评级：", "lab_leagueRating", "乙等"],
 ];
+
+/** Nobody counts these yet. */
+const LATER = ["lab_guildRanking", "lab_expBonus", "lab_leagueRating"];
 
 const PAGES = [
   ["btn_guildInfo", "公会信息"],
@@ -60,14 +60,17 @@ export default scene(
         <label look="smallLight" fontSize={19} x={30} y={156 + index * 32} text={caption} />,
         <label var={name} look="light" x={210} y={155 + index * 32} width={250} align="right" text={text} />,
       ])}
-      <label look="headingLight" fontSize={20} x={30} y={386} text="公告" />
+      {LATER.map((name) => (
+        <label var={name} visible={false} />
+      ))}
+      <label look="headingLight" fontSize={20} x={30} y={296} text="公告" />
       <input
         var="txt_guildNotice"
         look="field"
         fontSize={18}
         prompt="会长很懒，什么也没有留下。"
         x={24}
-        top={416}
+        top={326}
         bottom={20}
         width={442}
         multiline
@@ -138,7 +141,7 @@ export default scene(
 
   <box var="tips_butList" x={500} y={200} width={340} height={372} visible={false}>
     <Skin of="panelDark" width={340} height={372} mouseEnabled />
-    <IconBig x={20} y={20} scale={0.9} />
+    <IconBig var="heroHead" x={20} y={20} scale={0.9} />
     <label var="lab_playerName" look="light" fontSize={22} x={134} y={32} width={190} overflow="shrink">
       云上小旅人
     </label>

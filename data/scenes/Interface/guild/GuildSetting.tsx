@@ -6,7 +6,7 @@ import { Dim, IconButton, Ribbon, Skin, TextButton } from "../../../theme/parts.
 export default scene(
   "View",
   full,
-  <GuildScreen title="创建公会">
+  <GuildScreen title="公会设置">
     <Skin of="panel" centerX={0} centerY={40} width={760} height={570}>
       <Ribbon title="兄弟会设置" centerX={0} top={-26} />
       <GuildIdentity />

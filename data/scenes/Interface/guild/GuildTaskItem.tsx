@@ -58,6 +58,7 @@ export default scene(
       <label var={`lab_itemCount_${index + 1}`} look="over" x={-4} y={84} width={88} align="center" text="100" />
     </Skin>
   )),
+  <label var="lab_duration" look="smallLight" y={262} width={WIDTH} align="center" text="耗时01:30:00" />,
   <box var="box_timer" y={244} width={WIDTH} height={76} mouseThrough visible={false}>
     <image name="s" skin="res/index/icon_online.png" x={WIDTH / 2} y={20} width={36} height={44} {...middle} />
     {GRAINS.map((name, index) => (
