@@ -12,7 +12,7 @@ import { coLoad } from "../src/common/loadRes.ts";
 export async function openPage(width = 1440, height = 720): Promise<Display> {
   setHost(new BrowserHost());
   await Promise.all([loadFonts(), loadAllSigns()]);
-  const display = await Display.open(width, height);
+  const display = await Display.open(() => ({ width, height }));
   loader.atlases = (await coLoad("fileconfig.json")) ?? {};
   await loadScenePack();
   return display;

@@ -1,4 +1,5 @@
 import { BrowserHost } from "./engine/BrowserHost.ts";
+import type { StageShape } from "./engine/Display.ts";
 import { Display, drawAgain } from "./engine/Display.ts";
 import { loadAllSigns, loadFonts } from "./engine/fonts.ts";
 import { host, setHost } from "./engine/Host.ts";
@@ -9,9 +10,9 @@ setHost(new BrowserHost());
 // Without the game's font the device's own has to do.
 const tell = (error: unknown) => console.warn("Can't load the font:", error);
 
-async function openStage({ width, height }: { width: number; height: number }) {
+async function openStage(shape: StageShape) {
   const fonts = loadFonts().catch(tell);
-  const display = await Display.open(width, height);
+  const display = await Display.open(shape);
   if (host.query("inspect") !== undefined) (await import("./start/inspect.ts")).offerInspection(display);
   await fonts;
 }

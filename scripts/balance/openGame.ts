@@ -52,7 +52,7 @@ export const isInWorld = () => !!current.world && !current.world.pause;
 /** Brings a new player into the harbour. */
 export async function openGame(name: string, loginPort: number) {
   NetMgr.inst.socketClass = WebSocket;
-  await startGame(async ({ width, height }) => void stage.size(width, height));
+  await startGame(async (shape) => void stage.size(shape().width, shape().height));
   await until(() => UiCtrl.get("LoginAccountCtrl")?.view?.displayed);
   GG.ServerInfo = [{ name: "", ip: "127.0.0.1", port: loginPort }];
   (UiCtrl.get("LoginAccountCtrl")!.view as unknown as { input_account: { text: string } }).input_account.text = name;

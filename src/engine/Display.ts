@@ -31,6 +31,9 @@ GlLimitsSystem.prototype.contextChange = function () {
   this.maxBatchableTextures = Math.min(this.maxBatchableTextures, PICTURES_IN_BATCH);
 };
 
+/** How large the stage is in the window as it is now. */
+export type StageShape = () => { width: number; height: number };
+
 /** Smaller letters are hard to read, on whatever screen. */
 const LEAST_LETTERS_PX = 11;
 
@@ -61,19 +64,21 @@ export class Display {
   /** Touch ids by the browser's pointer ids, counted from 0. */
   private readonly touches = new Map<number, number>();
 
-  private constructor(readonly renderer: Renderer) {
+  private constructor(
+    readonly renderer: Renderer,
+    private readonly shape: StageShape,
+  ) {
     this.root.addChild(stage as unknown as Container);
   }
 
   /** Opens the stage at a size of its own, shown whole, in the middle, and as large as the window allows. */
-  static async open(width: number, height: number): Promise<Display> {
+  static async open(shape: StageShape): Promise<Display> {
     const renderer = new WebGLRenderer();
     await renderer.init({ backgroundColor: "#0b1a22", antialias: false, autoDensity: true });
     (renderer as any).events?.setTargetElement(null);
     setRenderer(renderer);
     renderer.runners.contextChange.add({ contextChange: drawAgain });
-    stage.size(width, height);
-    const display = new Display(renderer);
+    const display = new Display(renderer, shape);
     display.frame.append(renderer.canvas);
     document.body.prepend(display.frame);
     display.listenToPointers(renderer.canvas);
@@ -107,6 +112,8 @@ export class Display {
     this.height = clientHeight;
     this.density = devicePixelRatio;
 
+    const size = this.shape();
+    stage.size(size.width, size.height);
     this.isTurned = host.device !== "desktop" && clientWidth < clientHeight;
     const width = this.isTurned ? clientHeight : clientWidth;
     const height = this.isTurned ? clientWidth : clientHeight;

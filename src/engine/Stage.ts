@@ -24,3 +24,11 @@ class Stage extends Node {
 }
 
 export const stage = new Stage();
+
+/** Keeps a node as large as the stage, which takes another shape when a phone is turned. */
+export function fillStage(node: Node) {
+  const fill = () => void node.size(stage.width, stage.height);
+  fill();
+  stage.on("resize", fill);
+  node.once("destroyed", () => stage.off("resize", fill));
+}

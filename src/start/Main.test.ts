@@ -28,7 +28,7 @@ async function openGame(files: Record<string, string> = FILES) {
   const { E } = await import("../common/E.ts");
   const { GameInit } = await import("./GameInit.ts");
   const { startGame } = await import("./Main.ts");
-  const start = () => startGame(async ({ width, height }) => stage.size(width, height));
+  const start = () => startGame(async (shape) => stage.size(shape().width, shape().height));
   return { host, stage, GG, E, GameInit, start };
 }
 

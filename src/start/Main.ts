@@ -8,8 +8,10 @@ import { stageSize } from "../common/stageSize.ts";
 import { ConfigJsonCtrl } from "../config/ConfigJsonCtrl.ts";
 import { clock } from "../engine/Clock.ts";
 import { dialogs } from "../engine/controls/Dialog.ts";
+import type { StageShape } from "../engine/Display.ts";
 import { host } from "../engine/Host.ts";
 import { loader } from "../engine/Loader.ts";
+import { stage } from "../engine/Stage.ts";
 import { loadScenePack } from "../engine/scene/scenePack.ts";
 import { SDKMgr } from "../net/SDKMgr.ts";
 import { Icon } from "../ui/icon/Icon.ts";
@@ -95,10 +97,7 @@ const loadPresets = () =>
  * Starts the game, from the open stage to the login screen. Whatever fails on the way, the player learns of it and can
  * try again. `loadMore` runs when the login or a tool stands.
  */
-export async function startGame(
-  openStage: (size: { width: number; height: number }) => Promise<unknown>,
-  loadMore = () => {},
-) {
+export async function startGame(openStage: (shape: StageShape) => Promise<unknown>, loadMore = () => {}) {
   clock.onError = tellError;
   // Without an error of its own it comes from elsewhere, such as an extension of the browser.
   globalThis.addEventListener?.("error", ({ error }) => error && tellError(error));
@@ -114,10 +113,8 @@ export async function startGame(
     host.publish(name, service);
   }
 
-  const size = stageSize(host);
-  GG.screenWidth = size.width;
-  GG.screenHeight = size.height;
-  const [opening, files] = await Promise.allSettled([openStage(size), loadFileTables()]);
+  stage.on("resize", () => Object.assign(GG, { screenWidth: stage.width, screenHeight: stage.height }));
+  const [opening, files] = await Promise.allSettled([openStage(() => stageSize(host)), loadFileTables()]);
   if (opening.status === "rejected") {
     console.error(opening.reason);
     host.offerReload("画面没能打开，点这里再试一次");

@@ -1,7 +1,6 @@
 import { E } from "../common/E.ts";
 import type { Listen } from "../common/EventHandler.ts";
 import { Evt } from "../common/Evt.ts";
-import { GG } from "../common/GameGlobal.ts";
 import { Guide } from "../common/names/Guide.ts";
 import { UI } from "../common/names/UI.ts";
 import { RV } from "../common/RV.ts";
@@ -12,7 +11,7 @@ import type { Ease } from "../engine/ease.ts";
 import type { LoadItem, LoadRequest } from "../engine/Loader.ts";
 import { loader } from "../engine/Loader.ts";
 import type { Node } from "../engine/Node.ts";
-import { stage } from "../engine/Stage.ts";
+import { fillStage, stage } from "../engine/Stage.ts";
 import type { SceneFile } from "../engine/scene/SceneFile.ts";
 import type { Routine } from "./Routines.ts";
 import { Routines } from "./Routines.ts";
@@ -260,7 +259,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     view.pos(this.x, this.y);
     view.control = this;
     view.isRenderGroup = true;
-    if (this.uienum === MainEm.FULL) view.size(GG.screenWidth, GG.screenHeight);
+    if (this.uienum === MainEm.FULL) fillStage(view);
   }
 
   private displayed() {

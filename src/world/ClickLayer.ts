@@ -1,5 +1,5 @@
 import { Node } from "../engine/Node.ts";
-import { stage } from "../engine/Stage.ts";
+import { fillStage } from "../engine/Stage.ts";
 import type { Touch } from "../engine/Touch.ts";
 import type { Actor } from "./actor/Actor.ts";
 import { ActorType } from "./actor/ActorType.ts";
@@ -20,7 +20,7 @@ export class ClickLayer extends Node {
   constructor(private readonly world: World) {
     super();
     this.zIndex = Consts.MapClickLayerZ;
-    this.size(stage.width, stage.height);
+    fillStage(this);
     this.on("click", ({ stageX, stageY }: Touch) => this.onClickHandler(stageX, stageY));
   }
 

@@ -1,11 +1,11 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { Role } from "../../common/names/Role.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Wing } from "../../common/names/Wing.ts";
 import { RV } from "../../common/RV.ts";
 import { isNum } from "../../common/StringUtil.ts";
+import { fillStage } from "../../engine/Stage.ts";
 import type { Item } from "../../model/item/Item.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
@@ -56,7 +56,7 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.box_main.size(GG.screenWidth, GG.screenHeight);
+    fillStage(view.box_main);
     view.btn_back.on("click", this.goHome, this);
     view.btn_home.on("click", this.goHome, this);
     this.currencies = view.box_currency.addChild(new CurrencyBarView());

@@ -8,7 +8,7 @@ import { DBC } from "../../config/DBC.ts";
 import type { KeyNotice } from "../../engine/keyboard.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import type { Node } from "../../engine/Node.ts";
-import { stage } from "../../engine/Stage.ts";
+import { fillStage, stage } from "../../engine/Stage.ts";
 import { HandCtrlMgr } from "../../features/fight/hands/HandCtrlMgr.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
@@ -53,7 +53,7 @@ export class DebugControlCtrl extends BaseUiCtrl<DebugControlView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.size(GG.screenWidth, GG.screenHeight);
+    fillStage(view);
     this.creatures = new CreatureList(view);
     this.wireCommands();
     this.wireBattleTools();

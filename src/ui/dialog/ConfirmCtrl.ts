@@ -4,6 +4,7 @@ import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
+import { fillStage } from "../../engine/Stage.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { IconBigView } from "../icon/IconBigView.ts";
@@ -70,7 +71,7 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.size(GG.screenWidth, GG.screenHeight);
+    fillStage(view);
     view.btn_close.on("click", this.onClose, this);
     view.btn_ok.on("click", this.onAgree, this);
     styleDescription(view.rich_desc, view.desc_layout.width);

@@ -4,7 +4,7 @@ import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
-import { stage } from "../../engine/Stage.ts";
+import { fillStage, stage } from "../../engine/Stage.ts";
 import { BaseUiCtrl } from "../BaseUiCtrl.ts";
 import { LoadWaittingUI } from "../resui/Common.ts";
 
@@ -37,7 +37,7 @@ export class LoadWaittingCtrl extends BaseUiCtrl<LoadWaittingView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.size(GG.screenWidth, GG.screenHeight);
+    fillStage(view);
     view.zIndex = TOP;
     view.mouseEnabled = true;
   }

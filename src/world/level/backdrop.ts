@@ -30,8 +30,13 @@ export function makeBackgroundSprite(name: string, scale: number): Node | undefi
   const sprite = new Node();
   load(sprite, name, (picture) => {
     sprite.draw.texture(picture, -picture.width / 2, -picture.height / 2);
-    sprite.scale.set(Math.max(scale, stage.width / picture.width, stage.height / picture.height));
-    sprite.pos(stage.width / 2, stage.height / 2);
+    const cover = () => {
+      sprite.scale.set(Math.max(scale, stage.width / picture.width, stage.height / picture.height));
+      sprite.pos(stage.width / 2, stage.height / 2);
+    };
+    cover();
+    stage.on("resize", cover);
+    sprite.once("destroyed", () => stage.off("resize", cover));
   });
   return sprite;
 }

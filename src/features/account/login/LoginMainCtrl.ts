@@ -48,10 +48,8 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
     const view = this.view!;
     this.hear(Login.Evt.UPDATE_SHOW_VIEW, this.onStep);
     view.btn_gameLvTip.on("click", () => RV.UI.open(UICtrlEnum.GameLvTipCtrl, null, [true]));
-    const scale = stage.width / ART_WIDTH;
-    view.panel_bgRoll.scale.set(scale);
-    view.panel_bgRoll.height = stage.height / scale;
-    view.img_bgMask.size(view.width, view.height);
+    this.fitArt();
+    view.on("resize", this.fitArt, this);
     const { img_headImg0, img_headImg1, img_headImg2, img_headImg3, img_headImg4, img_headImg5 } = view;
     this.pictures = new RollingPictures([
       img_headImg0,
@@ -62,6 +60,14 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
       img_headImg5,
     ]);
     clock.everyFrame(this, this.roll);
+  }
+
+  private fitArt() {
+    const view = this.view!;
+    const scale = stage.width / ART_WIDTH;
+    view.panel_bgRoll.scale.set(scale);
+    view.panel_bgRoll.height = stage.height / scale;
+    view.img_bgMask.size(view.width, view.height);
   }
 
   private roll() {

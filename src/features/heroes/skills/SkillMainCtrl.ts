@@ -1,6 +1,5 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
-import { GG } from "../../../common/GameGlobal.ts";
 import { Role } from "../../../common/names/Role.ts";
 import { Skill } from "../../../common/names/Skill.ts";
 import { UI } from "../../../common/names/UI.ts";
@@ -8,7 +7,7 @@ import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
-import { stage } from "../../../engine/Stage.ts";
+import { fillStage, stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
@@ -51,7 +50,7 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.size(GG.screenWidth, GG.screenHeight);
+    fillStage(view);
     this.figure = new Figure(view.spineContaniner);
     this.growth = new LevelUpPanel(view, () => this.playOverHero(ResourceMgr.RES_HERO_LVUP_NEW));
     this.slots = SLOTS.map(

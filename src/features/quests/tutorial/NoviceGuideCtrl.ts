@@ -7,7 +7,7 @@ import { RV } from "../../../common/RV.ts";
 import { resPaths } from "../../../common/resPaths.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Node } from "../../../engine/Node.ts";
-import { stage } from "../../../engine/Stage.ts";
+import { fillStage, stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { NoviceGuideUI } from "../../../ui/resui/Interface/guide.ts";
@@ -44,7 +44,7 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
   override create() {
     super.create();
     const view = this.view!;
-    view.size(GG.screenWidth, GG.screenHeight);
+    fillStage(view);
     view.btn_skip.on("click", () => E.event(Guide.Evt.CLICK_SKIP_GUIDE, this));
     // Whoever presses beside the target may want to be left alone.
     for (const strip of this.strips) strip.on("click", () => void (view.btn_skip.visible = true));

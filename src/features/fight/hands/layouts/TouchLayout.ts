@@ -1,7 +1,6 @@
 import type { Unit } from "../../../../battle/unit/Unit.ts";
 import { E } from "../../../../common/E.ts";
 import { Evt } from "../../../../common/Evt.ts";
-import { GG } from "../../../../common/GameGlobal.ts";
 import { LocalStorageMgr } from "../../../../common/LocalStorageMgr.ts";
 import { Rezirevaro } from "../../../../common/names/Rezirevaro.ts";
 import { Role } from "../../../../common/names/Role.ts";
@@ -12,7 +11,7 @@ import { clock } from "../../../../engine/Clock.ts";
 import type { View } from "../../../../engine/controls/View.ts";
 import { host } from "../../../../engine/Host.ts";
 import type { Node } from "../../../../engine/Node.ts";
-import { stage } from "../../../../engine/Stage.ts";
+import { fillStage, stage } from "../../../../engine/Stage.ts";
 import type { Touch } from "../../../../engine/Touch.ts";
 import { tween } from "../../../../engine/Tween.ts";
 import { InstanceBattleDataMgr } from "../../../../modes/chapter/InstanceBattleDataMgr.ts";
@@ -120,8 +119,8 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   override create() {
     super.create();
     const view = this.view!;
-    view.size(GG.screenWidth, GG.screenHeight);
-    if (GG.screenWidth / GG.screenHeight > WIDE) view.handBox.right = EDGE;
+    fillStage(view);
+    if (view.width / view.height > WIDE) view.handBox.right = EDGE;
     const bar = view.perfab_moveRockBar as HandRockBar;
     this.walk = new Walk(bar);
     view.img_rockBarArea.on("down", (touch: Touch) => bar.beginAt(touch));
