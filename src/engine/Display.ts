@@ -37,6 +37,9 @@ export type StageShape = () => { width: number; height: number };
 /** Smaller letters are hard to read, on whatever screen. */
 const LEAST_LETTERS_PX = 11;
 
+/** Graphics that are away for longer won't come back by themselves. */
+const LOST_MS = 5000;
+
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
 const LEFT = 0;
 const RIGHT = 2;
@@ -141,6 +144,7 @@ export class Display {
     const later = new MessageChannel();
     later.port1.onmessage = () => clock.step(STEP_MS);
     let last = performance.now();
+    let seen = last;
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       const steps = pace.steps(now - last);
@@ -149,7 +153,13 @@ export class Display {
       last = now;
       this.fit();
       // Programs made while the graphics card is away are empty, and stay so.
-      if (!(this.renderer as WebGLRenderer).context.isLost) this.renderer.render(this.root);
+      if ((this.renderer as WebGLRenderer).context.isLost) {
+        if (now - seen > LOST_MS) host.offerReload("画面丢失了，点这里重新打开");
+        return;
+      }
+      if (now - seen > LOST_MS) host.hideLoadPage();
+      seen = now;
+      this.renderer.render(this.root);
     };
     requestAnimationFrame(frame);
   }
