@@ -1,3 +1,4 @@
+import type { MapObjectType } from "../../src/world/map/objectTypes.ts";
 import type { TiledObject } from "../../src/world/map/tiled.ts";
 import type { SourceRow } from "../tables/source.ts";
 import type { planks, props, terrains } from "./tiles/index.ts";
@@ -6,7 +7,7 @@ type Value = number | string | boolean;
 
 /** A map object before it has its place. */
 export interface Thing extends Partial<Pick<TiledObject, "width" | "height" | "polyline" | "rotation">> {
-  type: string;
+  type: MapObjectType;
   properties?: Record<string, Value>;
   /** Places of its reward boxes, in tiles from where it stands. */
   boxes?: [x: number, y: number][];
@@ -53,7 +54,7 @@ export interface MapSource {
 export const map = (source: MapSource): MapSource => source;
 
 const point =
-  (type: string, layer?: Thing["layer"]) =>
+  (type: MapObjectType, layer?: Thing["layer"]) =>
   (properties: Record<string, Value>): Thing => ({ type, layer, properties });
 
 /** A way in or out; table rows of gates name it by its id. */
@@ -117,7 +118,7 @@ export const updraught = (speed: number, ...line: [number, number][]): Thing => 
 });
 
 const region =
-  (type: string) =>
+  (type: MapObjectType) =>
   (
     id: number,
     column: number,

@@ -28,6 +28,10 @@ async function readScene(file: string): Promise<SceneSource | SceneFile> {
     : (await import(pathToFileURL(path).href)).default;
 }
 
+/** The message, with the lines of scene and theme that it comes from. */
+const tellFault = ({ message, stack = "" }: Error) =>
+  [message, ...new Set(stack.match(/\bdata\/(?:scenes|theme)\/\S+?:\d+/g))].join("\n    at ");
+
 /** A source that can't be read is a fault of its own, and the other scenes are built. */
 async function readScenes(faults: string[]): Promise<{ source: SceneSource | SceneFile; scene: BuiltScene }[]> {
   const files = new Map<string, string>();
@@ -37,7 +41,7 @@ async function readScenes(faults: string[]): Promise<{ source: SceneSource | Sce
   }
   const read = await Promise.all(
     [...files].map(async ([id, file]) => {
-      const source = await readScene(file).catch((error) => void faults.push(`${file}: ${error.message}`));
+      const source = await readScene(file).catch((error) => void faults.push(`${file}: ${tellFault(error)}`));
       if (!source) return [];
       const inline = id.endsWith(INLINE);
       const path = inline ? id.slice(0, -INLINE.length) : id;
@@ -63,7 +67,7 @@ export async function buildScenes(outDir: string): Promise<void> {
       scene.file = "root" in source ? toSceneFile(source, index) : source;
       faults.push(...checkScene(scene, index, contract[scene.id]));
     } catch (error) {
-      faults.push(`${scene.id}: ${(error as Error).message}`);
+      faults.push(`${scene.id}: ${tellFault(error as Error)}`);
     }
   }
   const ids = new Set(scenes.map(({ id }) => id));

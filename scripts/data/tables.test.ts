@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { plans } from "../../data/maps/plans/index.ts";
 import type { Source } from "../../data/tables/source.ts";
 import { readData } from "../../src/common/readData.ts";
+import { BuffEffectType } from "../../src/config/BuffEffectType.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { DB, Lang } from "../../src/config/DB.ts";
 import { DBCConfig } from "../../src/config/DBCConfig.ts";
@@ -15,6 +16,7 @@ import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { TriggerPlayTypeEnum } from "../../src/story/triggers/triggerTypes.ts";
 import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
+import { checkScripts } from "./tables/checkScripts.ts";
 import { checkTriggers } from "./tables/checkTriggers.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 import { buildTables } from "./tables.ts";
@@ -78,6 +80,14 @@ test.each<[string, Source, string]>([
   const faults: string[] = [];
   checkGame(source, faults);
   expect(faults).toEqual([fault]);
+});
+
+test("a script that waits for its buff's effects needs one of the kind DUMMY", () => {
+  const faults: string[] = [];
+  const buff = [{ id: 1000297 }, { id: 1000305 }, { id: 7 }] as Source["buff"];
+  checkScripts({ buff, buffEffect: [{ id: 1, buffID: 1000297, buffType: BuffEffectType.DUMMY }] }, faults);
+  // Its class gets the hook from the one that it extends.
+  expect(faults).toEqual(["buff 1000305: its script waits for an effect of the kind DUMMY"]);
 });
 
 test("a team of all vocations grows to the highest level", () => {

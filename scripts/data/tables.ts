@@ -5,10 +5,12 @@ import { source } from "../../data/tables/index.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
+import { BUFF_SCRIPTS, checkScripts } from "./tables/checkScripts.ts";
 import { checkTriggers } from "./tables/checkTriggers.ts";
 import { toRawTable } from "./tables/toRawTable.ts";
 
-/** The rows also take the numbers of kinds and screens from the code, and those of maps from their plans. */
+export const reads = [BUFF_SCRIPTS];
+
 /** Writes the tables file. Every table is in it, also those without rows. */
 export async function buildTables(outDir: string): Promise<void> {
   const faults: string[] = [];
@@ -19,6 +21,7 @@ export async function buildTables(outDir: string): Promise<void> {
   checkReferences(source, faults);
   checkGame(source, faults);
   checkTriggers(source, plans, faults);
+  checkScripts(source, faults);
   if (faults.length > 0) throw new Error(`The tables have faults:\n${faults.join("\n")}`);
 
   const file = join(outDir, ConfigJsonCtrl._JsonPath);

@@ -5,10 +5,11 @@ import { Lang } from "../config/DB.ts";
 /** For codes without a text, and for what failed without saying why. */
 const NO_REASON = "操作没有成功，请稍后再试";
 
-const isText = (text: string) => !/^[\w.]*$/.test(text);
+/** Codes and faults of the program are written in Latin letters. */
+const isText = (text: string) => /[^\0-\x7f]/.test(text);
 
-/** Some codes end in the id of what they are about. */
-const textOf = (code: string) => (isText(Lang(code)) ? Lang(code) : Lang(code.replace(/\d+$/, "")));
+/** Some codes go on with figures or with the id of what they are about. */
+const textOf = (code: string) => (isText(Lang(code)) ? Lang(code) : Lang(code.replace(/[\d:].*$/, "")));
 
 /**
  * Tells the player in words why he can't have something. Takes the code of a rule's check (`const [ok, code] = …`) and

@@ -1,13 +1,15 @@
 /** Codes that only a mistake of ours or an outdated client brings about. */
 const mistakes = `
-  can_not_get_data invalid_addCfg invalid_artifacts invalid_bonus_kill_num invalid_bridgeLevelCfg invalid_building_type
-  invalid_cfg_beginTime invalid_cfg_box invalid_cfg_endTime invalid_cid invalid_clear_num invalid_decrate_cfg
-  invalid_equip_type invalid_exchange invalid_food invalid_foodCfg invalid_food_time invalid_grade
-  invalid_hero invalid_id invalid_index invalid_itemCfg invalid_item_cid invalid_key
-  invalid_maxLevel invalid_member invalid_openCondition invalid_orderCfg invalid_pet invalid_pos
-  invalid_pos_2 invalid_roomid invalid_skill invalid_slot invalid_stage invalid_state
-  invalid_suitId invalid_times invalid_type invalid_use_param invalid_use_type invalid_winCoreCfg
-  invalide_cost_index invalide_equipCfg invalide_gemstoneCfg
+  can_not_get_data cfg.prevEquip difficulty invalid_addCfg invalid_artifacts invalid_bonus_kill_num
+  invalid_bridgeLevelCfg invalid_building_type invalid_cfg_beginTime invalid_cfg_box invalid_cfg_endTime
+  invalid_cfgtask invalid_cid invalid_clear_num invalid_decorate invalid_decrate_cfg invalid_equipEntryComp_cfg
+  invalid_equipEntry_cfg invalid_equipIdentify_cfg invalid_equip_cfg invalid_equip_type invalid_exchange invalid_food
+  invalid_foodCfg invalid_food_time invalid_grade invalid_hero invalid_homeDecrateAttribute
+  invalid_homeRoomDeafultDecrate_cfg invalid_itemCfg invalid_item_cid invalid_key invalid_maxLevel
+  invalid_openCondition invalid_orderCfg invalid_pet invalid_pos invalid_pos_2 invalid_roomid invalid_skill
+  invalid_slot invalid_stage invalid_suitId invalid_times invalid_type invalid_use_param invalid_use_type
+  invalid_winCoreCfg invalide_cost_index invalide_equipCfg invalide_gemstoneCfg s_invalid_hero_cid s_invalid_npc_cid
+  vipCfg
 `;
 
 /** What the player is told when a rule or the server refuses something, by the code it answers. */
@@ -36,6 +38,10 @@ export const refusals = {
   invalid_param: "参数有误",
   invalid_num: "数量有误",
   invalid_time: "不在开放时间内",
+  invalid_state: "任务状态已经改变",
+  invalid_index: "它已经不在这里了",
+  invalid_id: "仓库里没有这件装扮",
+  invalid_member: "对方已经不在公会里",
 
   world_unavailable: "那里暂时去不了，先在港口歇歇脚吧",
   remains_over: "这处遗迹刚刚沉了下去",
@@ -118,6 +124,8 @@ export const refusals = {
   not_in_chapter: "不在该章节中",
   prev_limit: "请先通关前置关卡",
   fight_score_limit: "战力不足",
+  totalFight: "战力不足",
+  opening_over: "序章已经结束",
   map_not_unlock: "地图尚未解锁",
   boss_resting: "首领还没有回来，晚些再来看看",
   boss_times_limit: "今日挑战次数已用完",
@@ -198,6 +206,7 @@ export const refusals = {
   have_room: "房间已经存在",
   not_dormitory: "这里不是船员舱",
   not_have_decrate: "尚未集齐装扮",
+  not_have_suit: "尚未集齐装扮",
   already_open: "已经开启",
   level_not_enough: "等级不足",
   already_max: "数量已达上限",

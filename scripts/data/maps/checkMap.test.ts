@@ -35,7 +35,7 @@ test.each<[string, TiledMap, string | undefined]>([
     mapOf(PLAN.replace("..#..", "==#..")),
     "a plank goes on as solid ground at (240, 120)",
   ],
-  ["a word that means nothing", objects(of("Prot", 60, 60)), "is of an unknown type"],
+  ["a word that means nothing", objects(of("Prot", 60, 60)), "is of no type"],
   [
     "two of one name",
     objects(...[60, 120].map((x) => of("SavePoint", x, 60, { properties: properties({ id: 1 }) }))),

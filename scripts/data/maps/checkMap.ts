@@ -2,6 +2,7 @@ import { existsSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import { GridTypes } from "../../../src/world/map/GridTypes.ts";
+import { isMadeType, isRecordType } from "../../../src/world/map/objectTypes.ts";
 import type { TiledMap, TiledObject } from "../../../src/world/map/tiled.ts";
 import {
   findCodeTileset,
@@ -38,11 +39,6 @@ const regions = new Set([
   "DynamicPlatform",
 ]);
 
-const points = new Set(
-  `ShipPort Trap ForceMove Drop RelicAltar Altar LanternStrength TeleportAltar AddHPAltar BackMainCity LanternInteraction
-   ArtifactGet RewardAltar SavePoint CreateLootPoint Remains LevelPoint ChapterLine SFX UI Light`.split(/\s+/),
-);
-
 /** Bear the ids of stages, which are as long as they like. */
 const ofStages = new Set(["LevelPoint", "ChapterLine"]);
 
@@ -73,6 +69,7 @@ export function checkMap(file: string, map: TiledMap, folder: string): string[] 
 
   const faultOf = (object: TiledObject): string | undefined => {
     const { x, y, width, height } = object;
+    if (!isRecordType(object.type) && !isMadeType(object.type)) return "is of no type in objectTypes.ts";
     if (x < 0 || y < 0 || x + width > map.width * TILE || y + height > map.height * TILE) return "lies outside the map";
     if (object.type in standing) {
       const { left, right } = standing[object.type];
@@ -91,8 +88,7 @@ export function checkMap(file: string, map: TiledMap, folder: string): string[] 
         }
         if ((x + width) % TILE === 0 || (y + height) % TILE === 0) return "touches the tiles beside it; leave a pixel";
       }
-    } else if (!points.has(object.type)) return "is of an unknown type";
-    else if (object.type === "ForceMove" && !(getPropertyNumber(object.properties, "speed") > 0)) {
+    } else if (object.type === "ForceMove" && !(getPropertyNumber(object.properties, "speed") > 0)) {
       return "has no speed: its path would never end";
     }
     return undefined;

@@ -12,6 +12,8 @@ import { ActorFactory } from "../actor/ActorFactory.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { MapMark } from "../level/mapObjects.ts";
 import { propertyFlag, propertyNumber, propertyText } from "../level/mapObjects.ts";
+import type { MadeType } from "../map/objectTypes.ts";
+import { isMadeType } from "../map/objectTypes.ts";
 import type { World } from "../World.ts";
 import { WorldLayerType } from "../WorldType.ts";
 import { addLight } from "./light.ts";
@@ -54,7 +56,7 @@ function addUI(world: World, name: string, x: number, y: number) {
 }
 
 /** What objects of a map become that are more than a record. `x` and `y` lie in the world. */
-const makers: Record<string, (world: World, object: MapMark, x: number, y: number) => void> = {
+const makers: Record<MadeType, (world: World, object: MapMark, x: number, y: number) => void> = {
   NPC: (world, object, x, y) =>
     spawnNPCByIDAndPos(world, propertyNumber(object, "id"), x, y, propertyNumber(object, "visibleId")),
   Building: (world, object, x, y) => createBuildByIDAndPos(world, propertyNumber(object, "id"), x, y),
@@ -78,7 +80,7 @@ export function spawnMapObjects(world: World) {
   const { level, records } = world;
   const at = { x: 0, y: 0 };
   for (const object of level.mapObjects) {
-    if (records.add(level, object) || !Object.hasOwn(makers, object.type)) continue;
+    if (records.add(level, object) || !isMadeType(object.type)) continue;
     const { x, y } = level.getMapObjectWorldPos(at, object);
     makers[object.type](world, object, x, y);
   }

@@ -6,6 +6,8 @@ import type { MapMark } from "../level/mapObjects.ts";
 import { makeGlobalID, propertyFlag, propertyIsTrue, propertyNumber, propertyText } from "../level/mapObjects.ts";
 import type { Platform } from "../level/Platform.ts";
 import { Rect } from "../Rect.ts";
+import type { RecordType } from "./objectTypes.ts";
+import { isRecordType } from "./objectTypes.ts";
 import type * as records from "./records.ts";
 import { Port, RelicAltarPoint, SpawnPoint, TrapPoint } from "./records.ts";
 
@@ -51,7 +53,7 @@ export class MapRecords {
 
   /** Adds the record of a map object. False for one whose type makes none. */
   add(level: Level, object: MapMark): boolean {
-    if (!Object.hasOwn(readers, object.type)) return false;
+    if (!isRecordType(object.type)) return false;
     readers[object.type](this, new ObjectReader(level, object));
     return true;
   }
@@ -161,7 +163,7 @@ function keep<T extends { id: number }>(to: Map<number, T>, record: T) {
 }
 
 /** By object type. */
-const readers: Record<string, Read> = {
+const readers: Record<RecordType, Read> = {
   Spawner: spawner,
   Port: ({ ports }, from) => ports.push(standingPort(from)),
   OtherHeroPort: ({ otherHeroPorts }, from) => otherHeroPorts.push(standingPort(from)),
