@@ -62,6 +62,8 @@ export const port = (id: number) => point("Port")({ id });
 /** Where the heroes of other players come in. */
 export const otherHeroPort = (id: number) => point("OtherHeroPort")({ id });
 export const npc = (id: number, visibleId = 0) => point("NPC")(visibleId ? { id, visibleId } : { id });
+/** A thing of the town that opens a screen. */
+export const building = (id: number) => point("Building")({ id });
 export const spawner = (id: number, facing = -1) => point("Spawner", "spawners")({ id, facing });
 /** Its boxes stand where it does, or so many tiles beside it. */
 export const chest = (rewardAltar_id: number, ...boxes: [x: number, y: number][]): Thing => ({

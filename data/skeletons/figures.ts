@@ -18,6 +18,7 @@ import { stoneGuard } from "./monsters/stoneGuard.ts";
 import { teapotGunner } from "./monsters/teapotGunner.ts";
 import { timekeeper } from "./monsters/timekeeper.ts";
 import { things } from "./objects/altars.ts";
+import { moneyTree } from "./objects/moneyTree.ts";
 import { objects } from "./objects/objects.ts";
 import { fallingShip, kite } from "./objects/ships.ts";
 import { traps } from "./objects/traps.ts";
@@ -74,6 +75,6 @@ export const figures = (): Record<string, Figure> => ({
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", heard({ die: 1202 }, monsters)),
   ...inFolder("skin/ship", { kite, fallingShip }),
-  ...inFolder("skin/thing", heard({ die: 1304 }, things)),
+  ...inFolder("skin/thing", heard({ die: 1304, shake: 1303, rich: 10103 }, { ...things, moneyTree })),
   ...inFolder("skin/trap", { ...traps, ...heroTraps }),
 });

@@ -220,6 +220,7 @@ export const skin: SourceRow<"skin">[] = [
   })),
   { id: 4501, res: "thing", file: "barrel", tops: 110, height: 92 },
   { id: 4502, res: "thing", file: "box", tops: 120, height: 100 },
+  { id: 4503, res: "thing", file: "moneyTree", tops: 250, height: 236 },
   { id: 4301, res: "ship", file: "kite", tops: 170, height: 160 },
 ].map((row) => ({ tops: 140, height: 128, beHitEffPoints: [0, -(row.height ?? 128) / 2], ...row }));
 

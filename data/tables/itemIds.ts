@@ -53,6 +53,7 @@ export const ItemId = {
   LanternImp: 1000001,
   CottonCloud: 1000002,
   WhaleCalf: 1000003,
+  SpringFrog: 1000004,
   FirstWings: 2000001,
   DawnWings: 2000002,
 } as const;

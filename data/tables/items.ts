@@ -177,6 +177,14 @@ export const item: Item[] = [
       icon: "drop_blue",
       description: "吞云鲸打喷嚏时掉出来的。它还不知道自己以后会有多大。",
     },
+    {
+      id: ItemId.SpringFrog,
+      name: "发条小跳",
+      quality: Orange,
+      icon: "key_green",
+      description: "钟匠送给女儿的生日礼物。上足发条，它能跟着你跳到天边。",
+      access: [49],
+    },
   ].map((friend) => ({ type: ItemType.Pet, useType: ItemUseType.Pet, stack: 1, ...friend })),
   ...[
     {

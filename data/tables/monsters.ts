@@ -15,7 +15,7 @@ const CAMP = 666;
 /** Loot begins to fall at this height over the ground. */
 const LOOT_FROM = [0, 60];
 
-const Kind = { Monster: 4, Boss: 5, NPC: 6, Breakable: 8, Box: 9 };
+const Kind = { Monster: 4, Boss: 5, NPC: 6, Building: 7, Breakable: 8, Box: 9 };
 /** Stands still and is nobody's target. */
 const SCENERY = 8;
 const Habit = { Land: 1, Flying: 2 };
@@ -512,7 +512,7 @@ export const monster: SourceRow<"monster">[] = [
     chatterId: ["301:2", "311:2"],
   }),
   npc(30003, "阿锤", "造船师", 4203, [121, 171, 175], {
-    funcJumpIds: [13, 19],
+    funcJumpIds: [13, 23],
     funcIcon: "hammer",
     chatterId: ["321:1", "331:2"],
   }),
@@ -521,7 +521,14 @@ export const monster: SourceRow<"monster">[] = [
     pic: "npc_30002",
     npcTaskHeadIcon: "npc_30002",
   }),
-  npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], { chatterId: ["331:1"] }),
+  // Stands in the harbour and can be shaken
+  { id: 30101, name: "摇钱树", type: Kind.Building, width: 120, height: 200, skin: 4503, scale: 1, interfaceEject: 24 },
+
+  npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], {
+    funcJumpIds: [26],
+    funcIcon: "coins",
+    chatterId: ["331:1"],
+  }),
   npc(30021, "柳录事", "公会登记官", 4211, [701], { funcJumpIds: [71], funcIcon: "people" }),
   // They live in the guild's town
   npc(30022, "钟婆婆", "大厅管事", 4212, [711, 715], { funcJumpIds: [72], funcIcon: "home" }),

@@ -60,6 +60,17 @@ export const pet: SourceRow<"pet">[] = [
     own: [1.2, 1.6],
     shared: [0.2, 0.3],
   }),
+  friend(ItemId.SpringFrog, {
+    name: "发条小跳",
+    skin: 4106,
+    scale: 0.6,
+    width: 42,
+    height: 52,
+    arts: [6101, 6104],
+    skillOpen: 3,
+    own: [1, 1.4],
+    shared: [0.2, 0.3],
+  }),
 ];
 
 export const petLevel: SourceRow<"petLevel">[] = levels(1, 10, (level) => ({

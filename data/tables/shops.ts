@@ -1,9 +1,14 @@
 import { ShopDeliveryType, ShopLimitType } from "../../src/model/shop/shopTypes.ts";
+import type { ItemCounts } from "./itemIds.ts";
 import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels } from "./stats.ts";
 
 type Ware = SourceRow<"shopMarket">;
+
+/** Everybody sees it. */
+const FOR_ALL = 0;
+
 const ware = (
   id: number,
   name: string,
@@ -14,7 +19,7 @@ const ware = (
 ): Ware => ({
   id,
   name,
-  showType: 1,
+  showType: FOR_ALL,
   deliveryType: ShopDeliveryType.Item,
   deliveryParam,
   deliveryNum,
@@ -22,34 +27,48 @@ const ware = (
   ...more,
 });
 const perDay = (limitNum: number) => ({ limitType: ShopLimitType.Day, limitNum });
+const perWeek = (limitNum: number) => ({ limitType: ShopLimitType.Week, limitNum });
+const perMonth = (limitNum: number) => ({ limitType: ShopLimitType.Month, limitNum });
 
 /** The soul of an old machine. */
-const soul = (id: number, name: string, artifact: number, diamonds: number): Ware =>
-  ware(id, name, artifact, 1, items({ Diamond: diamonds }), {
-    deliveryType: ShopDeliveryType.Artifacts,
-    limitType: ShopLimitType.Week,
-    limitNum: 5,
-  });
+const soul = (id: number, name: string, artifact: number, cost: Ware["cost"], more = perWeek(2)): Ware =>
+  ware(id, name, artifact, 1, cost, { deliveryType: ShopDeliveryType.Artifacts, ...more });
 
+/** Strength, time and keepsakes. Nothing here wins a fight by itself. */
 export const shopSpecial: Ware[] = [
   ware(1, "热姜茶", ItemId.GingerTea, 1, items({ Diamond: 20 }), perDay(5)),
-  ware(2, "匠人的礼盒", ItemId.GiftBox, 1, items({ Diamond: 60 }), { limitType: ShopLimitType.Week, limitNum: 3 }),
-  ware(3, "旧航海日志", ItemId.WisdomScroll, 1, items({ Diamond: 80 }), { limitType: ShopLimitType.Week, limitNum: 2 }),
-  soul(4, "旧罗盘", 1003003, 60),
-  soul(5, "追风之羽", 1085001, 120),
-  soul(6, "断剑残片", 1083002, 80),
-  soul(7, "第一盏灯", 1015001, 120),
-  soul(8, "老渔夫的浮标", 1025001, 120),
-  soul(9, "齿轮心", 1094001, 120),
+  ware(10, "启航纪念礼盒", ItemId.GiftBox, 2, items({ Diamond: 60 }), {
+    ...perMonth(1),
+    beginTime: [2026, 0, 1],
+    endTime: [2028, 0, 1],
+  }),
+  ware(11, "云间花", ItemId.Flower, 1, items({ Honor: 5 }), perDay(5)),
+  ware(2, "匠人的礼盒", ItemId.GiftBox, 1, items({ Diamond: 60 }), perWeek(3)),
+  ware(3, "旧航海日志", ItemId.WisdomScroll, 1, items({ Diamond: 80 }), perWeek(2)),
+  ware(12, "贵族名帖", ItemId.NobleCard, 1, items({ Diamond: 100 }), perWeek(1)),
+  soul(4, "旧罗盘", 1003003, items({ Diamond: 60 })),
+  soul(6, "断剑残片", 1083002, items({ Diamond: 80 })),
+  soul(5, "追风之羽", 1085001, items({ Diamond: 120 })),
+  soul(9, "齿轮心", 1094001, items({ Diamond: 120 })),
+  soul(7, "第一盏灯", 1015001, items({ Diamond: 120 })),
+  soul(8, "老渔夫的浮标", 1025001, items({ Diamond: 120 })),
+  soul(13, "钟塔之心", 1004001, items({ Honor: 150 }), perMonth(1)),
+  soul(14, "不灭灯芯", 1005002, items({ Honor: 300 }), perMonth(1)),
 ];
+/** What gold buys: first clothes, then what gear and skills grow by, then friends to save for. */
 export const shopMarket: Ware[] = [
-  ware(1, "星砂", ItemId.StarSand, 1, items({ Money: 20000 }), perDay(20)),
-  ware(2, "黄铜齿轮", ItemId.Cogwheel, 5, items({ Money: 15000 })),
-  ware(3, "灯油", ItemId.LampOil, 1, items({ Money: 30000 }), perDay(10)),
-  ware(4, "鉴定放大镜", ItemId.Magnifier, 1, items({ Money: 50000 }), perDay(5)),
-  ware(5, "赤焰石", ItemId.FireGem, 1, items({ Money: 120000 }), perDay(2)),
-  ware(6, "碧潮石", ItemId.TideGem, 1, items({ Money: 120000 }), perDay(2)),
+  ware(21, "防滑靴", ItemId.DeckBoots, 1, items({ Money: 40000 }), perMonth(1)),
+  ware(22, "皮手套", ItemId.LeatherGloves, 1, items({ Money: 40000 }), perMonth(1)),
+  ware(23, "云丝外套", ItemId.SilkCoat, 1, items({ Money: 60000 }), perMonth(1)),
+  ware(2, "黄铜齿轮", ItemId.Cogwheel, 5, items({ Money: 25000 }), perDay(10)),
+  ware(1, "星砂", ItemId.StarSand, 5, items({ Money: 60000 }), perDay(5)),
+  ware(8, "小瓶经验", ItemId.ExpBottle, 1, items({ Money: 40000 }), perDay(3)),
   ware(7, "云朵派", ItemId.HotPie, 1, items({ Money: 60000 }), perDay(2)),
+  ware(9, "漂流木箱", ItemId.DriftingBox, 1, items({ Money: 80000 }), perDay(3)),
+  ware(3, "灯油", ItemId.LampOil, 1, items({ Money: 30000 }), perDay(10)),
+  ware(10, "器魂碎片", ItemId.ArtifactPieces, 100, items({ Bill: 10 }), perWeek(5)),
+  ware(11, "云鹿的缰绳", ItemId.DeerReins, 1, items({ Money: 600000 }), perWeek(1)),
+  ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 3000000 }), perMonth(1)),
 ];
 export const shopDiamons: Ware[] = [
   ware(1, "一把云钻", ItemId.Diamond, 60, items({ RMB: 6 })),
@@ -73,38 +92,84 @@ export const shopClothing: SourceRow<"shopClothing">[] = [
 
 export const blackMarket: SourceRow<"blackMarket">[] = [
   { id: 1, heroNum: 1, heroLevel: 5, refreshCost: items({ Diamond: 10 }) },
-];
-export const blackMarketGoods: SourceRow<"blackMarketGoods">[] = [
-  { id: 1, market: 1, weight: 50, output: items({ StarSand: 5 }), cost: items({ Bill: 20 }) },
-  { id: 2, market: 1, weight: 30, output: items({ DriftingBox: 1 }), cost: items({ Bill: 40 }) },
-  { id: 3, market: 1, weight: 20, output: items({ CogBracer: 1 }), cost: items({ Diamond: 120 }) },
+  { id: 2, heroNum: 1, heroLevel: 8, refreshCost: items({ Cogwheel: 10 }) },
+  { id: 3, heroNum: 3, heroLevel: 8, refreshCost: items({ Bill: 10 }) },
 ];
 
-/** A box every seventh day. */
+interface Goods extends Pick<SourceRow<"blackMarketGoods">, "output" | "cost"> {
+  weight?: number;
+}
+
+/** Each market deals in what whoever may enter it can use. */
+const goods: Record<number, Goods[]> = {
+  1: [
+    { output: items({ StarSand: 5 }), cost: items({ Bill: 5 }) },
+    { output: items({ StarSand: 10 }), cost: items({ Money: 90000 }) },
+    { output: items({ Cogwheel: 20 }), cost: items({ Money: 70000 }) },
+    { output: items({ Magnifier: 2 }), cost: items({ Money: 50000 }) },
+    { output: items({ ExpBottle: 2 }), cost: items({ Money: 60000 }) },
+    { output: items({ GingerTea: 1 }), cost: items({ Money: 50000 }) },
+    { output: items({ DriftingBox: 1 }), cost: items({ Bill: 10 }) },
+    { output: items({ WindCutter: 1 }), cost: items({ Money: 150000 }), weight: 20 },
+    { output: items({ SteamHammer: 1 }), cost: items({ Money: 150000 }), weight: 20 },
+  ],
+  2: [
+    { output: items({ FireGem: 1 }), cost: items({ Money: 120000 }) },
+    { output: items({ TideGem: 1 }), cost: items({ Money: 120000 }) },
+    { output: items({ Magnifier: 3 }), cost: items({ Money: 70000 }) },
+    { output: items({ CloudCloth: 5 }), cost: items({ Money: 50000 }) },
+    { output: items({ FloatingWood: 5 }), cost: items({ Money: 50000 }) },
+    { output: items({ ArtifactPieces: 100 }), cost: items({ Bill: 8 }) },
+    { output: items({ CogBracer: 1 }), cost: items({ Diamond: 120 }), weight: 20 },
+    { output: items({ GaleGem: 1 }), cost: items({ Bill: 30 }), weight: 20 },
+  ],
+  3: [
+    { output: items({ StarSand: 30 }), cost: items({ Money: 240000 }) },
+    { output: items({ Cogwheel: 50 }), cost: items({ Money: 160000 }) },
+    { output: items({ GaleGem: 1 }), cost: items({ Arena: 60 }) },
+    { output: items({ GiftBox: 1 }), cost: items({ Bill: 20 }) },
+    { output: items({ ArtifactPieces: 300 }), cost: items({ Arena: 50 }) },
+    { output: items({ DeerReins: 1 }), cost: items({ Bill: 60 }), weight: 20 },
+    { output: items({ MorningStar: 1 }), cost: items({ Money: 600000 }), weight: 10 },
+    { output: items({ Keel: 1 }), cost: items({ Money: 600000 }), weight: 10 },
+  ],
+};
+export const blackMarketGoods: SourceRow<"blackMarketGoods">[] = Object.entries(goods).flatMap(([market, offers]) =>
+  offers.map((offer, i) => ({ id: Number(market) * 100 + i + 1, market: Number(market), weight: 50, ...offer })),
+);
+
+/** Rare ones are worth a long way. */
+const rareDays: Record<number, ItemCounts> = {
+  7: { DeerReins: 1 },
+  14: { GiftBox: 2 },
+  21: { Diamond: 100 },
+  28: { DeerReins: 1 },
+  30: { Diamond: 200 },
+};
+const plainDays: ItemCounts[] = [
+  { Diamond: 20 },
+  { Money: 50000 },
+  { StarSand: 5 },
+  { GingerTea: 1 },
+  { Cogwheel: 10 },
+  { ExpBottle: 2 },
+];
+const boxDays = [3, 7, 14, 21, 28];
+
 export const signin: SourceRow<"signin">[] = levels(1, 30, (day) => ({
   id: day,
-  reward: [
-    [
-      [ItemId.Diamond, 10],
-      [ItemId.Money, 50000],
-      [ItemId.StarSand, 2],
-    ][day % 3] as [number, number],
-  ],
-  isRare: day % 10 === 0 ? 1 : 0,
-  ...(day % 7 === 0 && { cumulativeId: ItemId.SignInBox, cumulativeNum: 1 }),
+  reward: items(rareDays[day] ?? plainDays[(day - 1) % plainDays.length]),
+  isRare: day in rareDays ? 1 : 0,
+  ...(boxDays.includes(day) && { cumulativeId: ItemId.SignInBox, cumulativeNum: 1 + boxDays.indexOf(day) }),
 }));
 
+const ONLINE = [60, 300, 900, 1800, 3600];
+
 export const onLine: SourceRow<"onLine">[] = [
+  { id: 1, onLine: ONLINE, reward: items({ Money: 20000, StarSand: 2, GingerTea: 1, Honor: 10, Diamond: 30 }) },
   {
-    id: 1,
-    onLine: [60, 300, 900, 1800, 3600],
-    reward: [
-      [ItemId.Money, 20000],
-      [ItemId.StarSand, 1],
-      [ItemId.GingerTea, 1],
-      [ItemId.Money, 100000],
-      [ItemId.Diamond, 30],
-    ],
+    ...{ id: 2, heroNum: 1, heroLevel: 8, onLine: ONLINE },
+    reward: items({ Money: 60000, StarSand: 5, GingerTea: 1, Honor: 20, Diamond: 30 }),
   },
 ];
 

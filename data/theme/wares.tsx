@@ -39,9 +39,9 @@ const Limit = ({ y = 196 }: { y?: number }) => (
   </Plate>
 );
 
-const TimeLeft = ({ labelled }: { labelled?: boolean }) => (
+const TimeLeft = () => (
   <image var="img_time" {...skin("shade")} x={10} y={46} width={92} height={28}>
-    <label {...(labelled && { var: "lab_time" })} look="over" fontSize={16} width={92} y={5} align="center">
+    <label var="lab_time" look="over" fontSize={16} width={92} y={5} align="center">
       6天3小时
     </label>
   </image>
@@ -112,7 +112,7 @@ export const plainWare = ({
     <image var="img_icon" skin={icon} x={58} y={66} width={110} height={110} />,
     extra,
     <Limit />,
-    <TimeLeft labelled />,
+    <TimeLeft />,
     <Price icon={buyIcon}>{price}</Price>,
   );
 

@@ -1,5 +1,5 @@
 import type { Player } from "../../src/model/player/Player.ts";
-import { TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
+import { TIME_DAY, TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
@@ -27,6 +27,8 @@ export interface Desk {
   readonly heroLevels: readonly number[];
   /** By the boss's id, how he fares against the player. */
   readonly bosses: Readonly<Record<number, BossLife>>;
+  /** End of the game day whose goods the black markets offer. */
+  readonly marketDay: number;
   /** In the secret worlds. */
   readonly voyage?: Voyage;
   /** What his neighbours are about to do for him. */
@@ -47,10 +49,19 @@ const empty: Desk = {
   heroLevels: [],
   bosses: {},
   errands: [],
+  marketDay: 0,
 };
 
 /** The desk keeps its moments under these names. Each may lie ahead of the clock by so much. */
-const moments: Record<string, number> = { time: 0, since: 0, at: 0, end: 0, beginTime: 0, due: TIME_HOUR };
+const moments: Record<string, number> = {
+  time: 0,
+  since: 0,
+  at: 0,
+  end: 0,
+  beginTime: 0,
+  due: TIME_HOUR,
+  marketDay: TIME_DAY,
+};
 
 /** Moments that lie further ahead were kept while the clock itself ran ahead, and count as now. */
 export const setDeskRight = (player: Player, time: number) =>

@@ -5,16 +5,17 @@ import { leaveBosses, settleBosses } from "./bosses.ts";
 import { beginDay } from "./dayReset.ts";
 import { gainWaiting } from "./gain.ts";
 import { refreshProgress } from "./progress.ts";
+import { bringGoods } from "./shop.ts";
 
 /** Makes the state ready for a client that has just come. */
 export function login(player: Player, isHoliday = false) {
-  const { onLine, signin, blackMarket, antiAddiction, home } = player;
+  const { onLine, signin, antiAddiction, home } = player;
   player.loginTime = now();
   antiAddiction.minorsAfterLogin(isHoliday);
   beginDay(player);
   home.mendClocks();
   signin.refreshSignInInfo();
-  blackMarket.refreshMarketIfEmpty();
+  bringGoods(player);
   refreshProgress(player);
   settleBosses(player);
   player.storyInstance.updateTempGacha(new ClassGachaResult(gainWaiting(player)));

@@ -1,6 +1,7 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
+import { calcNextDayReset } from "../../src/model/days/resetTimes.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
@@ -9,6 +10,8 @@ import { ShopDeliveryType } from "../../src/model/shop/shopTypes.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
+import { changeDesk, deskOf } from "./desk.ts";
 import { checkRoom, gain } from "./gain.ts";
 import { pay } from "./pay.ts";
 import { countQuestEvent } from "./quests.ts";
@@ -49,6 +52,16 @@ export function buyWare(player: Player, type: ShopType, cid: number, costIndex: 
   }
   countQuestEvent(player, GuideFinishType.Shop, type);
   return delivery.hand(player, wares);
+}
+
+/**
+ * The black markets have new goods for whoever comes back on another day. While he is there they stay as they are, so that
+ * he gets what he has seen.
+ */
+export function bringGoods(player: Player) {
+  if (now() < deskOf(player).marketDay) return player.blackMarket.refreshMarketIfEmpty();
+  changeDesk(player, { marketDay: calcNextDayReset(now()) });
+  for (const market of DBC.blackMarket.keys()) player.blackMarket.refreshMarket(market);
 }
 
 /** A new artifact in the bag, as far grown as its row says. */

@@ -1,4 +1,4 @@
-import { board, effect, map, npc, port } from "../source.ts";
+import { board, building, effect, map, npc, port } from "../source.ts";
 
 /** The main city: a quay of the sky with its tea house, its clock and a ship at rest. */
 export default map({
@@ -28,7 +28,7 @@ export default map({
     ...............f.............=====..................e...................
     .............=====..............======......=========...................
     ........................................................................
-    qb..z....PG....s..B.T...A..i..HM.l.C..R...tD.V..x..o..K...uE..S.....g.p.
+    qb...$...PG....s..B.T...A..i..HM.l.C..R...tD.V..x..o..K...uE..S.....g.p.
     ########################################################################
     ########################################################################
     ########################################################################
@@ -40,6 +40,7 @@ export default map({
     D: npc(30003),
     E: npc(30004),
     M: npc(30021),
+    $: building(30101),
     r: effect(1, 1),
     q: effect(2, 2),
     G: "gateway",
@@ -61,7 +62,6 @@ export default map({
     k: "barrels",
     o: "signpost",
     b: "blossom",
-    z: "bush",
     p: "pine",
     g: "bush",
   },

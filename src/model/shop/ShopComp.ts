@@ -45,6 +45,16 @@ export class ShopComp {
     return assert(this.getCfg(type, cid), `no ware ${cid} in shop ${type}`).cost[costIndex - 1];
   }
 
+  /** Undefined for what is always sold. */
+  getSaleEnd({ beginTime, endTime }: ExtRow<"shopDiamons">): number | undefined {
+    return beginTime.length && endTime.length ? dateTime(endTime) : undefined;
+  }
+
+  isOnSale(cfg: ExtRow<"shopDiamons">): boolean {
+    const end = this.getSaleEnd(cfg);
+    return end === undefined || (now() >= dateTime(cfg.beginTime) && now() <= end);
+  }
+
   canBuy(type: ShopType, cid: number, costIndex: number): Check {
     const cfg = this.getCfg(type, cid);
     if (!cfg) return refused("invalid_cfg");
@@ -52,8 +62,7 @@ export class ShopComp {
     if (beginTime.length && endTime.length) {
       if (beginTime.length !== 3) return refused("invalid_cfg_beginTime");
       if (endTime.length !== 3) return refused("invalid_cfg_endTime");
-      const time = now();
-      if (time < dateTime(beginTime) || time > dateTime(endTime)) return refused("invalid_time");
+      if (!this.isOnSale(cfg)) return refused("invalid_time");
     }
     const limit = this.currentLimit(limitType);
     if (limit) {

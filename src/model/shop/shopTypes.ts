@@ -18,6 +18,13 @@ export enum ShopLimitType {
   Month = 3,
 }
 
+/** To whom a ware is shown. */
+export enum waresLimitType {
+  None = 0,
+  LV = 1,
+  Hero = 2,
+}
+
 export enum ShopDeliveryType {
   None = 0,
   Item = 1,

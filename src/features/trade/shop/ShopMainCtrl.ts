@@ -1,0 +1,57 @@
+import { E } from "../../../common/E.ts";
+import { UI } from "../../../common/names/UI.ts";
+import { CurrencyType } from "../../../model/item/CurrencyType.ts";
+import { pushServices } from "../../../net/STCMgr.ts";
+import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
+import { CurrencyBarView } from "../../../ui/CurrencyBarView.ts";
+import { ShopMainUI } from "../../../ui/resui/Interface/shop.ts";
+import { MarketShopView, SpecialShopView } from "./WarePageCtrl.ts";
+
+const { Honor, Bill, physicalStrength, Money, Diamond } = CurrencyType;
+
+/** What is paid with, by tab. */
+const PURSES = [
+  [Honor, physicalStrength, Money, Diamond],
+  [Bill, physicalStrength, Money, Diamond],
+];
+
+export class ShopMainView extends ShopMainUI {}
+
+/** The shops. Opened with a tab, or none. */
+@BaseUiCtrl.bindView(ShopMainView, UI.UICtrlEnum.ShopMainCtrl)
+export class ShopMainCtrl extends BaseUiCtrl<ShopMainView> {
+  private purse!: CurrencyBarView;
+
+  constructor() {
+    super();
+    this.UIOpenAniEm = UI.OpenAniEm.SCALEBYPIVOT;
+    for (const scene of ["ShopMain", "SpecialShop", "SpecialShopCell", "MarketShop", "MarketShopCell"])
+      this.addUrl(`resui/Interface/shop/${scene}.json`);
+    this.addUrl("resui/Common/CurrencyBar.json");
+    this.addUrl("res/atlas/res/shop.atlas");
+  }
+
+  override create() {
+    super.create();
+    const { tab_list, viewStack, box_currency, btn_back, btn_home } = this.view!;
+    this.purse = box_currency.addChild(new CurrencyBarView());
+    viewStack.setItems([new SpecialShopView(), new MarketShopView()]);
+    tab_list.selectHandler = (tab) => this.showTab(tab);
+    for (const button of [btn_back, btn_home]) button.on("click", () => this.playUICloseAni());
+  }
+
+  override onViewReady() {
+    super.onViewReady();
+    const tab = this.params?.[0] ? 1 : 0;
+    this.view!.tab_list.selectedIndex = tab;
+    this.showTab(tab);
+  }
+
+  private showTab(tab: number) {
+    this.view!.viewStack.selectedIndex = tab;
+    this.purse.control.onChangeBar(PURSES[tab]);
+  }
+}
+
+// What was sold out is there again.
+pushServices.dayReset.push(() => void E.event(UI.Evt.UPDATE_BLACKSHOP_GOODS_SHOW, ShopMainCtrl));

@@ -1,0 +1,2 @@
+import "./ShopMainCtrl.ts";
+import "./ShopPopupCtrl.ts";
