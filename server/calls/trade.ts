@@ -1,7 +1,9 @@
 import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
+import { LuckyChance, LuckyTimes } from "../../src/model/shop/MoneyTreeComp.ts";
 import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
+import { rollChance } from "../../src/model/util/Util.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
@@ -54,7 +56,11 @@ export const moneyTree: Service<"moneyTree"> = {
       pay(player, moneyTree.getBuyCost());
       dayReset.modValue(DayResetType.MoneyTreeBuyTimes, 1);
     }
-    return gain(player, moneyTree.getOutput());
+    const times = rollChance(LuckyChance) ? LuckyTimes : 1;
+    return gain(
+      player,
+      moneyTree.getOutput().map(({ cid, count }) => ({ cid, count: count * times })),
+    );
   },
 };
 

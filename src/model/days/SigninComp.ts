@@ -38,7 +38,7 @@ export class SigninComp {
 
   canSignin(day: number): Check {
     if (!this.getCfg(day)) return refused("invalid_cfg");
-    if (this.signDays >= this.getDaysCanSign()) return refused("signin_days_max");
+    if (day > this.getDaysCanSign()) return refused("signin_days_max");
     if (this.signInInfos[day]) return refused("signin_already");
     return getRootPlayer(this).item.checkCost(this.getSigninCost(day));
   }

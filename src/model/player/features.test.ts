@@ -159,22 +159,23 @@ describe("signing in", () => {
     expect([computeDaysCanSignHelper(passDay), computeSignInCircleHelper(passDay)]).toEqual([day, circle]);
   });
 
-  test("today is free, other days cost diamonds, and no more days can be signed than have passed", () => {
+  test("today is free, missed days cost diamonds, and days ahead can't be signed", () => {
     at("2026-03-06T12:00");
     const player = newPlayer();
     const { signin } = player;
     player.createTime = 0;
     expect(signin.canSignin(5)[1]).toBe("signin_days_max");
     player.createTime = created;
-    expect([5, 7, 9].map((day) => signin.canSignin(day)[1])).toEqual(["", "cost_not_enough", "invalid_cfg"]);
-    signin.signInInfos[5] = true;
-    expect(signin.canSignin(5)[1]).toBe("signin_already");
+    const codes = (...days: number[]) => days.map((day) => signin.canSignin(day)[1]);
+    expect(codes(5, 7, 9)).toEqual(["", "signin_days_max", "invalid_cfg"]);
     signin.signDays = 7;
-    expect([signin.canSignin(5)[1], ...[7, 8].map((box) => signin.canGetRewardBox(box)[1])]).toEqual([
-      "signin_days_max",
-      "",
-      "signin_days_notEnough",
-    ]);
+    expect(codes(5)).toEqual([""]);
+    signin.signInInfos[5] = true;
+    expect(codes(5)).toEqual(["signin_already"]);
+    expect([7, 8].map((box) => signin.canGetRewardBox(box)[1])).toEqual(["", "signin_days_notEnough"]);
+    at("2026-03-08T12:00");
+    signin.signInInfos = {};
+    expect(codes(5, 7)).toEqual(["cost_not_enough", ""]);
     at("2026-04-02T12:00");
     signin.refreshSignInInfo();
     expect(signin).toMatchObject({ signDays: 0, signInInfos: {}, currentSignInCircle: 1 });

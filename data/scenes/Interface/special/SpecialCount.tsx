@@ -33,17 +33,18 @@ export default scene(
     <Sound click="28" />
   </list>,
   <box id="gains" centerX={470} centerY={80} width={300} height={150} mouseThrough>
-    {GAINS.map(({ icon, image, caption, label, value }, index) => [
-      <image var={image} skin={`dynamic/datas/icon/item/${icon}.png`} y={index * 52} width={44} height={44} />,
-      <label look="light" x={54} y={index * 52 + 9} text={caption} />,
-      <label var={label} look="number" x={122} y={index * 52 + 8} text={value} />,
-    ])}
+    {GAINS.map(({ icon, image, caption, label, value }, index) => (
+      <image var={image} skin={`dynamic/datas/icon/item/${icon}.png`} y={index * 52} width={44} height={44}>
+        <label look="light" x={54} y={9} text={caption} />
+        <label var={label} look="number" x={122} y={8} text={value} />
+      </image>
+    ))}
   </box>,
-  <label look="smallLight" centerX={-330} centerY={206} text="熔炼获得" />,
-  <label name="rule" look="smallLight" centerX={-130} centerY={206} text="超过背包上限的装备会被熔炼" />,
+  <label name="rule" look="smallLight" centerX={-150} centerY={206} text="背包装不下的东西会寄到邮箱" />,
   <TextButton var="btn_close" look="gold" centerX={0} centerY={292} width={220} {...middle} click="10" label="确 定" />,
   <button var="btn_training" look="gold" centerX={0} centerY={292} width={220} {...middle} visible={false}>
     特 训
+    <label var="lab_price" look="light" x={244} y={-8} text="每次20云钻" />
     <label look="light" x={244} y={20} text="今日剩余次数：" />
     <label var="lab_lastTimes" look="number" x={390} y={18} text="3" />
   </button>,

@@ -1,22 +1,41 @@
 import { scene, timeline } from "#scene";
-import { full } from "../../../theme/arrange.tsx";
+import { full, middle } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
 import { color } from "../../../theme/looks.ts";
-import { bob } from "../../../theme/motions.ts";
+import { fadeOut, popIn } from "../../../theme/motions.ts";
 import { ScreenBack, ScreenHome, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "Scene",
   full,
   <Backdrop view="meadow" />,
-  <Skin of="glow" centerX={0} centerY={-20} width={560} height={560} blendMode="add" alpha={0.3} />,
-  <image skin="res/tree/tree.png" centerX={0} centerY={24} width={420} height={420} />,
-  [-170, 0, 170].map((offset, index) => (
-    <box centerX={offset} centerY={index === 1 ? -140 : -46} width={72} height={84} mouseThrough>
-      <image id={`coins${index}`} skin="dynamic/datas/icon/item/coins_gold.png" y={6} width={72} height={72} />
-    </box>
-  )),
-  <Skin of="strip" centerX={0} centerY={210} width={900} height={76}>
+  <Skin of="glow" centerX={0} centerY={20} width={640} height={640} blendMode="add" alpha={0.3} />,
+  // The tree grows upwards from here.
+  <box var="box_tree" centerX={0} centerY={236} width={0} height={0} mouseThrough />,
+  <box id="gain" centerX={0} centerY={-80} width={600} height={110} alpha={0} mouseThrough {...middle}>
+    <label
+      var="lab_lucky"
+      look="title"
+      fontSize={30}
+      color={color.gold}
+      width={600}
+      align="center"
+      text="暴击！十倍金币"
+    />
+    <label
+      var="lab_gain"
+      fontSize={52}
+      bold
+      color={color.ivory}
+      stroke={6}
+      strokeColor={color.umber}
+      y={40}
+      width={600}
+      align="center"
+      text="+300000"
+    />
+  </box>,
+  <Skin of="strip" centerX={0} top={84} width={900} height={76}>
     <text var="text_tip" look="light" y={10} width={900} align="center">
       本次至少可获得300000金币，暴击可获得十倍金币，VIP加成0%
     </text>
@@ -47,5 +66,5 @@ export default scene(
     <label look="title" left={104} top={17} text="摇钱树" />
     <ScreenHome var="btn_main" />
   </box>,
-  timeline("sway", { loop: true }, bob("coins0", 6, 8, 52), bob("coins1", 6, 10, 44), bob("coins2", 6, 8, 60)),
+  timeline("gained", popIn("gain"), fadeOut("gain", 36, 12)),
 );

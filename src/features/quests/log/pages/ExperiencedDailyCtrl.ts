@@ -10,9 +10,9 @@ import { oneAtATime } from "../../../../ui/oneAtATime.ts";
 import { RedRefreshMgr } from "../../../../ui/red/RedRefreshMgr.ts";
 import { ask } from "../../../../ui/refusal.ts";
 import { ExperiencedDailyInfosUI } from "../../../../ui/resui/Interface/guide.ts";
+import { OnLinesCellView, UIDataType } from "../../../rewards/OnLinesCellView.ts";
 import { getExperiencedDailyData } from "../lists.ts";
 import { guide } from "../records.ts";
-import { OnLinesCellView } from "./OnLinesCellView.ts";
 import { ExperiencedTaskItem_activeView } from "./rows.ts";
 import { TaskPageCtrl } from "./TaskPageCtrl.ts";
 
@@ -65,7 +65,7 @@ export class ExperiencedDailyCtrl extends TaskPageCtrl<ExperiencedDailyView> {
       const reward = row?.reward[i];
       chest.visible = !!stage && !!reward;
       if (!stage || !reward) continue;
-      chest.control.setData(i + 1, { stage, cid: reward.cid, num: reward.count });
+      chest.control.setData(UIDataType.experienDaily, i + 1, { stage, cid: reward.cid, num: reward.count });
       view.node<Label>(`lab_stage${i + 1}`)!.text = `${stage}`;
     }
     const stages = row?.active.map(({ stage }) => stage) ?? [];
