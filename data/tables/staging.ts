@@ -29,7 +29,7 @@ const readingTime = (text: string) => Math.max(1.8, 1 + text.length * 0.14);
 /** Somebody speaks, and the others wait until it has been read. */
 export function says(who: Who, text: string, ...meanwhile: Line[]): Beat {
   const lasts = readingTime(text);
-  const words = { CMDType: StoryCMDTypeEnum.PopoChatter, ChatContent: text, ChatDuraTime: lasts * 1000 };
+  const words = { CMDType: StoryCMDTypeEnum.PopoChatter, ChatContent: text, ChatDuraTime: Math.round(lasts * 1000) };
   return beat(lasts + 0.3, [who, words], ...meanwhile);
 }
 

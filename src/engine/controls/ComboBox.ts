@@ -18,7 +18,8 @@ class Row extends Box {
   constructor(width: number, height: number) {
     super();
     this.size(width, height);
-    Object.assign(this.text, { fontSize: 18, color: "#fbf3df", x: 12, height, valign: "middle" });
+    const place = { x: 12, width: width - 24, height, valign: "middle", overflow: "shrink" };
+    Object.assign(this.text, { fontSize: 18, color: "#fbf3df", ...place });
   }
 
   show(text: string, isChosen: boolean) {

@@ -78,6 +78,7 @@ export class EditAnimationCtrl {
     });
     this.listen();
     listenToKeys(this);
+    this.keepWork();
     if (data.getStorageDate()) PopNotice("按Z可恢复上次编辑的剧情");
   }
 
@@ -133,6 +134,16 @@ export class EditAnimationCtrl {
       const answer = (isYes: boolean) => EventHandler.create(this, () => resolve(isYes), true);
       const question = "当前剧情还没有导出，要放弃它吗？";
       E.event(Evt.UI_CONFIRM, this, [question, answer(true), "提示", "放弃", answer(false)]);
+    });
+  }
+
+  /** A page that goes by accident comes back with the next one's undo key. */
+  private keepWork() {
+    globalThis.addEventListener?.("beforeunload", (event) => {
+      if (this.data.isTouched) event.preventDefault();
+    });
+    globalThis.addEventListener?.("pagehide", () => {
+      if (this.data.isTouched) this.data.saveStorageDate();
     });
   }
 

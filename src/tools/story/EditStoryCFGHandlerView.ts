@@ -1,3 +1,4 @@
+import { host } from "../../engine/Host.ts";
 import { EditStoryCFGHandlerUI } from "../../ui/resui/Interface/editGameStory.ts";
 import type { EditTempDataMgr } from "./EditTempDataMgr.ts";
 import { PopNotice } from "./PopNotice.ts";
@@ -21,9 +22,18 @@ export class EditStoryCFGHandlerView extends EditStoryCFGHandlerUI {
     if (mode === CFGMode.Export) {
       this.textInput_cfg.text = JSON.stringify(data.storyDatas);
       data.isTouched = false;
+      this.textInput_cfg.on("focus", this.copy, this);
     }
     this.btn_sure.on("click", this.onBtnSureClickHandler, this);
     this.btn_cancel.on("click", this.onBtnCancelClickHandler, this);
+  }
+
+  private async copy() {
+    // Where the browser doesn't allow it, the text is there to be selected.
+    await host.copy(this.textInput_cfg.text).then(
+      () => PopNotice("已复制！"),
+      () => {},
+    );
   }
 
   private onBtnSureClickHandler() {

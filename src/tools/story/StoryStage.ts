@@ -17,6 +17,8 @@ export interface StoryStage {
   /** Whom the story player would move. */
   actorOf(command: StoryCommand): Actor | undefined;
   address(actor: Actor): Address;
+  /** What he is called. */
+  nameOf(command: StoryCommand): string;
   /** How many frames a command takes. */
   lengthOf(command: StoryCommand): number;
   /** Shows somebody in the middle of the map, marked. */

@@ -119,11 +119,17 @@ describe("in the opening tale", () => {
     expect(hero.x).toBeGreaterThan(x + 20);
     expect(editor.timeline.pointer.curFramePointIndex).toBeGreaterThan(20);
     clock.run(3000);
-    expect([editor.isPlaying, current.world!.pause, view.panel_timeLineCon.mouseEnabled]).toEqual([false, true, true]);
+    const isFree = () => !editor.isPlaying && current.world!.pause && view.panel_timeLineCon.mouseEnabled;
+    expect(isFree()).toBe(true);
     expect([hero.alive, hero.skeletonBody.alpha]).toEqual([true, 0]);
 
     click(view.btn_timeLineInit);
     expect([Math.round(hero.x), hero.skeletonBody.alpha]).toEqual([x, 1]);
+    click(view.btn_timeLinePlay);
+    clock.run(500);
+    expect(isFree()).toBe(false);
+    click(view.btn_timeLineInit);
+    expect(isFree()).toBe(true);
   });
 
   test("townsfolk keep one row each, whoever edits them", () => {
@@ -207,12 +213,15 @@ describe("the timeline", () => {
     expect(editor.forms.edited).toBe(commands()[0]);
   });
 
-  test("shows a change among a thousand commands within a frame", () => {
+  test("builds only what is near the view, of however many commands", () => {
     editor.data.saveNewCMD(...Array.from({ length: 1000 }, (_, i) => ({ ...at(i * 7), Tid: i % 20 })));
     for (let tid = 0; tid < 20; tid++) editor.timeline.fold(tid);
-    const begin = performance.now();
-    for (let i = 0; i < 10; i++) editor.data.moveCMD(commands(3)[5], i);
-    expect((performance.now() - begin) / 10).toBeLessThan(33);
+    const frames = view.panel_timeLineFrame.childByName("img_frameKeyContainer")!;
+    const built = () => frames.childCount;
+    expect(built()).toBeGreaterThan(0);
+    expect(built()).toBeLessThan(100);
+    editor.timeline.scrollX(-30_000);
+    expect(built()).toBeGreaterThan(0);
   });
 });
 

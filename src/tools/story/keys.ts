@@ -1,5 +1,6 @@
 import type { KeyNotice } from "../../engine/keyboard.ts";
 import { stage } from "../../engine/Stage.ts";
+import { keepKeys } from "../keepKeys.ts";
 import type { EditAnimationCtrl } from "./EditAnimationCtrl.ts";
 import { EditStoryCFGHandlerView } from "./EditStoryCFGHandlerView.ts";
 import { PopNotice } from "./PopNotice.ts";
@@ -62,6 +63,8 @@ export function listenToKeys(editor: EditAnimationCtrl) {
       PopNotice("清除坐标点完成！");
     },
   };
+  // Held while a place is taken from the map.
+  keepKeys("Alt");
   stage.on("keydown", ({ code, repeated }: KeyNotice) => {
     if (!repeated) actions[code]?.();
   });

@@ -9,8 +9,10 @@ const SIDE = { left: 916, width: 516 };
 const ROW = 50;
 /** Where fields begin, right of their captions. */
 const FIELD = 190;
-const TITLES = 130;
+const TITLES = 190;
 const RULER = 28;
+/** Beside it stands a slider. */
+const LINE_WIDTH = MAP.width - 22;
 const LISTS = { comboBox_changeChapter: 212, comboBox_changeStory: 212, comboBox_changeTrigger: 156 };
 
 const small = { labelSize: 17, height: 36 } as const;
@@ -70,18 +72,18 @@ export default scene(
     <input var="textInput_mapH" look="field" fontSize={15} padding="6,4,4,8" prompt="场景高" width={52} height={36} />
   </Row>,
   <label var="lab_mapMousePoint" look="over" fontSize={16} x={16} y={54} text="场景坐标：" />,
-  <panel var="panel_timeLineCon" x={8} y={504} width={MAP.width} height={172} mouseEnabled>
-    <Skin of="insetDark" width={MAP.width} height={172} />
-    <panel var="panel_timeLineFrameKey" x={TITLES} width={MAP.width - TITLES} height={RULER}>
+  <panel var="panel_timeLineCon" x={8} y={504} width={LINE_WIDTH} height={172} mouseEnabled>
+    <Skin of="insetDark" width={LINE_WIDTH} height={172} />
+    <panel var="panel_timeLineFrameKey" x={TITLES} width={LINE_WIDTH - TITLES} height={RULER}>
       <image name="img_timeLineFrameKeyCon" />
     </panel>
-    <panel var="panel_timeLineFrame" x={TITLES} y={RULER} width={MAP.width - TITLES} height={172 - RULER}>
+    <panel var="panel_timeLineFrame" x={TITLES} y={RULER} width={LINE_WIDTH - TITLES} height={172 - RULER}>
       <image name="img_frameKeyContainer" />
     </panel>
     <panel var="panel_timeLineTitle" y={RULER} width={TITLES} height={172 - RULER}>
       <image name="img_frameObjContainer" />
     </panel>
-    <panel x={TITLES} width={MAP.width - TITLES} height={172} mouseThrough>
+    <panel x={TITLES} width={LINE_WIDTH - TITLES} height={172} mouseThrough>
       <box mouseThrough>
         <image var="img_frameLinePoint" mouseEnabled />
       </box>
@@ -100,7 +102,7 @@ export default scene(
     min={0.5}
     max={10}
     value={1}
-    x={888}
+    x={892}
     y={510}
     width={16}
     height={160}

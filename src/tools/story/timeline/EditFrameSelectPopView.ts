@@ -15,11 +15,12 @@ export class EditFrameSelectPopView extends EditFrameSelectPopUI {
     y: number,
   ) {
     super();
-    this.pos(x - this.width / 2, y - this.height);
     this.btn_delet.on("click", this.onDeleteClickHandler, this);
     this.btn_copy.on("click", this.onCopyClickHandler, this);
     this.btn_paste.on("click", this.onPasteClickHandler, this);
     this.btn_paste.visible = panel.data.tempCopyOneActorData !== undefined;
+    if (!this.btn_paste.visible) this.height = this.btn_paste.y;
+    this.pos(x - this.width / 2, y - this.height);
   }
 
   protected override onEnable() {

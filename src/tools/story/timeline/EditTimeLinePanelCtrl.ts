@@ -139,14 +139,15 @@ export class EditTimeLinePanelCtrl {
     return this.view.panel_timeLineFrame.height;
   }
 
-  /** Builds what is in view and as much around it, unless it stands there already. */
+  /** Builds what is in view and half as much on every side, unless it stands there already. */
   private build() {
     const { width, height, built, frames } = this;
     const [left, top] = [-frames.x, -frames.y];
     const isThere =
       built.left <= left && left + width <= built.right && built.top <= top && top + height <= built.bottom;
     if (isThere) return;
-    this.built = { left: left - width, right: left + 2 * width, top: top - height, bottom: top + 2 * height };
+    const [aside, above] = [width / 2, height / 2];
+    this.built = { left: left - aside, right: left + width + aside, top: top - above, bottom: top + height + above };
     this.titles.destroyChildren();
     frames.destroyChildren();
     frames.draw.clear();

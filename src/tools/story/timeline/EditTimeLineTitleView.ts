@@ -12,6 +12,7 @@ export class EditTimeLineTitleView extends EditTimeLineTitleUI {
     super();
     const { owner } = panel;
     this.lab_objUID.text = `Tid:${tid}`;
+    this.lab_name.text = owner.stage.nameOf(storyCMD);
     this.btn_showAllFrame.angle = panel.isUnfolded(tid) ? -90 : 90;
     this.btn_showAllFrame.on("click", () => panel.fold(tid));
     this.btn_loc.on("click", () => {

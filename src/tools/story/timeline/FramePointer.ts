@@ -59,12 +59,10 @@ export class FramePointer {
     this.setFramePointPosByIndex(this.frame);
   }
 
-  /** Goes to the frame nearest to a point of the stage. */
+  /** Goes to the frame whose tick is nearest to a point of the stage. */
   snap(stageX: number) {
-    const { eachFrameDis } = this.panel;
-    const x = this.layer.fromStage(stageX, 0).x + OFFSET;
-    // Right between two frames it is the one before.
-    this.setFramePointPosByIndex(Math.ceil(x / eachFrameDis - 0.5));
+    const x = this.layer.fromStage(stageX, 0).x + OFFSET - SIZE / 2;
+    this.setFramePointPosByIndex(Math.round(x / this.panel.eachFrameDis));
   }
 
   private hold({ touchId }: Touch) {

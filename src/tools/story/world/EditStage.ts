@@ -25,19 +25,19 @@ const IN_FRONT = 999_999_999_999;
 
 const kind = StoryCMDTypeEnum;
 
-const monsterName = (id: number) => `${DB.MonsterJson.get(id)?.name}_MonsterId:${id}`;
+const ofMonster = (id: number) => DB.MonsterJson.get(id)?.name;
 
-/** What commands can be about, as the list of actors calls it. */
-const names: Partial<Record<ActorType, (id: number) => string>> = {
-  [ActorType.Hero]: () => "God",
-  [ActorType.NPC]: monsterName,
-  [ActorType.Monster]: monsterName,
-  [ActorType.Building]: monsterName,
-  [ActorType.OtherHero]: (id) => {
-    const vocation = OtherHeroMgr.inst.getOtherHeroByUID(id)?.cid ?? 0;
-    return `${DB.HeroVocationJson.get(vocation)?.name}_HeroId:${id}`;
-  },
-  [ActorType.Pet]: (id) => `${DB.PetJson.get(id)?.name}_PetId:${id}`,
+/** Names of those whom commands can be about, and how the list of actors marks their ids. */
+const NAMES: Partial<Record<ActorType, [name: (id: number) => string | undefined, mark?: string]>> = {
+  [ActorType.Hero]: [() => "God"],
+  [ActorType.NPC]: [ofMonster, "_MonsterId:"],
+  [ActorType.Monster]: [ofMonster, "_MonsterId:"],
+  [ActorType.Building]: [ofMonster, "_MonsterId:"],
+  [ActorType.OtherHero]: [
+    (id) => DB.HeroVocationJson.get(OtherHeroMgr.inst.getOtherHeroByUID(id)?.cid ?? 0)?.name,
+    "_HeroId:",
+  ],
+  [ActorType.Pet]: [(id) => DB.PetJson.get(id)?.name, "_PetId:"],
 };
 
 const isFighter = ({ type }: Actor) => type === ActorType.Monster || type === ActorType.Building;
@@ -67,9 +67,10 @@ export class EditStage implements StoryStage {
   /** Those whom a command can be about, and what they are called. */
   get actors(): [actor: Actor, name: string][] {
     return (current.world?.actors ?? []).flatMap((actor) => {
-      const name = names[actor.type]?.(actor.typeID);
-      if (!name || name.startsWith("undefined") || (isFighter(actor) && !actor.isCompEnable(BattleUnitSlot))) return [];
-      return [[actor, name]];
+      const [nameOf, mark] = NAMES[actor.type] ?? [];
+      const name = nameOf?.(actor.typeID);
+      if (!name || (isFighter(actor) && !actor.isCompEnable(BattleUnitSlot))) return [];
+      return [[actor, mark ? name + mark + actor.typeID : name]];
     });
   }
 
@@ -95,6 +96,11 @@ export class EditStage implements StoryStage {
     if (unit) return { ActorType: type, Tid: unit.tid };
     while (this.isTaken(this.nextTid)) this.nextTid++;
     return { ActorType: type, Tid: this.nextTid++, ActorId: typeID };
+  }
+
+  nameOf(command: StoryCommand): string {
+    const { ActorType: type, ActorId } = command;
+    return NAMES[type]?.[0](ActorId ?? this.actorOf(command)?.typeID ?? 0) ?? "";
   }
 
   lengthOf(command: StoryCommand): number {

@@ -33,5 +33,6 @@ export class EditStory extends StoryCMDMgr {
     this.setStoryData({ FrameRate: 24, Datas: {} }, 0);
     super.destroy();
     fight?.setFocusActor(focus);
+    this.onFrame(-1);
   }
 }
