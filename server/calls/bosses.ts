@@ -2,16 +2,17 @@ import { DBC } from "../../src/config/DBC.ts";
 import { BossType } from "../../src/model/chapters/bossTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { FightResult } from "../../src/net/answers.ts";
-import { beatWave, gatherSpoils, joinBoss, leaveBosses, listBosses, takeSpoils } from "../rules/bosses.ts";
+import { beatWave, fallBefore, gatherSpoils, joinBoss, leaveBosses, listBosses, takeSpoils } from "../rules/bosses.ts";
 import { gain } from "../rules/gain.ts";
 import { neighbourInfo } from "../rules/neighbours.ts";
 import { find } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { always, flag, int, method, unwritten } from "./method.ts";
+import { always, flag, int, method } from "./method.ts";
 
 const { World, Story } = BossType;
 
 const otherPlayer = method([int, int], (_, _cid, pid) => neighbourInfo(pid));
+const death = method([int], ({ player }, cid) => fallBefore(player, cid));
 const leave = method([int], ({ player }) => leaveBosses(player));
 
 /** Shown at once to whoever has fought to the end. Everybody else finds it in the harbour. */
@@ -27,7 +28,7 @@ export const storyBoss: Service<"storyBoss"> = {
   getOtherPlayerInfo: otherPlayer,
   getStoryBossReward: method([flag], ({ player }, isAway) => reward(player, Story, isAway)),
   getFightBoss: always(undefined),
-  death: unwritten,
+  death,
 };
 
 export const worldBoss: Service<"worldBoss"> = {
@@ -42,5 +43,5 @@ export const worldBoss: Service<"worldBoss"> = {
   }),
   getWorldBossReward: method([flag], ({ player }, isAway) => reward(player, World, isAway)),
   getFightBoss: always(undefined),
-  death: unwritten,
+  death,
 };

@@ -15,7 +15,7 @@ import { settleBosses, watchBosses } from "./bosses.ts";
 const { Money } = CurrencyType;
 const Whale = 1;
 const Reef = 901;
-const FULL = 400_000;
+const FULL = 200_000;
 
 let player: Player;
 
@@ -117,6 +117,19 @@ test("whoever wasn't there is shown his share in the harbour", () => {
   expect(call("StoryInstance.tempGachaResults")).toEqual([]);
 });
 
+test("whoever lies down takes nothing from the boss until he stands again", () => {
+  const own = (): number => {
+    const [{ playerInfo }] = told<Required<BossRanking>>(pass(10), "WorldBossRanking").slice(-1);
+    return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
+  };
+  call("WorldBoss.fight", Whale);
+  const before = own();
+  call("WorldBoss.death", Whale);
+  expect(own()).toBe(before);
+  call("WorldBoss.fight", Whale);
+  expect(own()).toBeGreaterThan(before);
+});
+
 test("only so many waves of helpers count as there are", () => {
   const own = (): number => {
     const [{ playerInfo }] = told<Required<BossRanking>>(pass(1), "WorldBossRanking");
@@ -125,7 +138,7 @@ test("only so many waves of helpers count as there are", () => {
   call("WorldBoss.fight", Whale);
   const perSecond = own();
   for (let i = 0; i < 200; i++) call("WorldBoss.skillSeedGroup", Whale);
-  expect((own() - 2 * perSecond) / perSecond).toBeCloseTo(4 * 12, 0);
+  expect((own() - 2 * perSecond) / perSecond).toBeCloseTo(4 * 30, 0);
 });
 
 test("whoever is too weak for a boss sees him get away with all that he carries", () => {

@@ -30,6 +30,8 @@ export interface BossLife {
   readonly taken: number;
   readonly at: number;
   readonly perSecond: number;
+  /** His whole team has fallen, and strikes nobody until it is back. */
+  readonly isDown?: boolean;
   /** Neighbours who have been seen to come. */
   readonly seen: number;
   /** Waves of helpers that the player has beaten. */
@@ -48,9 +50,11 @@ const REST_MS = 15 * TIME_MINUTE;
 const SETTLE_MS = 20 * TIME_SECOND;
 
 /** Health that a team takes each second for each point of its strength. */
-const DAMAGE_PER_POINT = 1.7;
+const DAMAGE_PER_POINT = 1;
+/** Neighbours leave the larger part to the player: without him the boss mostly gets away. */
+const RIVAL_DAMAGE_PER_POINT = 0.85;
 /** A beaten wave leaves the boss open to so many seconds' worth of blows. */
-const WAVE_SECONDS = 12;
+const WAVE_SECONDS = 30;
 
 const GUESTS: Partial<Record<BossType, number>> = { [BossType.World]: 6, [BossType.Story]: 3 };
 /** Seconds between neighbours who come. */
@@ -81,7 +85,7 @@ function rivalsOf({ seed }: BossLife, type: BossType): Rival[] {
       pid: id,
       name,
       comesAt: (i + chance()) * LATER,
-      perSecond: fightScore * DAMAGE_PER_POINT * (0.8 + 0.4 * chance()),
+      perSecond: fightScore * RIVAL_DAMAGE_PER_POINT * (0.8 + 0.4 * chance()),
       phase: 2 * Math.PI * chance(),
     }));
 }
@@ -91,8 +95,8 @@ function damageOf({ comesAt, perSecond, phase }: Rival, seconds: number): number
   return spent <= 0 ? 0 : perSecond * (spent + 4 * (Math.sin(spent / 6 + phase) - Math.sin(phase)));
 }
 
-const takenAt = ({ taken, at, perSecond }: BossLife, time: number) =>
-  taken + (perSecond * Math.max(0, time - at)) / TIME_SECOND;
+const takenAt = ({ taken, at, perSecond, isDown }: BossLife, time: number) =>
+  isDown ? taken : taken + (perSecond * Math.max(0, time - at)) / TIME_SECOND;
 
 /** Who has taken how much from the boss, and what is left of him. */
 function standingAt(player: Player, boss: BossRow, life: BossLife, time: number): Required<BossRanking> {
@@ -159,6 +163,7 @@ export function joinBoss(player: Player, type: BossType, cid: number): Check {
     ...life,
     since: life.since ?? now(),
     at: now(),
+    isDown: false,
     perSecond: strength.reduce((sum, score) => sum + score, 0) * DAMAGE_PER_POINT,
   });
   return allowed;
@@ -170,6 +175,13 @@ export function leaveBosses(player: Player) {
     const life = deskOf(player).bosses[boss.id];
     if (life?.perSecond) keep(player, boss, { ...life, taken: takenAt(life, now()), at: now(), perSecond: 0 });
   }
+}
+
+/** The player's team has fallen. It fights again once he has joined anew. */
+export function fallBefore(player: Player, cid: number) {
+  const boss = DBC.worldBoss.get(cid);
+  const life = deskOf(player).bosses[cid];
+  if (boss && life?.perSecond) keep(player, boss, { ...life, taken: takenAt(life, now()), at: now(), isDown: true });
 }
 
 /** Those who stand there, and all who can come after them: see `WorldBossMapInfo`. */

@@ -29,6 +29,7 @@ const FIRST_SILENCE = 2;
  */
 export abstract class BossFight extends InstanceBattleComp {
   private silence = MOST_SILENCE - FIRST_SILENCE;
+  private isDown = false;
   private readonly hearing = new Listening(this)
     .on(Evt.WORLD_BOSS_PLAYER, ({ cid, pid }: { cid: number; pid: number }) => {
       if (cid === this.bossCid) this.showGuest(pid);
@@ -45,6 +46,8 @@ export abstract class BossFight extends InstanceBattleComp {
 
   /** Asks the server to let the player fight, also if he is there already. */
   protected abstract join(): Promise<Check>;
+  /** Tells the server that the whole team lies down. */
+  protected abstract fall(): Promise<void>;
   protected abstract reward(byMail: boolean): Promise<FightResult[]>;
   /** Somebody else strikes the boss, too. */
   protected abstract showGuest(pid: number): void;
@@ -60,8 +63,18 @@ export abstract class BossFight extends InstanceBattleComp {
     super.update(dt);
     if (this.world.pause || !this.isOn) return;
     this.revive();
+    this.tellOfTeam();
     this.silence += dt;
     if (this.silence > MOST_SILENCE) void this.askAgain();
+  }
+
+  /** Whoever lies down takes no health from the boss. */
+  private tellOfTeam() {
+    const isDown = this.battleShared.battleHeroUids.every((uid) => this.findHeroBySID(uid)?.dead ?? true);
+    if (isDown === this.isDown) return;
+    this.isDown = isDown;
+    if (isDown) this.fall().catch(console.error);
+    else void this.askAgain();
   }
 
   private async askAgain() {

@@ -18,6 +18,9 @@ export class StoryBossFight extends BossFight {
   protected join() {
     return NetMgr.inst.rpc.storyBoss.fight(this.bossCid);
   }
+  protected fall() {
+    return NetMgr.inst.rpc.storyBoss.death(this.bossCid);
+  }
   protected reward(byMail: boolean) {
     return NetMgr.inst.rpc.storyBoss.getStoryBossReward(byMail);
   }

@@ -21,7 +21,7 @@ const Whale = 1;
 const Reef = 901;
 const won = [{ type: 6, gachaResults: { items: [{ cid: 1, count: 5 }] } }];
 
-const service = { getWorldBossReward: vi.fn(), fight: vi.fn() };
+const service = { getWorldBossReward: vi.fn(), fight: vi.fn(), death: vi.fn(async () => {}) };
 const screens = { open: vi.fn(), close: vi.fn(), getClassByName: () => undefined };
 const goHome = vi.fn();
 

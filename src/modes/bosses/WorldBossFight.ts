@@ -27,6 +27,9 @@ export class WorldBossFight extends BossFight {
   protected join() {
     return NetMgr.inst.rpc.worldBoss.fight(this.bossCid);
   }
+  protected fall() {
+    return NetMgr.inst.rpc.worldBoss.death(this.bossCid);
+  }
   protected reward(byMail: boolean) {
     return NetMgr.inst.rpc.worldBoss.getWorldBossReward(byMail);
   }

@@ -27,6 +27,13 @@ export function getActorUnitConfig({ type, typeID }: Actor) {
 const rolesOf = (actor: Actor): number[][] =>
   (getActorUnitConfig(actor)?.chatterId ?? []).map((entry) => String(entry).split(":").map(Number));
 
+/** Of several who could say a line, the one whom the player looks at: a crowd in one voice would cover itself. */
+function nearestToView(actors: Actor[], { focusActor }: World): Actor {
+  if (!focusActor) return actors[0];
+  const way = ({ x, y }: Actor) => Math.hypot(x - focusActor.x, y - focusActor.y);
+  return actors.reduce((nearest, each) => (way(each) < way(nearest) ? each : nearest));
+}
+
 /** Directs the talks among the people of a map, line by line. One talk runs at a time. */
 export class ChatterMgr {
   private static _inst?: ChatterMgr;
@@ -43,8 +50,8 @@ export class ChatterMgr {
   private world?: World = undefined;
   private lines: Line[] = [];
   private roles = new Map<number, Actor[]>();
-  /** Whoever says the present line. */
-  private speakers: Actor[] = [];
+  /** Says the present line. */
+  private speaker?: Actor = undefined;
   /** Gives back the pause of a talk that the player has to watch. */
   private release?: () => void = undefined;
 
@@ -68,7 +75,7 @@ export class ChatterMgr {
     this.talk = firstChatId;
     this.world = world;
     this.lines = [...lines];
-    this.speakers = [];
+    this.speaker = undefined;
     this.roles = new Map();
     for (const actor of world.actors) {
       const role = actor.alive ? rolesOf(actor).find(([talk]) => talk === firstChatId)?.[1] : undefined;
@@ -86,8 +93,9 @@ export class ChatterMgr {
 
   /** The next line that somebody here can say. Whoever has finished one asks for it, and the last one gets it. */
   popNextContent() {
-    const isSpoken = (actor: Actor) => actor.alive && !actor.isDestroyed && actor.getComp(ChatterSlot)?.isChatting;
-    if (this.talk === undefined || this.speakers.some(isSpoken)) return;
+    const { speaker } = this;
+    const isSpoken = speaker?.alive && !speaker.isDestroyed && speaker.getComp(ChatterSlot)?.isChatting;
+    if (this.talk === undefined || isSpoken) return;
     let living: Actor[] = [];
     let line: Line | undefined;
     while (living.length === 0) {
@@ -99,11 +107,8 @@ export class ChatterMgr {
       [line] = this.lines.splice(at, 1);
       living = this.roles.get(line.actorIndex)!.filter(({ alive, isDestroyed }) => alive && !isDestroyed);
     }
-    this.speakers = living;
-    for (const actor of living) {
-      const mouth = actor.getComp(ChatterSlot);
-      if (mouth && !mouth.isChatting) mouth.setShowCFG(line!);
-    }
+    this.speaker = nearestToView(living, this.world!);
+    this.speaker.getComp(ChatterSlot)?.setShowCFG(line!);
   }
 
   stopChatting() {
