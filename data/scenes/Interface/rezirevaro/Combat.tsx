@@ -67,7 +67,7 @@ export default scene(
 
   <box var="box_tempBox" left={140} top={168} width={250} height={156} mouseThrough>
     <image var="img_richTextBg" {...skin("shade")} width={250} height={156} alpha={0.6} visible={false} />
-    <panel var="panel_popInfo" x={14} y={8} width={222} height={140}>
+    <panel var="panel_popInfo" x={14} y={13} width={222} height={130}>
       <html var="rich_htmlInfo" look="over" fontSize={20} width={222} />
     </panel>
   </box>,
@@ -110,7 +110,7 @@ export default scene(
   <box var="box_airshipHp" centerX={-10} top={156} width={286} height={36} mouseThrough />,
   <HudLine var="img_countDown" centerX={-10} top={112} width={320} visible={false}>
     <label look="over" x={40} y={8} width={120} align="right" text="剩余时间：" />
-    <label var="lab_countDown" look="number" x={164} y={5} text="00:01:05" />
+    <label var="lab_countDown" look="number" x={164} y={5} text="" />
   </HudLine>,
   <HudLine var="lab_instanceCdContainer" centerX={-10} top={112} width={320}>
     <label look="over" x={40} y={8} width={100} align="right" text="副本时间" />

@@ -13,14 +13,7 @@ export default scene(
   { width: WIDTH, height: HEIGHT },
   <Skin of="card" var="cell" width={WIDTH} height={HEIGHT} />,
   <Skin of="slot" var="img_bg" x={30} y={30} width={PICTURE} height={PICTURE} />,
-  <image
-    var="img_icon"
-    skin="dynamic/datas/icon/head/boss_crab.png"
-    x={42}
-    y={42}
-    width={PICTURE - 24}
-    height={PICTURE - 24}
-  />,
+  <image var="img_icon" x={42} y={42} width={PICTURE - 24} height={PICTURE - 24} />,
   <Skin of="shade" var="img_relive" x={30} y={30} width={PICTURE} height={PICTURE} visible={false}>
     <Skin of="swirl" x={118} y={66} />
     <label look="title" width={PICTURE} y={150} align="center" text="复活时间" />

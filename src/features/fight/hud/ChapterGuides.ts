@@ -61,7 +61,7 @@ export class ChapterGuides {
     cell.destroyChildren();
     const text = cell.addChild(new HtmlText());
     text.width = WIDTH;
-    Object.assign(text.style, { fontSize: 20, color: GG.Setting.COLOR_WHITE, stroke: 3, strokeColor: "#12242c" });
+    Object.assign(text.style, { fontSize: 18, color: GG.Setting.COLOR_WHITE, stroke: 3, strokeColor: "#12242c" });
     text.innerHTML = DBC.guide.get(guideId)?.desc ?? "";
     const mark = cell.addChild(new Image());
     mark.skin = MARK;
