@@ -7,6 +7,10 @@ import { ActorComps } from "./ActorComps.ts";
 
 const ALPHA = 0.8;
 
+/** Each flash is drawn by way of a picture of its own. In a crowd nobody misses the others. */
+const MOST_FLASHES = 4;
+const flashing = new Set<FlashComp>();
+
 let steps: ColorMatrixFilter[] | undefined;
 
 /** The tints of a flash, one after the other; all who are hit share them. */
@@ -30,7 +34,9 @@ export class FlashComp extends ActorComp {
   private skeleton?: Skeleton = undefined;
 
   flash() {
-    if (this.actor.skeleton) this.frame = -1;
+    if (!this.actor.skeleton || (flashing.size >= MOST_FLASHES && !flashing.has(this))) return;
+    flashing.add(this);
+    this.frame = -1;
   }
 
   override update() {
@@ -51,6 +57,7 @@ export class FlashComp extends ActorComp {
 
   override release() {
     this.frame = undefined;
+    flashing.delete(this);
     if (this.skeleton && !this.skeleton.destroyed) this.skeleton.filters = [];
     this.skeleton = undefined;
   }
