@@ -5,7 +5,7 @@ import { steel, weapons } from "../skeletons/humanoid/weapons.ts";
 import { source } from "../tables/index.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
-import { furniture } from "./furniture.ts";
+import { furniture } from "./furniture/index.ts";
 import type { LandscapeName } from "./landscapes.ts";
 import { landscape } from "./landscapes.ts";
 import { cabinCard, icon, like, medallion, signs, word } from "./make.ts";

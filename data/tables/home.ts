@@ -155,7 +155,7 @@ export const homeKitchenLevel: SourceRow<"homeKitchenLevel">[] = levels(1, LEVEL
 export const homeDormisryLevel: SourceRow<"homeDormisryLevel">[] = levels(1, LEVELS, (level) => ({
   id: level,
   roomNum: 2 * level - 1,
-  decorateNum: 4 + level,
+  decorateNum: 8 + 4 * level,
   att: plus({ HEALTH_MAX: 20 * level }),
 }));
 export const homeBlacksmithShop: SourceRow<"homeBlacksmithShop">[] = [
@@ -167,69 +167,3 @@ export const cooking: SourceRow<"cooking">[] = [
   { id: ItemId.FishPie, useNumMax: [10, 20], att: plus({ ATK: 1 }) },
   { id: ItemId.CloudFeast, useNumMax: [5, 10], att: plus({ HEALTH_MAX: 30, ATK: 2 }) },
 ];
-
-const furniture = (
-  area: number,
-  n: number,
-  typeId: number,
-  name: string,
-  desc: string,
-  more = {},
-): SourceRow<"homeDecrate"> => {
-  const id = 2000000 + area * 10000 + n;
-  return {
-    id,
-    name,
-    desc,
-    type: area,
-    typeId,
-    activeIcon: `${id}.png`,
-    unActiveIcon: `${id}_small.png`,
-    taskAddCD: 3600,
-    taskChance: [1],
-    homeDecrateTask: [101],
-    cost: items({ FloatingWood: 2, CloudCloth: 1 }),
-    ...more,
-  };
-};
-
-/** Belongs to the sailor's cabin and asks for something now and then. */
-const ofSuit = { suitId: 1, suitTaskChance: [1], suitDailyTaskId: [101] };
-
-/** Ground, walls and ceiling; the numbers of each have no gaps. */
-export const homeDecrate: SourceRow<"homeDecrate">[] = [
-  furniture(1, 1, 1, "甲板地板", "踩上去会吱呀作响。"),
-  furniture(1, 2, 2, "摇椅", "风大的时候不用自己摇。", ofSuit),
-  furniture(1, 3, 3, "吊床", "船晃，它就不晃。", ofSuit),
-  furniture(1, 4, 2, "酒桶凳", "坐久了会闻到一点点葡萄味。", { needRoomLevel: 2 }),
-  furniture(1, 5, 5, "聚宝箱", "盖子合不上，因为金币总往外冒。", {
-    needRoomLevel: 2,
-    rewardPct: 500,
-    moneyRewardPct: 1000,
-    cost: items({ FloatingWood: 6, CloudCloth: 3 }),
-  }),
-  furniture(2, 1, 1, "木板墙", "留着一扇看云的小窗。", ofSuit),
-  furniture(2, 2, 2, "圆舷窗", "每天换一片风景。", ofSuit),
-  furniture(3, 1, 1, "帆布顶棚", "下雨时会唱歌。"),
-  furniture(3, 2, 2, "风铃灯", "住着一只怕黑的灯灵。"),
-];
-export const homeDecrateSuit: SourceRow<"homeDecrateSuit">[] = [
-  {
-    id: 1,
-    name: "水手小屋",
-    schedule: 1,
-    decrate: [2010002, 2010003, 2020002],
-    allSuitReward: [[0, 9]],
-    openCondition: [[1, 1]],
-    attId: 1,
-  },
-];
-export const homeDecrateAttribute: SourceRow<"homeDecrateAttribute">[] = [
-  { id: 1, vocation: [0], att: plus({ HEALTH_MAX: 60 }) },
-];
-export const homeRoomDeafultDecrate: SourceRow<"homeRoomDeafultDecrate">[] = levels(1, 9, (room) => ({
-  id: room,
-  groundId: 2010001,
-  wallId: 2020001,
-  topId: 2030001,
-}));

@@ -1,5 +1,6 @@
 import * as artifacts from "./artifacts.ts";
 import * as chapters from "./chapters.ts";
+import * as furniture from "./furniture.ts";
 import * as gear from "./gear.ts";
 import * as heroes from "./heroes.ts";
 import { heroBoons, heroMoves, MotionComposite } from "./heroSkills.ts";
@@ -27,6 +28,7 @@ export const source: Source = {
   lang_cn,
   ...artifacts,
   ...chapters,
+  ...furniture,
   ...gearTables,
   ...heroes,
   ...home,

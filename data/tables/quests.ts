@@ -398,7 +398,22 @@ export const task: Task[] = [
   daily(3, "击败20个敌人", done(GuideFinishType.KillMonster, 20), { jumpId: 3 }),
   daily(4, "强化装备1次", done(GuideFinishType.LevelUpEquip, 1), { jumpId: 13 }),
   daily(5, "使用道具2次", done(GuideFinishType.UseItem, 2), { jumpId: 4 }),
-  chore(101, "给窗边的花浇水", done(GuideFinishType.Instance, 1), { starLevel: 2 }),
+  // What furniture asks for.
+  chore(101, "擦亮舷窗", done(GuideFinishType.Instance, 1), { desc: "完成1次关卡，带回一块干净的云丝布", jumpId: 3 }),
+  chore(102, "找回船锚上的帽子", done(GuideFinishType.KillMonster, 15), {
+    desc: "击败15个敌人，帽子总在其中一个头上",
+    jumpId: 3,
+  }),
+  chore(103, "给窗边的花浇水", done(GuideFinishType.Instance, 1), { desc: "完成1次关卡，顺路接一壶雨水", jumpId: 3 }),
+  chore(104, "给花架施肥", done(GuideFinishType.UseItem, 1), { desc: "使用1次道具，瓶底留给花", jumpId: 4 }),
+  chore(105, "给座钟上发条", done(GuideFinishType.LevelUpEquip, 1), {
+    desc: "强化装备1次，铁匠那里有合适的钥匙",
+    jumpId: 13,
+  }),
+  chore(106, "补上缺的那一页书", done(GuideFinishType.KillMonster, 15), {
+    desc: "击败15个敌人，书页被它们叼走了",
+    jumpId: 3,
+  }),
 ];
 
 export const achievement: SourceRow<"achievement">[] = [{ id: 1, type: 1, value: 10, reward: items({ Diamond: 50 }) }];

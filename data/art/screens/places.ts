@@ -1,6 +1,6 @@
 import { cabins } from "../cabins.ts";
 import type { EmblemName } from "../emblems/index.ts";
-import { furniture, furnitureKinds, liftFloor } from "../furniture.ts";
+import { furniture, furnitureKinds, liftFloor } from "../furniture/index.ts";
 import { cabinCard, card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";

@@ -63,6 +63,13 @@ test("a repeated middle covers the size exactly, and the borders keep theirs", (
   expect(Math.max(...uvs)).toBe(1);
 });
 
+test("a trimmed picture is repeated without what lies beside it in the sheet", () => {
+  const picture = { width: 20, height: 30, trim: { x: 0, y: 5, width: 20, height: 10 } } as Texture;
+  const { points, uvs } = tile(picture, [0, 0, 0, 0], 40, 30);
+  expect(points).toEqual([0, 5, 20, 5, 20, 15, 0, 15, 20, 5, 40, 5, 40, 15, 20, 15]);
+  expect([uvs[1], uvs[5]]).toEqual([5 / 30, 15 / 30]);
+});
+
 test("gray leaves other filters alone", () => {
   const node = new Node();
   node.gray = true;

@@ -25,6 +25,17 @@ function cuts(size: number, picture: number, first: number, last: number, scale:
   return pieces.filter(([, length]) => length > 0);
 }
 
+/** Of a trimmed picture only what was kept can be drawn: beside it the sheet holds other pictures. */
+function kept(pieces: Piece[], from?: number, size = 0): Piece[] {
+  if (from === undefined) return pieces;
+  return pieces.flatMap(([start, length, pictureStart, pictureLength]): Piece[] => {
+    const first = Math.max(pictureStart, from);
+    const last = Math.min(pictureStart + pictureLength, from + size);
+    const scale = length / pictureLength;
+    return last > first ? [[start + (first - pictureStart) * scale, (last - first) * scale, first, last - first]] : [];
+  });
+}
+
 /** Triangles of a picture whose borders keep their size and whose middle is repeated or stretched. */
 export function tile(
   texture: Texture,
@@ -38,8 +49,10 @@ export function tile(
   const indices: number[] = [];
   // Where there is no room for the borders they become smaller, and stay in shape.
   const scale = Math.min(1, width / (left + right || 1), height / (top + bottom || 1));
-  const columns = cuts(width, texture.width, left, right, scale, repeats);
-  for (const [y, h, v, vh] of cuts(height, texture.height, top, bottom, scale, repeats)) {
+  const { trim } = texture;
+  const columns = kept(cuts(width, texture.width, left, right, scale, repeats), trim?.x, trim?.width);
+  const rows = kept(cuts(height, texture.height, top, bottom, scale, repeats), trim?.y, trim?.height);
+  for (const [y, h, v, vh] of rows) {
     for (const [x, w, u, uw] of columns) {
       const first = points.length / 2;
       points.push(x, y, x + w, y, x + w, y + h, x, y + h);

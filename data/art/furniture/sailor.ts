@@ -1,19 +1,16 @@
-import { icon, layers, like } from "./make.ts";
-import type { Picture, Pictures } from "./Picture.ts";
-import { picture } from "./Picture.ts";
-import { fill, inside, line, spot, thin } from "./paint/brush.ts";
-import { cord, solid } from "./paint/figure.ts";
-import { rim } from "./paint/materials.ts";
-import { box, oval, path, place, polygon } from "./paint/shapes.ts";
-import { palette } from "./palette.ts";
-import { lightAt, skyView } from "./scenery.ts";
+import type { Picture } from "../Picture.ts";
+import { picture } from "../Picture.ts";
+import { fill, inside, line, moved, spot, thin } from "../paint/brush.ts";
+import { cord, solid } from "../paint/figure.ts";
+import { rim } from "../paint/materials.ts";
+import { box, oval, path, place, polygon } from "../paint/shapes.ts";
+import { palette } from "../palette.ts";
+import { lightAt, skyView } from "../scenery.ts";
+import { dark, framed, seam, wood } from "./parts.ts";
 
-// What the crew's cabins are made of and furnished with, as large as it stands in the room.
+// What a cabin of the ship has from the first day on, and what sailors put into theirs.
 
 const { gold, brass, red, parchment } = palette;
-const wood = "#a86d3f";
-const dark = "#7a4a2a";
-const seam = thin("#3a2012", 0.55);
 
 /** Boards that run along the room. Repeats sideways. */
 const floor = picture(240, 130, (pen) => {
@@ -149,67 +146,68 @@ const lamp = picture(110, 170, (pen) => {
   }
 });
 
-const pieces: Record<string, Picture> = {
+const chartTable = picture(220, 180, (pen) => {
+  solid(pen, path("M52 92Q40 134 56 174H164Q180 134 168 92Z"), wood, { depth: 6 });
+  for (const x of [82, 110, 138]) line(pen, path(`M${x} 96Q${x + (x - 110) * 0.2} 134 ${x} 172`), 2.4, seam);
+  for (const y of [112, 156]) line(pen, path(`M47 ${y}Q110 ${y + 10} 173 ${y}`), 7, brass);
+  solid(pen, oval(110, 84, 104, 20), wood, { depth: 5 });
+  solid(pen, path("M38 84L66 70H164L150 94Z"), parchment, { depth: 2 });
+  line(pen, path("M70 84Q92 72 112 84T148 78"), 2.4, thin(red, 0.9));
+  line(pen, path("M62 76L68 82M68 76L62 82"), 2.4, red);
+  solid(pen, box(172, 40, 22, 34, 5), "#ffe6a3", { depth: 3 });
+  spot(pen, 183, 56, 46, thin("#ffd766", 0.6));
+  solid(pen, box(168, 72, 30, 8, 3), brass, { depth: 2 });
+  solid(pen, path("M166 42L183 26L200 42Z"), red, { depth: 2 });
+});
+
+const anchor = picture(170, 220, (pen) => {
+  moved(pen, 84, 112, { turn: 14 }, () => {
+    cord(pen, path("M0 -70V84M-34 -48H34M-62 34Q-52 86 0 88Q52 86 62 34"), [21, 16], "#5d7782");
+    solid(pen, path("M-76 44L-62 16L-42 40ZM76 44L62 16L42 40Z"), "#5d7782", { depth: 4 });
+    line(pen, oval(0, -86, 15), 12, "#2b1a20");
+    line(pen, oval(0, -86, 15), 8, "#7d98a3");
+    line(pen, path("M-4 -58V70"), 3, thin("#ffffff", 0.4));
+  });
+  cord(pen, path("M100 30Q150 44 120 92T112 150Q128 190 152 206"), [10, 7], "#e0c28a", dark);
+  for (const [x, y, size] of [
+    [126, 206, 32],
+    [126, 198, 25],
+  ])
+    line(pen, oval(x, y, size, size * 0.28), 7, ["#e0c28a", "#b98f55"]);
+});
+
+const seaChart = picture(230, 160, (pen) => {
+  framed(pen, box(12, 12, 206, 136, 4), 13, wood, () => {
+    fill(pen, box(0, 0, 230, 160), [parchment, "#d9c396"]);
+    for (const island of [
+      "M50 52Q70 34 92 48Q98 66 74 70Q48 72 50 52Z",
+      "M146 88Q170 74 190 92Q186 116 160 114Q140 108 146 88Z",
+    ]) {
+      fill(pen, path(island), "#9cbf86");
+      line(pen, path(island), 2, "#6d7f4c");
+    }
+    pen.setLineDash([7, 7]);
+    line(pen, path("M76 74Q96 120 120 112T152 96"), 3, red);
+    pen.setLineDash([]);
+    line(pen, path("M154 92L164 102M164 92L154 102"), 4, red);
+    moved(pen, 180, 46, {}, () => {
+      fill(pen, path("M0 -20L5 0L0 20L-5 0Z"), red);
+      fill(pen, path("M-20 0L0 -5L20 0L0 5Z"), "#4f6b76");
+    });
+  });
+});
+
+export const sailor: Record<number, Picture> = {
   2010001: floor,
   2010002: chair,
   2010003: hammock,
   2010004: stool,
   2010005: hoard,
+  2010006: chartTable,
+  2010007: anchor,
   2020001: wall,
   2020002: porthole,
+  2020003: seaChart,
   2030001: canopy,
   2030002: lamp,
 };
-
-/** `piece` as large as fits a square. */
-const fitted = (piece: Picture, size: number): Picture => {
-  const scale = size / Math.max(piece.width, piece.height);
-  return picture(Math.round(piece.width * scale), Math.round(piece.height * scale), (pen) => {
-    pen.scale(scale, scale);
-    piece.draw(pen, piece.width, piece.height);
-  });
-};
-
-/** Furniture by the name of its file: "2010002.png" stands in the room, "2010002_small.png" in the picker. */
-export function furniture(file: string): Picture {
-  const [id, size] = file.replace(".png", "").split("_");
-  const piece = pieces[id];
-  if (!piece) throw new Error(`No furniture is drawn for "${file}"`);
-  return size === "small" ? fitted(piece, 96) : piece;
-}
-
-const shelf = (of: Picture) => {
-  const shown = fitted(of, 92);
-  return layers(136, 176, [like("slot", 136, 176)], [shown, 68 - shown.width / 2, 88 - shown.height / 2]);
-};
-
-/** The kinds of furniture by area: ground, walls, ceiling. */
-const kinds: Picture[][] = [
-  [
-    floor,
-    chair,
-    hammock,
-    icon("podium", wood, 90),
-    icon("chest", wood, 90),
-    icon("compass", red, 90),
-    icon("leaf", palette.leaf, 90),
-    icon("ore", "#8fa3ad", 90),
-    icon("gear", gold, 90),
-  ],
-  [wall, porthole, icon("map", red, 90)],
-  [canopy, lamp],
-];
-
-export const furnitureKinds: Pictures = Object.fromEntries(
-  kinds.flatMap((own, area) => own.map((kind, i) => [`decoration${area + 1}_${i + 1}`, shelf(kind)])),
-);
-
-/** The floor of the ship's lift. */
-export const liftFloor = picture(1440, 135, (pen) => {
-  fill(pen, box(0, 0, 1440, 135), ["#4f6b76", "#2a4450", "#16262f"]);
-  fill(pen, box(0, 0, 1440, 12), [gold, brass]);
-  for (let x = 20; x < 1440; x += 80) {
-    line(pen, path(`M${x} 124L${x + 40} 28L${x + 80} 124`), 6, thin("#0b1f28", 0.55));
-    fill(pen, oval(x, 20, 4), "#e3b25a");
-  }
-});
