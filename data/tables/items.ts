@@ -122,8 +122,8 @@ export const item: Item[] = [
     access: [11],
   }),
 
-  thing(ItemId.Mushroom, "云蘑菇", "fruit_white", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
-  thing(ItemId.DriedFish, "风干鱼", "meat_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
+  thing(ItemId.Mushroom, "云蘑菇", "mushroom_red", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
+  thing(ItemId.DriedFish, "风干鱼", "fish_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
   thing(ItemId.MushroomSoup, "蘑菇浓汤", "soup_white", Blue, "喝下去浑身轻飘飘的，恢复8点体力。", {
     useType: ItemUseType.PhysicalStrength,
     useParam: 8,

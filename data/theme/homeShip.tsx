@@ -57,16 +57,33 @@ export const Drawer = ({
   </button>
 );
 
-/** The cover of a list entry that isn't built yet. */
-export const Unbuilt = ({ width, height, byVar = false }: { width: number; height: number; byVar?: boolean }) => {
+/** The cover of a list entry that isn't built yet. With a `line` it leaves the entry's name free and has one text there. */
+export const Unbuilt = ({
+  width,
+  height,
+  byVar = false,
+  line,
+}: {
+  width: number;
+  height: number;
+  byVar?: boolean;
+  line?: number;
+}) => {
   const called = (name: string) => (byVar ? { var: name } : { name });
   return (
     <image {...called("img_disableContainer")} {...skin("shade")} width={width} height={height}>
-      <Skin of="lock" {...called("img_lock")} x={12} y={height / 2 - 22} />
-      <label {...called("lab_state")} look="over" x={56} y={height / 2 - 24} width={width - 60}>
+      <Skin of="lock" {...called("img_lock")} x={12} y={line === undefined ? height / 2 - 22 : height - 54} />
+      <label {...called("lab_state")} look="over" x={56} y={line ?? height / 2 - 24} width={width - 60}>
         {byVar ? "待建设" : "待解锁"}
       </label>
-      <label {...called("lab_unLockInfo")} look="over" fontSize={16} x={56} y={height / 2 + 2} width={width - 60}>
+      <label
+        {...called("lab_unLockInfo")}
+        look="over"
+        fontSize={16}
+        x={56}
+        y={line ?? height / 2 + 2}
+        width={width - 60}
+      >
         鹦鹉螺号Lv.5解锁
       </label>
     </image>

@@ -9,11 +9,10 @@ import { bringGoods } from "./shop.ts";
 
 /** Makes the state ready for a client that has just come. */
 export function login(player: Player, isHoliday = false) {
-  const { onLine, signin, antiAddiction, home } = player;
+  const { onLine, signin, antiAddiction } = player;
   player.loginTime = now();
   antiAddiction.minorsAfterLogin(isHoliday);
   beginDay(player);
-  home.mendClocks();
   signin.refreshSignInInfo();
   bringGoods(player);
   refreshProgress(player);

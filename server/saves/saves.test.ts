@@ -48,6 +48,12 @@ test("a player of the first version goes on; whoever changes the kind of a field
   expect([player.name, player.hero.main.level, player.item.bagDict.size]).toEqual(["云客", 12, 3]);
 });
 
+test("the first two cabins of the ship don't stand in one place any more", () => {
+  const at = (x: number) => ({ position: { x, y: 0, z: 0 } });
+  const cabins = (energy: number) => ({ pid: 1, home: { cabins: { 0: at(0), 1: at(energy) } } }) as never;
+  expect([0, 26].map((x) => openSave(cabins(x), []))).toMatchObject([cabins(13), cabins(26)]);
+});
+
 test("changes count as far as they fit; what isn't a save says so, and a newer one is none of them", () => {
   const file = { pid: 1, item: { bagDict: { _obj: {} }, items: { 11: 5 } } } as PlayerFile;
   const lost = [change("item.items.11", 6), change("item.bagDict._obj.7.isNew", false), change("item.items.11", 8)];

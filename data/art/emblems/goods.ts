@@ -169,6 +169,28 @@ export const goods = {
       gloss(pen, -13, -9, 7, -10);
     });
   },
+  mushroom(pen, color) {
+    solid(pen, path("M-9 2C-7 12 -10 22 -13 28Q0 34 13 28C10 22 7 12 9 2Z"), ivory, { depth: 3 });
+    solid(pen, path("M-31 6C-31 -18 -17 -29 0 -29C17 -29 31 -18 31 6Q0 15 -31 6Z"), color, { depth: 4 });
+    for (const [x, y, size] of [
+      [-15, -8, 5.4],
+      [3, -17, 6.4],
+      [17, -4, 4.4],
+      [-1, 1, 3.4],
+    ])
+      fill(pen, oval(x, y, size, size * 0.8), thin("#ffffff", 0.85));
+    gloss(pen, -14, -19, 6, -30);
+  },
+  fish(pen, color) {
+    tilted(pen, -24, () => {
+      solid(pen, path("M16 0L32 -15Q29 0 32 15Z"), mix(color, palette.brass, 0.3), { depth: 2.4 });
+      solid(pen, path("M-32 0C-22 -20 6 -21 20 0C6 21 -22 20 -32 0Z"), color, { depth: 4 });
+      for (const x of [-4, 4, 12]) engrave(pen, `M${x} -8Q${x + 5} 0 ${x} 8`, 2, palette.bronze, 0.5);
+      fill(pen, oval(-20, -4, 3.6), "#2a1708");
+      fill(pen, oval(-21, -5, 1.2), "#ffffff");
+      gloss(pen, -8, -10, 6, -8);
+    });
+  },
   /** A bowl that steams. */
   soup(pen, color) {
     for (const x of [-11, 1, 13]) engrave(pen, `M${x} -14C${x - 5} -19 ${x + 5} -23 ${x} -29`, 3, "#ffffff", 0.75);

@@ -1,8 +1,10 @@
 import { E } from "../../common/E.ts";
+import { EventHandler } from "../../common/EventHandler.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Carrier } from "../../common/names/Carrier.ts";
 import { Gacha } from "../../common/names/Gacha.ts";
 import { UI } from "../../common/names/UI.ts";
+import { Lang } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Node } from "../../engine/Node.ts";
 import { tween } from "../../engine/Tween.ts";
@@ -97,6 +99,7 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
     this.isShown = true;
     this.view!.box_kitchen.visible = true;
     if (this.chosen) this.drops.initDrops();
+    else this.panel.open();
   }
 
   leave() {
@@ -142,24 +145,40 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
     this.initOrders();
   }
 
-  @oneAtATime
-  private async chooseKitchen(index: number) {
-    const { list_kitchen } = this.view!;
-    const entry: KitchenEntry = list_kitchen.array[index];
-    if (!entry) {
-      const level = unlockLevelOf(index);
-      if (level) return void E.event(Evt.TIP_NOTICE, this, [`舰桥达到Lv.${level}解锁`]);
-      const slot = CarrierMgr.inst.findPosCanCreateRoom();
-      if (slot === undefined || !(await CarrierMgr.inst.createRoom(slot, Kitchen))) return;
-    } else if (entry.isStored) {
-      const { home } = NetMgr.inst.player;
-      if (!(await ask(NetMgr.inst.rpc.home.putonCabin(entry.pos, findFreePlace(home, Kitchen))))) return;
+  private chooseKitchen(index: number) {
+    const entry: KitchenEntry = this.view!.list_kitchen.array[index];
+    const level = unlockLevelOf(index);
+    if (entry?.isStored) void this.putBack(entry.pos, index);
+    else if (entry) this.show(index);
+    else if (level) E.event(Evt.TIP_NOTICE, this, [`舰桥达到Lv.${level}解锁`]);
+    else {
+      const price = CarrierMgr.inst.getBuildCostItems(0, Kitchen).map(({ num, ...item }) => ({ ...item, count: num }));
+      const yes = EventHandler.create(this, () => void this.build(index), true);
+      const question = ["建造一间厨房？", yes, Lang("prompt"), Lang("sure"), undefined, price, true];
+      E.event(Evt.UI_CONFIRM, this, question);
     }
-    if (!this.view?.parent) return;
-    if (!entry || entry.isStored) this.initKitchenView();
-    list_kitchen.selectedIndex = index;
+  }
+
+  private show(index: number) {
+    this.view!.list_kitchen.selectedIndex = index;
     this.updateKitchenUI();
     this.panel.close();
+  }
+
+  @oneAtATime
+  private async build(index: number) {
+    const slot = CarrierMgr.inst.findPosCanCreateRoom();
+    if (slot === undefined || !(await CarrierMgr.inst.createRoom(slot, Kitchen)) || !this.view?.parent) return;
+    this.initKitchenView();
+    this.show(index);
+  }
+
+  @oneAtATime
+  private async putBack(pos: number, index: number) {
+    const place = findFreePlace(NetMgr.inst.player.home, Kitchen);
+    if (!(await ask(NetMgr.inst.rpc.home.putonCabin(pos, place))) || !this.view?.parent) return;
+    this.initKitchenView();
+    this.show(index);
   }
 
   // ---- orders

@@ -35,6 +35,10 @@ export class Panel {
     });
   }
 
+  open() {
+    if (!this.isOpen) this.slide();
+  }
+
   close() {
     if (this.isOpen) this.slide();
   }

@@ -34,8 +34,8 @@ export function showKitchen(cell: Node, index: number, entry: KitchenEntry, isCh
   part("img_selected").visible = isChosen && !!entry;
   part("img_disableContainer").visible = !entry || entry.isStored;
   part("img_lock").visible = !entry && !!level;
-  part("lab_state").text = entry ? "已收起" : level ? "" : "待解锁";
-  part("lab_unLockInfo").text = entry ? "点击放回船上" : level ? `舰桥Lv.${level}解锁` : "";
+  part("lab_state").text = entry || level ? "" : "待解锁";
+  part("lab_unLockInfo").text = entry ? "已收起，点击放回" : level ? `舰桥Lv.${level}解锁` : "";
   const coin = part<Image>("img_coin");
   coin.skin = ResourceMgr.getIconUrl("item", DB.ItemJson.get(CurrencyType.Money)?.icon ?? "");
   coin.visible = !!entry && !entry.isStored && isWorthAVisit(entry);

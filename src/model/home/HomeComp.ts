@@ -10,7 +10,6 @@ import { givesTasks } from "../quest/homeTasks.ts";
 import type { StatHost } from "../stat/StatHost.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { now } from "../util/TimeUtil.ts";
 import { sumOf } from "../util/Util.ts";
 import { HomeCabin } from "./HomeCabin.ts";
 import { addCount } from "./HomeDecorateComp.ts";
@@ -103,15 +102,6 @@ export class HomeComp {
     const { level: most } = assert(this.getBridgeLevelCfg(), "invalid_cfg");
     for (const cabin of this.getAllCabins()) {
       cabin.level = Math.max(cabin.level, Math.min(this.getHomeLevel(), most[cabin.type] ?? 0));
-    }
-  }
-
-  /** Clocks that a fast clock of this machine has set begin now. */
-  mendClocks() {
-    const time = now();
-    for (const cabin of this.getAllCabins()) {
-      cabin.time = Math.min(cabin.time, time);
-      cabin.beginCookTime = Math.min(cabin.beginCookTime, time);
     }
   }
 

@@ -76,12 +76,12 @@ export default scene(
         <Cell>
           <box {...KITCHEN}>
             <Skin of="card" {...KITCHEN} />
-            <label name="lab_name" look="light" fontSize={18} x={14} y={34} width={166} overflow="shrink">
-              1号烹饪舱Lv.3
-            </label>
             <image name="img_coin" skin="dynamic/datas/icon/item/gold.png" x={180} y={28} width={36} height={36} />
             <Skin of="cardOn" name="img_selected" {...KITCHEN} visible={false} />
-            <Unbuilt {...KITCHEN} />
+            <Unbuilt {...KITCHEN} line={52} />
+            <label name="lab_name" look="light" fontSize={18} x={14} y={16} width={166} overflow="shrink">
+              1号烹饪舱Lv.3
+            </label>
           </box>
         </Cell>
       </list>
