@@ -11,7 +11,7 @@ function speakerOf({ player, people }: Caller, content: string): Card {
   const speaker = find(people.card(player.pid), "player_not_created");
   if (player.isForbidChat()) refuse("chat_forbidden");
   if (content === "") refuse("chat_content_not_null");
-  if (content.length > ChatMax) refuse("chat_too_long");
+  if ([...content].length > ChatMax) refuse("chat_too_long");
   return speaker;
 }
 

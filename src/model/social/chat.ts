@@ -1,2 +1,2 @@
-/** Longest message, in UTF-16 units. */
+/** Signs of the longest message. */
 export const ChatMax = 200;

@@ -92,7 +92,7 @@ export default scene(
         <image name="ima_head" {...skin("card")} left={14} right={14} top={14} height={106} />
         <IconBig var="chat_head" left={26} top={24} scale={0.78} />
         <label var="chat_lab_name" look="light" fontSize={24} left={126} top={28} text="玩家名字名字" />
-        <image name="state" {...skin("badge")} left={290} top={34} width={18} height={18} />
+        <image var="state" {...skin("barGreen")} left={290} top={36} width={16} height={16} />
         <label var="lab_playerState" look="smallLight" left={314} top={33} text="(在线)" />
         <label look="smallLight" fontSize={19} left={126} top={74} text="亲密度：" />
         <label var="chat_lab_info_1" look="number" fontSize={20} left={204} top={72} text="56" />
@@ -114,7 +114,7 @@ export default scene(
             fontSize={22}
             color={color.ink}
             multiline
-            maxChars={60}
+            maxChars={200}
             left={16}
             right={200}
             top={8}

@@ -1,5 +1,3 @@
-import { E } from "../../../common/E.ts";
-import { Evt } from "../../../common/Evt.ts";
 import { Chat } from "../../../common/names/Chat.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { clock } from "../../../engine/Clock.ts";
@@ -12,6 +10,7 @@ import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { openScreen } from "../../../ui/openScreen.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { ChatUI } from "../../../ui/resui/Interface/chat.ts";
+import { askFriendship } from "../friends/askFriendship.ts";
 import { showHead } from "../heads.ts";
 import { oneLine } from "../typed.ts";
 import type { ChatEntry } from "./ChatMgr.ts";
@@ -248,11 +247,7 @@ export class ChatCtrl extends BaseUiCtrl<ChatView> {
 
   @oneAtATime
   private async addFriend(pid: number) {
-    const asked = await ask(this.rpc.friend.addFriend(pid));
-    if (!asked) return;
-    const [isSent, code] = asked.answer;
-    if (!isSent) return tellRefusal(code);
-    E.event(Evt.TIP_NOTICE, this, ["添加好友申请已发送"]);
+    if (!(await askFriendship(pid, "添加好友申请已发送"))) return;
     if (this.view) this.view.img_btns.visible = false;
   }
 

@@ -1,0 +1,4 @@
+import "./FriendMainCtrl.ts";
+import "./FriendAddCtrl.ts";
+import "./FriendApplyCtrl.ts";
+import "./FriendFlowerCtrl.ts";
