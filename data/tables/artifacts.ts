@@ -42,7 +42,7 @@ const passive = (skill: number, suitId = 0) => ({ skill: [skill], effSkilID: [sk
 /** Souls of old machines. An id holds the vocation in its second pair of digits and the quality in its fourth place. */
 export const artifacts: SourceRow<"artifacts">[] = [
   // For everybody
-  old(1004001, "钟塔之心", "gear_gold", 91, "停了一百年，握在手里仍有余温。", active(6101)),
+  old(1004001, "钟塔之心", "gear_gold", 91, "停过一回，握在手里仍有余温。", active(6101)),
   old(1003003, "旧罗盘", "compass_blue", 92, "四个方向都写着“回家”。", { ...passive(6001), initStar: 3, maxStar: 3 }),
   old(1005002, "不灭灯芯", "lantern_red", 93, "风越大，烧得越旺。", passive(6002)),
 

@@ -259,7 +259,7 @@ export const storyInstanceEasyChapter: Stage[] = [
   }),
   stage({
     id: 32,
-    name: "云钻矿脉",
+    name: "钻石矿脉",
     prefixName: "支1-2",
     isOpenChapter: true,
     type: StageType.branch,
@@ -290,7 +290,7 @@ export const storyInstanceEasyChapter: Stage[] = [
   daily({
     id: 401,
     name: "漂流岛寻宝",
-    prefixName: "寻宝",
+    prefixName: "每日",
     subType: "2:300000",
     stroyIds: [401],
     randomMap: true,
@@ -299,9 +299,9 @@ export const storyInstanceEasyChapter: Stage[] = [
     ...rewards(0, 1011),
   }),
   // Begins at once, with the first hero
-  daily({ id: 411, name: "灯灵的回忆", prefixName: "回忆", subType: "3:10", isChooseRole: false, ...rewards(0, 1012) }),
+  daily({ id: 411, name: "灯灵的回忆", prefixName: "每日", subType: "3:10", isChooseRole: false, ...rewards(0, 1012) }),
   daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", ...rewards(0, 1013) }),
-  daily({ id: 431, name: "云海拾遗", prefixName: "拾遗", subType: "7:5", ...meadow, ...rewards(0, 1014) }),
+  daily({ id: 431, name: "云海拾遗", prefixName: "每日", subType: "7:5", ...meadow, ...rewards(0, 1014) }),
 
   // Where all hunt together: a boss of the story, and the boss of the world
   hunt({

@@ -60,13 +60,14 @@ function chain(
   icon: string,
   actions: string[],
   shares: number[],
-  more: Pick<Move, "desc" | "skill" | "looks"> = {},
+  more: Pick<Move, "short" | "desc" | "skill" | "looks"> = {},
 ): Move[] {
   return actions.map((action, i) => ({
     id: first + i,
     name,
     icon,
-    desc: more.desc ?? `连续挥击身前的敌人，每次造成攻击力${attackOf(first)}的伤害。`,
+    short: more.short,
+    desc: more.desc ?? `连续挥击身前的敌人，首击造成攻击力${attackOf(first)}的伤害，之后的攻击更重。`,
     action: [action],
     skill: {
       skillType: SkillTypeEm.NormalAtk,
@@ -95,6 +96,8 @@ interface Art {
   id: number;
   name: string;
   icon: string;
+  /** What it does, for whoever only glances at it. */
+  short: string;
   desc: string;
   action: string;
   unlockAt: number;
@@ -104,10 +107,11 @@ interface Art {
   looks?: Move["looks"];
 }
 
-const art = ({ id, name, icon, desc, action, unlockAt, cd, effects, skill, looks }: Art): Move => ({
+const art = ({ id, name, icon, short, desc, action, unlockAt, cd, effects, skill, looks }: Art): Move => ({
   id,
   name,
   icon,
+  short,
   desc,
   action: [action],
   skill: { cd, hitStopFrames: 4, targetRangeMax, ...skill },
@@ -157,6 +161,7 @@ export const heroMoves: Move[] = [
     id: 8020,
     name: "回风斩",
     icon: "whirl_wind",
+    short: "冲过敌阵再折返，来回各斩一剑。",
     desc: `乘风掠过敌阵，再随回风返回原处，去与回各斩一剑，每剑造成攻击力${attackOf(8020)}的伤害。冷却${secondsOf(8020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
@@ -169,6 +174,7 @@ export const heroMoves: Move[] = [
     id: 8030,
     name: "坠星击",
     icon: "strike_star",
+    short: "跃起劈下，击飞敌人。",
     desc: `跃上高空，劈落在敌人头顶，造成攻击力${attackOf(8030)}的伤害并将其击飞。冷却${secondsOf(8030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
@@ -184,6 +190,7 @@ export const heroMoves: Move[] = [
     id: 8040,
     name: "万里长风",
     icon: "wind_gold",
+    short: "重创四周所有敌人。",
     desc: `唤来高空的长风，对四周所有敌人造成攻击力${attackOf(8040)}的伤害。怒气满时可施放。`,
     action: "skill_2",
     unlockAt: 6,
@@ -196,6 +203,7 @@ export const heroMoves: Move[] = [
     id: 8050,
     name: "同风",
     icon: "aura_wind",
+    short: "全队攻击提升一成。",
     desc: "与同伴共鸣，全队攻击提升一成，持续8秒。",
     action: "skill_2",
     unlockAt: 10,
@@ -208,8 +216,9 @@ export const heroMoves: Move[] = [
   ...chain(9010, "敲敲打打", "hammer_steel", ["attack_1", "attack_2"], [12500, 14500]),
   art({
     id: 9020,
-    name: "铆钉连锤",
+    name: "铆钉重锤",
     icon: "hammer_fire",
+    short: "重锤一记，可能击晕敌人。",
     desc: `沉重的一锤，造成攻击力${attackOf(9020)}的伤害，有机会令敌人眩晕。冷却${secondsOf(9020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
@@ -222,6 +231,7 @@ export const heroMoves: Move[] = [
     id: 9030,
     name: "蒸汽回旋",
     icon: "whirl_fire",
+    short: "卷近敌人，再一并轰飞。",
     desc: `放出炉中的蒸汽旋转两圈，第一圈将敌人卷到身边，第二圈将其轰飞，每圈造成攻击力${attackOf(9030)}的伤害。冷却${secondsOf(9030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
@@ -233,6 +243,7 @@ export const heroMoves: Move[] = [
     id: 9040,
     name: "龙骨砸地",
     icon: "bolt_gold",
+    short: "砸裂地面，裂缝喷出蒸汽。",
     desc: `以造船的气力砸裂地面，造成攻击力${attackOf(9040)}的伤害。裂缝中还会三次喷出蒸汽，每次造成攻击力${attackOf(9041)}的伤害。怒气满时可施放。`,
     action: "skill_1",
     unlockAt: 6,
@@ -245,6 +256,7 @@ export const heroMoves: Move[] = [
     id: 9050,
     name: "补漏",
     icon: "heart_wood",
+    short: "全队持续恢复生命。",
     desc: "迅速补好同伴的伤口，每秒恢复生命，持续6秒。",
     action: "skill_2",
     unlockAt: 10,
@@ -259,6 +271,7 @@ export const heroMoves: Move[] = [
     id: 1020,
     name: "萤火",
     icon: "flame_gold",
+    short: "点燃身前的敌人。",
     desc: `放出一群萤火，造成攻击力${attackOf(1020)}的伤害并点燃敌人。冷却${secondsOf(1020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
@@ -267,9 +280,10 @@ export const heroMoves: Move[] = [
   }),
   art({
     id: 1030,
-    name: "长明",
+    name: "暖灯",
     icon: "heart_gold",
-    desc: `长明灯闪亮两次，每次为身边的同伴恢复攻击力${attackOf(1030)}的生命，伤得最重的多恢复一半。冷却${secondsOf(1030)}秒。`,
+    short: "为全队恢复生命。",
+    desc: `暖灯闪亮两次，每次为身边的同伴恢复攻击力${attackOf(1030)}的生命，伤得最重的多恢复一半。冷却${secondsOf(1030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
     cd: 12000,
@@ -290,6 +304,7 @@ export const heroMoves: Move[] = [
     id: 1040,
     name: "万家灯火",
     icon: "lantern_star",
+    short: "重创面前的敌人，引爆萤火。",
     desc: `千盏灯同时亮起，对面前所有敌人造成攻击力${attackOf(1040)}的伤害。敌人身上的萤火一齐爆燃，每层再造成攻击力100%的伤害。怒气满时可施放。`,
     action: "skill_1",
     unlockAt: 6,
@@ -302,6 +317,7 @@ export const heroMoves: Move[] = [
     id: 1050,
     name: "守夜",
     icon: "shield_gold",
+    short: "全队受到的伤害减少两成。",
     desc: "以灯光护住全队，受到的伤害减少两成，持续8秒。",
     action: "skill_2",
     unlockAt: 10,
@@ -316,7 +332,8 @@ export const heroMoves: Move[] = [
     id: 2020,
     name: "收线",
     icon: "wind_blue",
-    desc: `甩出钓线勾住远处的敌人，一把拉到脚边再连斩两次，每次造成攻击力${attackOf(2020)}的伤害。冷却${secondsOf(2020)}秒。`,
+    short: "把远处的敌人拉到脚边。",
+    desc: `甩出钓线勾住远处的敌人，一把拉到脚边，连抽两竿，每竿造成攻击力${attackOf(2020)}的伤害。冷却${secondsOf(2020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
     cd: 7000,
@@ -328,6 +345,7 @@ export const heroMoves: Move[] = [
     id: 2030,
     name: "撒网",
     icon: "cloud_blue",
+    short: "撒网减慢敌人。",
     desc: `撒开云丝织成的网，造成攻击力${attackOf(2030)}的伤害并减慢敌人。落在前方的三张网会留下5秒，缠住踏进来的敌人。冷却${secondsOf(2030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
@@ -339,6 +357,7 @@ export const heroMoves: Move[] = [
     id: 2040,
     name: "鲸落",
     icon: "drop_blue",
+    short: "召来云鲸，重创敌人。",
     desc: `一头云鲸自天而降，造成攻击力${attackOf(2040)}的伤害。怒气满时可施放。`,
     action: "skill_2",
     unlockAt: 6,
@@ -351,6 +370,7 @@ export const heroMoves: Move[] = [
     id: 2050,
     name: "顺风",
     icon: "feather_blue",
+    short: "全队移动速度提升三成。",
     desc: "轻快的顺风托起全队，移动速度提升三成，持续10秒。",
     action: "skill_1",
     unlockAt: 10,
@@ -361,6 +381,7 @@ export const heroMoves: Move[] = [
 
   // The bell-listener, who fights from afar
   ...chain(3010, "报更", "bell_gold", ["attack_1", "attack_2", "attack_3"], [8500, 9000, 13000], {
+    short: "钟声追击远处的敌人。",
     desc: `摇响手中的钟，钟声会追上远处的敌人，每次造成攻击力${attackOf(3010)}的伤害。`,
     ...chime(5),
   }),
@@ -368,6 +389,7 @@ export const heroMoves: Move[] = [
     id: 3020,
     name: "回音",
     icon: "wind_gold",
+    short: "钟声穿过前方，震退敌人。",
     desc: `三道钟声穿过前方所有的敌人，每道造成攻击力${attackOf(3020)}的伤害并将其震退。冷却${secondsOf(3020)}秒。`,
     action: "skill_1",
     unlockAt: 1,
@@ -382,6 +404,7 @@ export const heroMoves: Move[] = [
     id: 3030,
     name: "定更",
     icon: "shield_gold",
+    short: "震晕四周的敌人。",
     desc: `举钟齐鸣，对四周的敌人造成攻击力${attackOf(3030)}的伤害，使其眩晕1.5秒。冷却${secondsOf(3030)}秒。`,
     action: "skill_2",
     unlockAt: 4,
@@ -393,6 +416,7 @@ export const heroMoves: Move[] = [
     id: 3040,
     name: "夜半钟声",
     icon: "bell_star",
+    short: "巨钟砸下，震晕敌人。",
     desc: `一口巨钟自夜空落下，造成攻击力${attackOf(3040)}的伤害。怒气满时可施放。`,
     action: "skill_2",
     unlockAt: 6,
@@ -405,6 +429,7 @@ export const heroMoves: Move[] = [
     id: 3050,
     name: "同声",
     icon: "horn_gold",
+    short: "全队暴击提升一成五。",
     desc: "众人的脚步合上同一个拍子，全队暴击提升一成五，持续8秒。",
     action: "skill_2",
     unlockAt: 10,

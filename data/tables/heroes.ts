@@ -169,7 +169,7 @@ const ranked = (titles: string) => titles.split(" ");
 export const heroAdvance: SourceRow<"heroAdvance">[] = [
   {
     id: 1,
-    name: ranked("点灯学徒 岸边钓客 听钟学徒 无名 养风学徒 折纸学徒 无名 追风少年 船坞学徒"),
+    name: ranked("点灯学徒 岸边钓客 听钟学徒 无名 养风学徒 折纸学徒 无名 追风学徒 船坞学徒"),
     icon: levels(1, 9, (vocation) => `vocation_${vocation}_1`),
     maxLevel: 10,
     reward: items({ Diamond: 50, StarSand: 50 }),

@@ -10,14 +10,21 @@ type Item = SourceRow<"item">;
 const { White, Blue, Purple, Yellow, Orange } = ItemQuality;
 
 /** Counted by themselves, not by bag entries. */
-const currency = (id: number, name: string, icon: string, description: string, quality = Blue): Item => ({
+const currency = (
+  id: number,
+  name: string,
+  icon: string,
+  description: string,
+  access: number[] = [],
+  quality = Blue,
+): Item => ({
   id,
   name,
   type: ItemType.Currency,
   quality,
   icon,
   description,
-  access: [11],
+  access,
 });
 
 const thing = (id: number, name: string, icon: string, quality: ItemQuality, description: string, more = {}): Item => ({
@@ -40,17 +47,17 @@ const oldCoins = (id: number, name: string, icon: string, worth: number): Item =
 /** Icons are named after a sign and what makes it special: "sword_wind" is a sword of wind. */
 export const item: Item[] = [
   currency(ItemId.RMB, "现金", "ticket_gold", "真正的钱。"),
-  currency(ItemId.ArtifactPieces, "器魂碎片", "gear_blue", "从旧机器里敲下来的一点灵性。"),
-  currency(ItemId.Money, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", Yellow),
+  currency(ItemId.ArtifactPieces, "器魂碎片", "gear_blue", "从旧机器里敲下来的一点灵性。", [11]),
+  currency(ItemId.Money, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", [11], Yellow),
   currency(ItemId.Smelt, "熔炉之尘", "ore_fire", "熔解装备后留下的粉末。"),
   currency(ItemId.Arena, "竞技徽记", "medal_gold", "在擂台上赢得的尊敬。"),
-  currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。每天早晨五点恢复。"),
+  currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。在线每12分钟恢复5点。", [49]),
   currency(ItemId.Honor, "荣誉", "trophy_gold", "写在风里的名字。"),
   currency(ItemId.Bill, "商票", "ticket_blue", "黑市只认这个。"),
-  currency(ItemId.StarSand, "星砂", "crystals_star", "流星磨成的细砂，用来磨炼技能。"),
-  currency(ItemId.Diamond, "云钻", "diamond_blue", "云层最深处凝结的晶体。", Orange),
-  currency(ItemId.HeroExp, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", Purple),
-  currency(ItemId.GuildMoney, "公会贡献", "flag_red", "为公会出过的力。"),
+  currency(ItemId.StarSand, "星砂", "crystals_star", "流星磨成的细砂，用来磨炼技能。", [11, 49]),
+  currency(ItemId.Diamond, "钻石", "diamond_blue", "云层最深处凝结的晶体。", [11, 5], Orange),
+  currency(ItemId.HeroExp, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", [11], Purple),
+  currency(ItemId.GuildMoney, "公会贡献", "flag_red", "为公会出过的力。", [71]),
   {
     id: ItemId.Flower,
     name: "云间花",
@@ -68,7 +75,7 @@ export const item: Item[] = [
     access: [18, 49],
   }),
   thing(ItemId.Magnifier, "鉴定放大镜", "lens_gold", Blue, "看清装备里藏着的秘密。"),
-  thing(ItemId.SignInTicket, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。"),
+  thing(ItemId.SignInTicket, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。", { access: [26] }),
 
   thing(ItemId.ExpBottle, "小瓶经验", "star_blue", Blue, "获得500点英雄经验。", {
     useType: ItemUseType.Exp,
@@ -81,6 +88,7 @@ export const item: Item[] = [
   thing(ItemId.GingerTea, "热姜茶", "drop_gold", Blue, "恢复30点体力。", {
     useType: ItemUseType.PhysicalStrength,
     useParam: 30,
+    access: [50, 49],
   }),
   thing(ItemId.LampOil, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升宠物50点经验。", {
     useType: ItemUseType.PetFood,
@@ -90,6 +98,7 @@ export const item: Item[] = [
   thing(ItemId.NobleCard, "贵族名帖", "letter_gold", Purple, "获得100点贵族经验。", {
     useType: ItemUseType.VIPExp,
     useParam: 100,
+    access: [49],
   }),
   thing(ItemId.DriftingBox, "漂流木箱", "chest_wood", Blue, "从云海里捞起来的箱子，开出什么全看运气。", {
     useType: ItemUseType.BoxRandomOne,
@@ -98,21 +107,25 @@ export const item: Item[] = [
   thing(ItemId.GiftBox, "匠人的礼盒", "gift_red", Purple, "从几样礼物里挑选一样。", {
     useType: ItemUseType.BoxSelectOne,
     useParam: 2,
+    access: [49],
   }),
   thing(ItemId.SignInBox, "签到宝箱", "chest_gold", Purple, "坚持出航的奖励。", {
     useType: ItemUseType.BoxRandomOne,
     useParam: 1,
+    access: [5],
   }),
   thing(ItemId.WisdomScroll, "旧航海日志", "scroll_gold", Purple, "读完它的角色提升一级。", {
     useType: ItemUseType.HeroLevelup,
     useParam: 1,
     stack: 5,
+    access: [49],
   }),
   thing(ItemId.HotPie, "刚出炉的云朵派", "meat_gold", Blue, "趁热吃，恢复50点体力。一天后就凉了。", {
     useType: ItemUseType.PhysicalStrength,
     useParam: 50,
     stack: 9,
     timeLimit: 24,
+    access: [49],
   }),
 
   thing(ItemId.FireGem, "赤焰石", "gem_red", Blue, "镶嵌后提升攻击。", { type: ItemType.GemStone, access: [11] }),
@@ -123,10 +136,11 @@ export const item: Item[] = [
   }),
 
   thing(ItemId.Mushroom, "云蘑菇", "mushroom_red", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
-  thing(ItemId.DriedFish, "风干鱼", "fish_gold", White, "其实是钓云客的鞋。", { type: ItemType.FoodMaterial }),
+  thing(ItemId.DriedFish, "风干鱼", "fish_gold", White, "其实是钓云叟的鞋。", { type: ItemType.FoodMaterial }),
   thing(ItemId.MushroomSoup, "蘑菇浓汤", "soup_white", Blue, "喝下去浑身轻飘飘的，恢复8点体力。", {
     useType: ItemUseType.PhysicalStrength,
     useParam: 8,
+    access: [],
   }),
   thing(ItemId.FishPie, "云鱼馅饼", "soup_gold", Blue, "鱼尾巴还露在外面，吃完长300点经验。", {
     useType: ItemUseType.Exp,
@@ -159,7 +173,7 @@ export const item: Item[] = [
       name: "小灯灵",
       quality: Purple,
       icon: "lantern_gold",
-      description: "迷路的小灯灵，认定你就是家。",
+      description: "来草甸接你的那一只。路带到了，它也不走了。",
       access: [50],
     },
     {
@@ -175,7 +189,7 @@ export const item: Item[] = [
       name: "小云鲸",
       quality: Orange,
       icon: "drop_blue",
-      description: "吞云鲸打喷嚏时掉出来的。它还不知道自己以后会有多大。",
+      description: "云海里的大家伙打喷嚏时掉出来的。它还不知道自己以后会有多大。",
     },
     {
       id: ItemId.SpringFrog,

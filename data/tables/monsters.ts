@@ -417,7 +417,7 @@ export const monster: SourceRow<"monster">[] = [
     hpQuantity: 6,
     scale: 2.4,
     skills: [5135, 5134],
-    description: "灯塔守了一百年的那盏灯。守塔人走后，它自己学会了走路。",
+    description: "守了灯塔一百年的那盏灯。守塔人走后，它自己学会了飘。",
   }),
   foe({
     id: 20401,
@@ -425,7 +425,7 @@ export const monster: SourceRow<"monster">[] = [
     attribute: 401,
     ...stoneGuard,
     skills: [5142],
-    description: "接到的最后一道命令是「站好」。它站了三百年，石甲只护着前面。",
+    description: "接到的最后一道命令是“站好”。它站了三百年，石甲只护着前面。",
   }),
   foe({
     id: 20402,
@@ -501,7 +501,7 @@ export const monster: SourceRow<"monster">[] = [
   foe({ id: 21001, name: "木桶", ...thing, type: Kind.Breakable, width: 78, height: 90, skin: 4501 }),
   foe({ id: 21002, name: "货箱", ...thing, type: Kind.Box, width: 100, height: 96, skin: 4502, ...pushed }),
 
-  npc(30001, "莫船长", "云港港务长", 4201, [151, 155, 159], {
+  npc(30001, "莫船长", "港务长", 4201, [151, 155, 159], {
     funcJumpIds: [1, 20],
     funcIcon: "flag",
     chatterId: ["301:1", "311:1"],
@@ -524,7 +524,7 @@ export const monster: SourceRow<"monster">[] = [
   // Stands in the harbour and can be shaken
   { id: 30101, name: "摇钱树", type: Kind.Building, width: 120, height: 200, skin: 4503, scale: 1, interfaceEject: 24 },
 
-  npc(30004, "钓云客", "常年钓不到鱼", 4204, [131, 181, 185], {
+  npc(30004, "钓云叟", "常年钓不到鱼", 4204, [131, 181, 185], {
     funcJumpIds: [26],
     funcIcon: "coins",
     chatterId: ["331:1"],

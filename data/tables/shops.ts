@@ -71,8 +71,8 @@ export const shopMarket: Ware[] = [
   ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 3000000 }), perMonth(1)),
 ];
 export const shopDiamons: Ware[] = [
-  ware(1, "一把云钻", ItemId.Diamond, 60, items({ RMB: 6 })),
-  ware(2, "一袋云钻", ItemId.Diamond, 300, items({ RMB: 30 })),
+  ware(1, "一把钻石", ItemId.Diamond, 60, items({ RMB: 6 })),
+  ware(2, "一袋钻石", ItemId.Diamond, 300, items({ RMB: 30 })),
 ];
 export const shopGiftBag: Ware[] = [
   ware(1, "启航礼包", ItemId.GiftBox, 2, items({ Diamond: 100 }), { limitType: ShopLimitType.Month, limitNum: 1 }),

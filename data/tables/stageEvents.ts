@@ -30,7 +30,7 @@ const talks: Record<number, [speaker: number, words: string][]> = {
   ],
   1121: [
     [Thunder, "还——让不让——云睡了！"],
-    [Hero, "对不起，就剩最后一觉了。"],
+    [Hero, "对不起，吵完这一阵就走。"],
   ],
   1131: [[Hero, "好了，航道通了。祝你们睡得好。"]],
 
@@ -90,7 +90,7 @@ const talks: Record<number, [speaker: number, words: string][]> = {
     [Hero, "就什么？"],
     [Bell, "叮！"],
   ],
-  2231: [[Hero, "「就回来。」后半句，我替你带去。"]],
+  2231: [[Hero, "听见了……“就回来”。这半句，我替你带去。"]],
 
   2301: [
     [GateGuard, "整点未到，不得入内。"],
@@ -104,7 +104,7 @@ const talks: Record<number, [speaker: number, words: string][]> = {
     [Clock, "整点没到。他们，没有失约。"],
   ],
   4101: [
-    [Whale, "呼————"],
+    [Whale, "嘶————"],
     [Hero, "它吸气了。大家站稳！"],
   ],
   4201: [

@@ -86,10 +86,10 @@ export const description: SourceRow<"description">[] = [
   {
     id: 1,
     title: "规则说明",
-    desc: "坐骑：拥有的坐骑越多，骑术越高，所有角色都会变强。<br/>竞技场：进攻与防守使用各自的队伍，获胜得到积分与荣誉。",
+    desc: "坐骑：坐骑越多，骑术的上限越高。骑术让所有角色变强。<br/>竞技场：进攻与防守使用各自的队伍，获胜得到积分与荣誉。",
   },
   { id: 2, title: "强化规则", desc: "强化等级不能超过角色等级。更换装备后，强化等级留在原来的装备上。" },
-  { id: 3, title: "经验池", desc: "冒险得到的经验都存放在这里，可以分给任何一位同伴。装满之后，多出来的会流走。" },
+  { id: 3, title: "经验收集器", desc: "冒险得到的经验都存放在这里，可以分给任何一位同伴。装满之后，多出来的会流走。" },
 ];
 
 const opens = (id: number, name: string, icon: string, description: string, more = {}): SourceRow<"functionOpen"> => ({
@@ -102,7 +102,7 @@ const opens = (id: number, name: string, icon: string, description: string, more
 });
 
 export const functionOpen: SourceRow<"functionOpen">[] = [
-  opens(40, "经验池", "star", "把冒险的记忆分给同伴。", { heroNum: 2, reward: items({ Diamond: 50 }) }),
+  opens(40, "经验收集器", "star", "把冒险的记忆分给同伴。", { heroNum: 2, reward: items({ Diamond: 50 }) }),
   opens(45, "浮空船屋", "home", "自己的船，自己的厨房，自己的床。", {
     completeTask: 10008,
     sort: 52,
@@ -113,7 +113,7 @@ export const functionOpen: SourceRow<"functionOpen">[] = [
   opens(48, "装备鉴定", "key", "看清装备里的秘密。", { heroNum: 1, heroLevel: 5, noviceId: 131 }),
   opens(49, "宝石镶嵌", "gem", "给装备镶上宝石。", { heroNum: 1, heroLevel: 8 }),
   opens(50, "历练", "quest", "每天的任务与成长。"),
-  opens(51, "每日副本", "calendar", "每天都不一样的浮岛。", {
+  opens(51, "每日副本", "calendar", "每天走一趟的浮岛。", {
     completeTask: 10004,
     noviceId: 130,
     reward: items({ GingerTea: 2 }),
@@ -173,7 +173,7 @@ export const news: SourceRow<"news">[] = [
     id: 1,
     img: "harbour.png",
     title: ["云港晨报"],
-    content: ["昨夜一艘无名风船坠落草甸，船上仅有一人生还。莫船长表示：茶洒了。"],
+    content: ["昨夜一艘无名风船坠落草甸，船上仅一人，平安。莫船长表示：茶洒了。"],
   },
   {
     id: 2,
@@ -191,7 +191,7 @@ export const news: SourceRow<"news">[] = [
 
 export const gmCMD: SourceRow<"gmCMD">[] = [
   { id: 1, name: "一万金币", cmd: "item 11 10000" },
-  { id: 2, name: "一千云钻", cmd: "item 28 1000" },
+  { id: 2, name: "一千钻石", cmd: "item 28 1000" },
   { id: 3, name: "一万英雄经验", cmd: "item 29 10000" },
   { id: 4, name: "恢复体力", cmd: "item 18 100" },
   { id: 5, name: "升到十级", cmd: "level 10" },

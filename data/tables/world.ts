@@ -271,7 +271,7 @@ export const lootControl: SourceRow<"lootControl">[] = item.map(lying);
 export const legacy: SourceRow<"legacy">[] = [
   {
     id: 1,
-    name: "顺风",
+    name: "新磨的刃",
     description: "攻击提升3%。",
     quality: 1,
     icon: "feather_gold",
@@ -301,8 +301,22 @@ export const legacy: SourceRow<"legacy">[] = [
   },
   ...[
     { id: 4, name: "风铃草", description: "风系技能的冷却缩短15%。", quality: 2, icon: "feather_wind", skill: [6003] },
-    { id: 5, name: "老兵护腕", description: "受伤时有机会咬紧牙关。", quality: 2, icon: "shield_gold", skill: [6005] },
-    { id: 6, name: "踏云靴", description: "冲刺之后脚下生风。", quality: 2, icon: "cloud_blue", skill: [6007] },
+    {
+      id: 5,
+      name: "老兵护腕",
+      description: "受伤时可能减伤三成，持续4秒。",
+      quality: 2,
+      icon: "shield_gold",
+      skill: [6005],
+    },
+    {
+      id: 6,
+      name: "踏云靴",
+      description: "冲刺后2秒内，移动速度提升四分之一。",
+      quality: 2,
+      icon: "cloud_blue",
+      skill: [6007],
+    },
     { id: 7, name: "旧蓑衣", description: "变成钓云客，滑行10秒。", quality: 3, icon: "drop_blue", skill: [6009] },
   ].map((row) => ({ typeIcon: "skill", type: 1, ...row })),
 ];

@@ -74,7 +74,7 @@ export const adventure = {
 
   guide_main_guide: "主线引导",
   road_goes_on: "风还在吹",
-  road_goes_on_desc: "翻翻航海日志，还有不少事可做",
+  road_goes_on_desc: "打开任务看看，还有不少事可做",
   guide_recommend: "推荐",
   guide_daily: "日常",
   guide_stronger: "变强",

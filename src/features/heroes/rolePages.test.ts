@@ -132,7 +132,7 @@ test("a skill is learned, presents itself, and grows; at a rank's end the way le
   expect((await see(UICtrlEnum.GetSkillCtrl)).lab_name.text).not.toBe("");
   await press(UICtrlEnum.SkillMainCtrl, "btn_advanced");
   const page = (await see(UICtrlEnum.RankMainCtrl)).panel_content.childAt(0);
-  expect([page.lab_old.text, page.lab_new.text, page.btn_accept.visible]).toEqual(["追风少年", "逐风者", true]);
+  expect([page.lab_old.text, page.lab_new.text, page.btn_accept.visible]).toEqual(["追风学徒", "逐风者", true]);
   expect(page.img_container.childCount).toBe(3);
 
   const [first, ...tasks] = [20100, 20101, 20102, 20103];

@@ -44,7 +44,7 @@ export default scene(
   <TextButton var="btn_close" look="gold" centerX={0} centerY={292} width={220} {...middle} click="10" label="确 定" />,
   <button var="btn_training" look="gold" centerX={0} centerY={292} width={220} {...middle} visible={false}>
     特 训
-    <label var="lab_price" look="light" x={244} y={-8} text="每次20云钻" />
+    <label var="lab_price" look="light" x={244} y={-8} text="每次20钻石" />
     <label look="light" x={244} y={20} text="今日剩余次数：" />
     <label var="lab_lastTimes" look="number" x={390} y={18} text="3" />
   </button>,

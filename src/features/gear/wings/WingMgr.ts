@@ -124,7 +124,7 @@ export class WingMgr {
     const { hero, slot } = place;
     const fitting = (WingMgr.getGemBagDatas() ?? []).filter((other) => other.canEquipOnHeroSlot(hero, slot)[0]);
     const [best] = sortByScore(fitting, (other) => other.getFightScore());
-    if (!best) return tellRefusal("背包里没有合适的羽石");
+    if (!best) return tellRefusal("背包里没有合适的圣骸");
     if (await ask(NetMgr.inst.rpc.wingGem.puton(hero.uid, slot, best.uid))) this.done();
   }
 
