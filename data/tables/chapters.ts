@@ -162,8 +162,8 @@ export const storyInstanceEasyChapter: Stage[] = [
     heroLevel: 5,
     cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 2400,
-    storyStar: [1, 2, 7],
-    starParams: ["", "", "202"],
+    storyStar: [1, 2, 8],
+    starParams: ["", "", "20"],
     ...rewards(1001, 1005),
     isOpenChapter: true,
   }),
@@ -215,8 +215,8 @@ export const storyInstanceEasyChapter: Stage[] = [
     heroLevel: 4,
     cost: items({ physicalStrength: 10 }),
     totalCombatEffectiveness: 5500,
-    storyStar: [1, 2, 3],
-    starParams: ["", "", "1"],
+    storyStar: [1, 2, 5],
+    starParams: ["", "", "180"],
     ...rewards(1001, 1005),
   }),
 
@@ -250,8 +250,8 @@ export const storyInstanceEasyChapter: Stage[] = [
     isOpenChapter: true,
     type: StageType.branch,
     subType: "1:9",
-    guideIds: [11001],
     ...hills,
+    stroyIds: [31],
     prevID: 2,
     cost: items({ physicalStrength: 6 }),
     totalCombatEffectiveness: 1800,
@@ -265,6 +265,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     type: StageType.branch,
     subType: "5:20",
     ...meadow,
+    stroyIds: [32],
     prevID: 2,
     cost: items({ physicalStrength: 8 }),
     totalCombatEffectiveness: 1800,
@@ -278,6 +279,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     type: StageType.branch,
     subType: "6:40",
     ...hills,
+    stroyIds: [33],
     prevID: 2,
     storyWin: [ChapterWinType.TimerUp],
     storyTime: 40,
@@ -299,9 +301,25 @@ export const storyInstanceEasyChapter: Stage[] = [
     ...rewards(0, 1011),
   }),
   // Begins at once, with the first hero
-  daily({ id: 411, name: "灯灵的回忆", prefixName: "每日", subType: "3:10", isChooseRole: false, ...rewards(0, 1012) }),
-  daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", ...rewards(0, 1013) }),
-  daily({ id: 431, name: "云海拾遗", prefixName: "每日", subType: "7:5", ...meadow, ...rewards(0, 1014) }),
+  daily({
+    id: 411,
+    name: "灯灵的回忆",
+    prefixName: "每日",
+    subType: "3:10",
+    isChooseRole: false,
+    stroyIds: [411],
+    ...rewards(0, 1012),
+  }),
+  daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", stroyIds: [421], ...rewards(0, 1013) }),
+  daily({
+    id: 431,
+    name: "云海拾遗",
+    prefixName: "每日",
+    subType: "7:5",
+    ...meadow,
+    stroyIds: [431],
+    ...rewards(0, 1014),
+  }),
 
   // Where all hunt together: a boss of the story, and the boss of the world
   hunt({
@@ -339,6 +357,31 @@ export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] =
   }),
 ];
 
+/** What waits on the two maps that others have errands on, too. */
+const meadowWaves = {
+  mapId: 1101,
+  seedGroup: [
+    [1, 101],
+    [2, 102],
+    [3, 103],
+  ],
+  trap: [501],
+};
+const hillWaves = {
+  mapId: 1102,
+  seedGroup: [
+    [1, 201],
+    [2, 301],
+    [3, 302],
+  ],
+  trap: [501],
+  // Else two heroes are through before anybody has said a word
+  attType: [StatType.HEALTH_MAX],
+  attCoe: [1.8],
+};
+const toMeadow = { ...meadowWaves, trigger: [10101, 10102, 10103, 10104] };
+const toHills = { ...hillWaves, trigger: [10201, 10202, 10203, 10204] };
+
 /** A map of a stage with its monsters: pairs of a spawner on the map and a group. */
 export const storyInstance: SourceRow<"storyInstance">[] = [
   { id: 101, mapName: "云港", mapId: 1001 },
@@ -364,33 +407,14 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     ],
     trigger: [99904, 99905, 99906, 99907],
   },
-  {
-    id: 1,
-    mapName: "初风草甸",
-    mapId: 1101,
-    seedGroup: [
-      [1, 101],
-      [2, 102],
-      [3, 103],
-    ],
-    trigger: [101, 102, 103, 104],
-    trap: [501],
-  },
-  {
-    id: 2,
-    mapName: "风车坡",
-    mapId: 1102,
-    seedGroup: [
-      [1, 201],
-      [2, 301],
-      [3, 302],
-    ],
-    trigger: [201, 202, 203, 204],
-    trap: [501],
-    // Else two heroes are through before anybody has said a word
-    attType: [StatType.HEALTH_MAX],
-    attCoe: [1.8],
-  },
+  { id: 1, mapName: "初风草甸", ...meadowWaves, trigger: [101, 102, 103, 104] },
+  { id: 2, mapName: "风车坡", ...hillWaves, trigger: [201, 202, 203, 204] },
+  { id: 31, mapName: "船坞的麻烦", ...toHills },
+  { id: 32, mapName: "钻石矿脉", ...toMeadow },
+  { id: 33, mapName: "守住灯火", ...toHills },
+  { id: 411, mapName: "灯灵的回忆", ...toHills },
+  { id: 421, mapName: "废弃的船坞", ...toHills },
+  { id: 431, mapName: "云海拾遗", ...toMeadow },
   {
     id: 11,
     mapName: "暴风草甸",

@@ -192,15 +192,30 @@ const windmill = (id: number, last: number, appearance: number, npcChat: number)
   { id: id + 3, type: ActorGroupDead, seedType: [last], npcChat: npcChat + 10, triggerID: id },
 ];
 
-export const stageTriggers: SourceRow<"trigger">[] = [
-  // A sneeze wakes the next clouds, and they wake the thunder
+/** A sneeze wakes the next clouds, and they wake the thunder. */
+const meadow: SourceRow<"trigger">[] = [
   meets(101, [1, 101, Dozing], 1101),
   { id: 102, type: ActorGroupDead, seedType: [101], triggerSeedID: [[2, 102, Asleep]], npcChat: 1111, triggerID: 101 },
   { id: 103, type: ActorGroupDead, seedType: [102], triggerSeedID: [[3, 103, Asleep]], npcChat: 1121 },
   { id: 104, type: ActorGroupDead, seedType: [103], npcChat: 1131 },
+];
+
+const UNSPOKEN = 10000;
+/** The same waves without a word, for other errands to the same place. */
+const unspoken = (rows: SourceRow<"trigger">[]): SourceRow<"trigger">[] =>
+  rows.map(({ id, triggerID, npcChat: _, ...row }) => ({
+    ...row,
+    id: UNSPOKEN + id,
+    ...(triggerID && { triggerID: UNSPOKEN + triggerID }),
+  }));
+
+export const stageTriggers: SourceRow<"trigger">[] = [
+  ...meadow,
+  ...unspoken(meadow),
 
   // The crabs work by the hour, and their noise calls those who look for a light. In a storm somebody larger wakes
   ...windmill(201, 302, Asleep, 1221),
+  ...unspoken(windmill(201, 302, Asleep, 1221)),
   ...windmill(211, 202, GreatCrabWakes, 1321),
 
   // Hall, works and bell floor of the clock tower
