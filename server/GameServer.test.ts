@@ -8,6 +8,7 @@ import {
   rmSync,
   writeFileSync,
 } from "node:fs";
+import { get } from "node:http";
 import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -216,14 +217,22 @@ describe("who may come in", () => {
 
   test("pages from elsewhere are turned away", async () => {
     const address = makeLoginUrl("127.0.0.1", server.loginPort, "a");
-    const answer = await fetch(address, { headers: { Origin: "https://example.com" } });
-    expect(answer.status).toBe(403);
+    for (const headers of [
+      { Origin: "https://example.com" },
+      { "Sec-Fetch-Site": "cross-site" },
+      { Host: "example.com" },
+    ]) {
+      const status = await new Promise((resolve) => get(address, { headers }, (answer) => resolve(answer.statusCode)));
+      expect(status).toBe(403);
+    }
     const socket = new WebSocket(`ws://127.0.0.1:${server.gamePort}`, { origin: "https://example.com" });
     await expect(new Promise((_, reject) => socket.on("error", reject))).rejects.toThrow("401");
   });
 
   test("a broken address turns away one visitor, not all", async () => {
-    const request = connect(server.loginPort, "127.0.0.1", () => request.end("GET // HTTP/1.1\r\nHost: a\r\n\r\n"));
+    const request = connect(server.loginPort, "127.0.0.1", () =>
+      request.end("GET // HTTP/1.1\r\nHost: localhost\r\n\r\n"),
+    );
     const answer = await new Promise((resolve) => request.on("data", (data) => resolve(String(data))));
     expect(answer).toContain("404");
     expect((await enter("b")).session.getPlayer().isCreated()).toBe(false);

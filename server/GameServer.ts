@@ -33,9 +33,17 @@ const SECOND_MS = 1000;
 const MAX_FRAME_BYTES = 1 << 20;
 const MAX_ACCOUNT = 100;
 
-/** Pages of this machine may use the server, pages from elsewhere in the same browser may not. */
 const isLocal = (origin: string | undefined) =>
   !origin || ["localhost", "127.0.0.1", "[::1]"].includes(URL.parse(origin)?.hostname ?? "");
+
+/**
+ * Pages of this machine may use the server, pages from elsewhere in the same browser may not: neither by a picture's
+ * address, which comes without an origin, nor by a name of their own for this machine.
+ */
+const isFromHere = ({ headers }: IncomingMessage) =>
+  isLocal(headers.origin) &&
+  isLocal(`http://${headers.host}`) &&
+  (!!headers.origin || headers["sec-fetch-site"] !== "cross-site");
 
 /** Login and game server of a world whose few players live among invented neighbours. */
 export class GameServer implements World {
@@ -74,7 +82,7 @@ export class GameServer implements World {
       host: HOST,
       port: gamePort,
       maxPayload: MAX_FRAME_BYTES,
-      verifyClient: ({ origin }: { origin: string }) => isLocal(origin),
+      verifyClient: ({ req }: { req: IncomingMessage }) => isFromHere(req),
     });
     this.sockets.on("connection", (socket: WebSocket) => new Connection(this, socket));
     this.seconds = setInterval(() => this.passSecond(), SECOND_MS);
@@ -168,8 +176,8 @@ export class GameServer implements World {
   }
 
   private onLogin(request: IncomingMessage, response: ServerResponse) {
+    if (!isFromHere(request)) return response.writeHead(403).end();
     const { origin } = request.headers;
-    if (!isLocal(origin)) return response.writeHead(403).end();
     const address = URL.parse(request.url!, `http://${HOST}`);
     const answer = address && this.openAccount(address.pathname, address.searchParams.get("account") ?? "");
     if (!answer) return response.writeHead(404).end();

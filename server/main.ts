@@ -1,9 +1,11 @@
 import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { readData } from "../src/common/readData.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
 import { GameServer } from "./GameServer.ts";
+import { readMapsBy } from "./rules/stageMaps.ts";
 
 const { values: options } = parseArgs({
   options: {
@@ -18,10 +20,12 @@ const { values: options } = parseArgs({
   },
 });
 
+const MAPS = "public/dynamic/datas/map";
 const TABLES = "public/dynamic/datas/json/zmjson";
 
 ConfigJsonCtrl.init(readData(readFileSync(TABLES, "utf8"), TABLES));
 DBCConfig.readTables();
+readMapsBy((path) => JSON.parse(readFileSync(join(MAPS, path), "utf8")));
 
 const server = await GameServer.start({
   folder: options.folder,

@@ -23,6 +23,8 @@ const FIRST_THINGS = 9001;
 const FIRST_TITLE = 1;
 
 const MAX_FILE = 10_000;
+/** Of all special data together: a player's whole file is written again and again while others wait. */
+const MAX_FILES = 100_000;
 const RECORD_POINTS = ServerStorageKey.RecordPointSaveId;
 
 /** Clients may have stored anything under its key. */
@@ -96,7 +98,8 @@ export const player: Service<"player"> = {
     player.set.set(type, values);
   }),
   setSpecialData: method([key, text], ({ player }, id, data) => {
-    if (data.length > MAX_FILE) refuse("invalid_param");
+    const all = Object.entries({ ...player.set.specialData, [id]: data }).flat();
+    if (data.length > MAX_FILE || all.join("").length > MAX_FILES) refuse("invalid_param");
     player.set.setSpecialData(id, data);
   }),
   execGMCmd: method([text], ({ player, isDeveloper }, command) => {

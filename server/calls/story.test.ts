@@ -5,12 +5,25 @@ import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { heroTables, newPlayer, Ore } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
+import { objectLayer, properties } from "../../src/world/testing/ground.ts";
+import { readMapsBy } from "../rules/stageMaps.ts";
 import { findMethod } from "./services.ts";
 
 const { Money, Diamond } = CurrencyType;
 const [City, Meadow, Hills] = [101, 1, 2];
 const Key = 700;
 const Easy = 0;
+
+const Wolf = 20001;
+
+/** On the meadow. Chests are known by the object's own number. */
+const things = [
+  ...[8, 9].map((id) => ({ type: "Altar", properties: properties({ id, altarId: 3 }) })),
+  { type: "Altar", properties: properties({ id: 10, altarId: 4 }) },
+  { type: "RewardAltar", id: 7, properties: properties({ rewardAltar_id: 2 }) },
+  { type: "Drop", properties: properties({ id: 6, drop_id: 6 }) },
+  { type: "Drop", properties: properties({ id: 5, drop_id: 7 }) },
+];
 
 let player: Player;
 
@@ -23,23 +36,38 @@ beforeEach(() => {
     item: [...heroTables.item, { id: Key, type: ItemType.Temp }, { id: Diamond, stack: 0 }],
     storyInstanceEasyChapter: [
       { id: City, storyType: ChapterPlayType.MainCity },
-      { id: Meadow },
+      { id: Meadow, stroyIds: [1] },
       { id: Hills, cost: [{ cid: Money, count: 6 }] },
     ],
+    gate: [{ id: 11, storyInstance: 2 }],
+    storyInstance: [
+      { id: 1, mapId: 8, gate: [11], seedGroup: [[1, 30]] },
+      { id: 2, mapId: 9 },
+      { id: 3, mapId: 8 },
+    ],
+    map: [
+      { id: 8, mapId: 8, file: "meadow" },
+      { id: 9, file: "pond" },
+    ],
+    seedGroup: [30, 31].map((id) => ({ id, typeids: [Wolf], dropids: [5] })),
     vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
-    loot: [50, 60].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
+    loot: [50, 60, 70].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
     lootGroup: [
       { id: 1, group: 50, cid: Money, paramB: 30 },
       { id: 2, group: 60, cid: Diamond, paramB: 5 },
+      { id: 3, group: 70, cid: Ore, paramB: 1 },
     ],
     altar: [
       { id: 3, interactorItemId: Key, interactorItemNum: 1, once: true },
       { id: 4, once: true, lootId: 5 },
     ],
+    mapItemAltar: [{ id: 2, groupProb: [[1, 100]] }],
+    mapItemBoxGroup: [{ id: 1, num: 1, createProb1: [[4, 100]] }],
     mapItemBox: [{ id: 4, lootId: 5 }],
     trigger: [{ id: 6, createLoot: ["2:5"] }],
     lootControl: [{ id: Ore, type: 4 }],
   });
+  readMapsBy((path) => ({ layers: path === "8/meadow.json" ? [objectLayer("objects", things)] : [] }));
   player = newPlayer();
   return remove;
 });
@@ -58,7 +86,7 @@ test("what lies on a map is found once, paid for with keys of the run, and told 
   expect(call("rewardBoxFirstDrop", 1, 4, [1, 7])).toEqual(gold);
   expect([call("mapTriggerLoot", 6, 2), call("mapTriggerLoot", 6, 2)]).toEqual([gold, null]);
   for (let i = 0; i < 2; i++) {
-    call("pickupSpecial", Ore, 77);
+    call("pickupSpecial", Ore, 5);
     call("pickupTemp", { cid: Diamond, count: 5 }, [1, 6]);
   }
   expect(call("tempGachaResults")).toEqual([]);
@@ -74,21 +102,30 @@ test("what lies on a map is found once, paid for with keys of the run, and told 
   expect([player.item.getItemNum(Money), call("tempGachaResults")]).toEqual([60, []]);
 });
 
-test("nobody finds more coins at a place than a loot can hold", () => {
+test.each<[what: string, ...call: [method: string, ...args: unknown[]]]>([
+  ["more coins than lie there", "pickupTemp", { cid: Diamond, count: 6 }, [1, 6]],
+  ["coins where none lie", "pickupTemp", { cid: Diamond, count: 5 }, [1, 5]],
+  ["coins on another stage's map", "pickupTemp", { cid: Diamond, count: 5 }, [3, 6]],
+  ["another thing than lies there", "pickupSpecial", Ore, 6],
+  ["an altar in the place of another", "openAltar", 4, [1, 9]],
+  ["loot of an altar that nothing opens", "loot", 6],
+  ["loot of an altar that has none", "loot", 0],
+  ["a chest that stands nowhere", "rewardBoxFirstDrop", 1, 4, [1, 8]],
+  ["a foe of another stage", "monsterDie", Wolf, 31],
+])("a run has only what its maps have, not %s", (_, method, ...args) => {
   call("enterStoryInstance", Easy, Meadow, 1);
-  expect(() => call("pickupTemp", { cid: Diamond, count: 6 }, [1, 6])).toThrow("invalid_item");
-  call("pickupTemp", { cid: Diamond, count: 5 }, [1, 6]);
-  expect(player.item.getItemNum(Diamond)).toBe(5);
+  expect(() => call(method, ...args)).toThrow(/invalid/);
+  expect(call("monsterDie", Wolf, 30).items).toEqual([{ cid: Money, count: 30 }]);
 });
 
 test("an altar is used up by its loot, and a chest opens once", () => {
   call("enterStoryInstance", Easy, Meadow, 1);
-  const used = () => player.storyInstance.instanceAltar[1]?.[9];
-  call("openAltar", 4, [1, 9]);
+  const used = () => player.storyInstance.instanceAltar[1]?.[10];
+  call("openAltar", 4, [1, 10]);
   expect(used()).toBeUndefined();
   call("loot", 5);
   expect(used()).toBe(1);
-  expect(() => call("loot", 1001)).toThrow("invalid_cfg");
+  expect(() => call("loot", 5)).toThrow("invalid_cfg");
   call("rewardBoxFirstDrop", 1, 4, [1, 7]);
   expect(() => call("rewardBoxFirstDrop", 1, 4, [1, 7])).toThrow("invalid_cfg");
 });

@@ -11,13 +11,14 @@ import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
 import { gatherSpoils, leaveBosses } from "../rules/bosses.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
-import type { Place } from "../rules/finds.ts";
 import { gather, lootOfAltar, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
 import { gain } from "../rules/gain.ts";
 import { lootOf } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
+import type { Place } from "../rules/stageMaps.ts";
+import { isFoeOfRun } from "../rules/stageMaps.ts";
 import { paidEntries, winStage } from "../rules/winStage.ts";
 import type { Service } from "./method.ts";
 import { always, anything, int, itemSpec, list, method, number, unwritten } from "./method.ts";
@@ -73,7 +74,7 @@ export const storyInstance: Service<"storyInstance"> = {
       if (storyInstance.needCost(difficulty, cid)) pay(player, storyInstance.getCost(difficulty, cid));
       paidEntries(player, difficulty)[cid] = 1;
       storyInstance.clearTempData();
-      changeDesk(player, { revivals: 0, altar: undefined, paidAltars: [], openedBoxes: [] });
+      changeDesk(player, { revivals: 0, altar: undefined, paidAltars: [], emptyAltars: [], openedBoxes: [] });
       storyInstance.chapterInfo = { difficult: difficulty, chapterId: cid };
     }
     storyInstance.instanceId = instanceId;
@@ -84,9 +85,10 @@ export const storyInstance: Service<"storyInstance"> = {
     passMap(player, passed);
   }),
   monsterDie: method([int, int], ({ player }, monsterId, seedGroupId) => {
+    const { storyInstance } = player;
+    if (storyInstance.isInChapter() && !isFoeOfRun(player, monsterId, seedGroupId)) refuse("invalid_pos");
     countQuestEvent(player, GuideFinishType.KillMonster, monsterId);
     countQuestEvent(player, GuideFinishType.KillSeedGroup, seedGroupId);
-    const { storyInstance } = player;
     if (!storyInstance.isInChapter()) return null;
     storyInstance.diedMonster.push({ monsterId, seedGroupId });
     if (isWanted(player, monsterId)) storyInstance.killSpMonstersNum += 1;
@@ -104,6 +106,7 @@ export const storyInstance: Service<"storyInstance"> = {
     return lootOfAltar(player, lootId);
   }),
   trigger: method([int], ({ player }, id) => {
+    find(DBC.trigger.get(id), "invalid_cfg");
     player.storyInstance.trigger[id] = true;
   }),
   pickupTemp: method([itemSpec, list(int)], ({ player }, found, where) => {

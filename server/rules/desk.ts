@@ -21,6 +21,8 @@ export interface Desk {
   readonly altar?: { readonly lootId: number; readonly place: readonly [number, number]; readonly once: boolean };
   /** Altars of the present run that have been paid for, by their places. */
   readonly paidAltars: readonly string[];
+  /** Those that have given their loot. */
+  readonly emptyAltars: readonly string[];
   /** Boxes opened in the present run, each by the place of its altar. */
   readonly openedBoxes: readonly string[];
   /** Levels of the experience track whose hero has come. */
@@ -45,6 +47,7 @@ const empty: Desk = {
   defendTeam: [],
   revivals: 0,
   paidAltars: [],
+  emptyAltars: [],
   openedBoxes: [],
   heroLevels: [],
   bosses: {},

@@ -11,10 +11,9 @@ import { changeDesk, deskOf } from "./desk.ts";
 import { gain } from "./gain.ts";
 import { mostInLoot, rollLoot } from "./loot.ts";
 import { pay } from "./pay.ts";
-import { refuse } from "./refusal.ts";
-
-/** A place on a map: the map's row and the number of the point there. */
-export type Place = readonly [map: number, point: number];
+import { find, refuse } from "./refusal.ts";
+import type { Place } from "./stageMaps.ts";
+import { needThing, thingsOfRun } from "./stageMaps.ts";
 
 const isForRun = (cid: number) => DBC.item.need(cid).type === ItemType.Temp;
 
@@ -39,9 +38,20 @@ function payInRun(player: Player, cost: ItemSpec): boolean {
   return true;
 }
 
+/** Some altars make others beside them, which have no point on the map. So many are paid for in a run. */
+const MOST_MADE = 20;
+
+function needAltar(player: Player, cid: number, [map, point]: Place) {
+  const isMade = point < 0 && point >= -MOST_MADE;
+  const makes = (maker: number) => DBC.altar.get(maker)?.productId === cid;
+  if (isMade && thingsOfRun(player, "Altar").some(({ place, row }) => place[0] === map && makes(row))) return;
+  needThing(player, "Altar", [map, point], (row) => row === cid);
+}
+
 /** Asked at every press on an altar. One that opens for good is paid for once, and used up when it gives its loot. */
 export function openAltar(player: Player, altar: ExtRow<"altar">, place: Place): boolean {
-  const { interactorItemId, interactorItemNum, once, lootId } = altar;
+  const { id, interactorItemId, interactorItemNum, once, lootId } = altar;
+  needAltar(player, id, place);
   const { instanceAltar } = player.storyInstance;
   if (instanceAltar[place[0]]?.[place[1]]) return true;
   const { paidAltars } = deskOf(player);
@@ -52,14 +62,42 @@ export function openAltar(player: Player, altar: ExtRow<"altar">, place: Place):
   return true;
 }
 
-/** Triggers open altars too, and nobody is told of that before their loot is due. */
+/**
+ * An altar gives its loot once in a run. Triggers open altars too, and nobody is told of that before their loot is due: then
+ * it is that of any that has given none.
+ */
 export function lootOfAltar(player: Player, lootId: number): ClassGachaResult {
-  const { altar } = deskOf(player);
+  const { altar, emptyAltars } = deskOf(player);
+  const isFull = (place: Place) => !emptyAltars.includes(place.join());
   const isPressed = altar?.lootId === lootId;
-  if (!isPressed && !DBC.altar.groupBy("lootId").has(lootId)) refuse("invalid_cfg");
-  if (isPressed) changeDesk(player, { altar: undefined });
-  if (isPressed && altar.once) mark(player.storyInstance.instanceAltar, altar.place);
+  const opened = isPressed ? altar : altarOpenedByTrigger(player, lootId, isFull);
+  if (!isFull(opened.place)) refuse("invalid_cfg");
+  changeDesk(player, { altar: undefined, emptyAltars: [...emptyAltars, opened.place.join()] });
+  if (opened.once) mark(player.storyInstance.instanceAltar, opened.place);
   return gather(player, rollLoot(lootId));
+}
+
+function altarOpenedByTrigger(player: Player, lootId: number, isFull: (place: Place) => boolean) {
+  const found = thingsOfRun(player, "Altar").find(
+    ({ place, row }) => lootId > 0 && isFull(place) && DBC.altar.get(row)?.lootId === lootId,
+  );
+  return { place: find(found, "invalid_cfg").place, once: false };
+}
+
+/** Whether a reward altar, or the one that takes its place, can bring the box with this group. */
+function holdsBox(altar: number, group: number, box: number): boolean {
+  const row = DBC.mapItemAltar.get(altar);
+  if (!row) return false;
+  const isGroupHere = [...row.fristProb, ...row.groupProb].some(([id]) => id === group);
+  const { createProb1, createProb2, createProb3, createProb4, createProb5 } = find(
+    DBC.mapItemBoxGroup.get(group),
+    "invalid_cfg",
+  );
+  const boxes = [createProb1, createProb2, createProb3, createProb4, createProb5].flat();
+  return (
+    (isGroupHere && boxes.some(([id]) => id === box)) ||
+    (row.replaceAltar > 0 && holdsBox(row.replaceAltar, group, box))
+  );
 }
 
 export function openRewardBox(
@@ -68,6 +106,7 @@ export function openRewardBox(
   box: ExtRow<"mapItemBox">,
   place: Place,
 ): ClassGachaResult {
+  needThing(player, "RewardAltar", place, (altar) => holdsBox(altar, group, box.id));
   const { openedBoxes } = deskOf(player);
   const most = DBC.mapItemBoxGroup.get(group)?.num ?? 1;
   if (openedBoxes.filter((each) => each === place.join()).length >= most) refuse("invalid_cfg");
@@ -100,6 +139,10 @@ const COINS: number[] = [CurrencyType.Honor, CurrencyType.Diamond];
 export function takeFixedDrop(player: Player, { id: cid, type }: ExtRow<"lootControl">, scene: number) {
   const { pickSpecialSceneIds } = player.storyInstance;
   if (pickSpecialSceneIds[scene]) return;
+  // The upper half of the number says which of the joined maps it is.
+  const point = scene & 0xffff;
+  const drops = thingsOfRun(player, "Drop").filter(({ place }) => place[1] === point);
+  if (!drops.some(({ row }) => mostInLoot(cid, row) > 0)) refuse("invalid_pos");
   pickSpecialSceneIds[scene] = true;
   if (KEPT.includes(type) && !isForRun(cid) && !COINS.includes(cid)) gather(player, [{ cid, count: 1 }]);
 }
@@ -112,7 +155,8 @@ export function pickUp(player: Player, found: ItemSpec, place?: Place) {
     run.updateTempGacha(new ClassGachaResult([], [found]));
     return;
   }
-  if (!place || !COINS.includes(found.cid) || found.count > mostInLoot(found.cid)) refuse("invalid_item");
+  if (!place || !COINS.includes(found.cid)) refuse("invalid_item");
+  needThing(player, "Drop", place, (loot) => found.count <= mostInLoot(found.cid, loot));
   if (run.instanceCurrency[place[0]]?.[place[1]]) return;
   mark(run.instanceCurrency, place);
   addTo(run.chapterInfo.difficult === LevelDifficulty.Hard ? run.currencyCountHard : run.currencyCount, place[0]);

@@ -27,10 +27,10 @@ function groupItems(group: number): ItemSpec[] {
     .map(({ cid, paramB }) => ({ cid, count: paramB }));
 }
 
-/** The most of a thing that a single loot can hold. */
-export function mostInLoot(cid: number): number {
+/** The most of a thing that this loot can hold. */
+export function mostInLoot(cid: number, lootId: number): number {
   const countIn = (group: number) => sumOf(rowsOf(group).map((row) => (row.cid === cid ? row.paramB : 0)));
-  return Math.max(0, ...DBC.loot.rows().map(({ entry }) => sumOf(entry.map(({ group }) => countIn(group)))));
+  return sumOf((DBC.loot.get(lootId)?.entry ?? []).map(({ group }) => countIn(group)));
 }
 
 /** The content of a box: the loot that the player chose by its place, or else any one. */
