@@ -86,6 +86,8 @@ export class StoryCMDMgr {
   /** They go back to following the player's hero. */
   private readonly _changeFollowActors = new Set<Actor>();
   private readonly _flushSceneMask = new Node();
+  /** Flashes cover what lies in here. */
+  protected flashLayer: Node = stage;
   private readonly actions = new StagedActions();
   private release?: () => void = undefined;
 
@@ -402,12 +404,13 @@ export class StoryCMDMgr {
     const { _flushSceneMask: mask } = this;
     const { Color = "#000000", Alpha, Alpha2, Duration, Duration2 } = command;
     const { root } = world;
-    const from = root.toStage(0, 0);
-    const to = root.toStage(root.width, root.height);
+    const toLayer = ({ x, y }: XY) => this.flashLayer.fromStage(x, y);
+    const from = toLayer(root.toStage(0, 0));
+    const to = toLayer(root.toStage(root.width, root.height));
     stopTweens(mask);
     mask.draw.clear().rect(from.x, from.y, to.x - from.x, to.y - from.y, Color);
     mask.alpha = Alpha ?? 1;
-    stage.addChild(mask);
+    this.flashLayer.addChild(mask);
     const last = { alpha: Alpha2 ?? 0 };
     const stay = () => tween(mask, last, Duration2 ?? 0, { done: () => mask.removeFromParent() });
     tween(mask, last, Duration ?? 0, { ease: ease.circIn, done: stay });

@@ -54,7 +54,7 @@ export class EditAnimationCtrl {
     stage.addChild(view);
 
     this.map = new MapView(view);
-    const { worlds, story } = openGame(this.map._mapContainer, () => this.map._screenH);
+    const { worlds, story } = openGame(this.map._mapContainer);
     this.story = story;
     this.stage = new EditStage(story, (tid) => data.getCMDByTid(tid) !== undefined);
     this.points = new EditClickMapPoints(view.panel_mapContainer, view.textInput_showEff_movePoints);
@@ -107,21 +107,25 @@ export class EditAnimationCtrl {
   // ---- the map
 
   private enterWorld() {
-    this.stage.forget();
+    this.stage.enterWorld();
     this.points.enter(current.world!.root);
-    const actors = this.stage.actors;
+    this.offerActors(this.stage.actors);
+    // What is laid out by its length may have had nobody to measure.
+    this.data.refreshTimeLinePanel();
+  }
+
+  private offerActors(actors: [actor: Actor, name: string][]) {
+    this.selectActor = undefined;
     this.actors = actors.map(([actor]) => actor);
     offer(
       this.view.comboBox_worldActors,
       actors.map(([, name]) => name),
     );
-    // What is laid out by its length may have had nobody to measure.
-    this.data.refreshTimeLinePanel();
   }
 
   private leaveWorld() {
     this.closeForm();
-    this.selectActor = undefined;
+    this.offerActors([]);
     this.points.clear();
     this.points.clearPosInfo();
     this.data.clear();

@@ -1,3 +1,4 @@
+import { stage } from "../../../engine/Stage.ts";
 import { InstanceBattleComp } from "../../../modes/chapter/InstanceBattleComp.ts";
 import { CameraType } from "../../../world/CameraType.ts";
 import { Port } from "../../../world/map/records.ts";
@@ -5,6 +6,8 @@ import type { SwitchWorldEvent } from "../../../world/SwitchWorldEvent.ts";
 import type { World } from "../../../world/World.ts";
 
 const EDIT_PORT = 666999;
+/** Whoever is followed stands below the middle by this share of the view. */
+const LOOK_ABOVE = 0.25;
 const FOLLOW_SPEED = 2;
 const SCALE_SPEED = 4;
 
@@ -20,12 +23,7 @@ function openPort({ records: { ports, spawnPoints }, level }: World, request: Sw
 
 /** A map of a chapter with everybody on it, where nobody fights and no gate leads away. */
 export class EditBattle extends InstanceBattleComp {
-  constructor(
-    world: World,
-    request: SwitchWorldEvent,
-    /** How high the map is seen, in the game's pixels. */
-    private readonly screenHeight: () => number,
-  ) {
+  constructor(world: World, request: SwitchWorldEvent) {
     openPort(world, request);
     super(world, request);
   }
@@ -49,12 +47,12 @@ export class EditBattle extends InstanceBattleComp {
     this.battleShared.clearDieEvents();
   }
 
-  /** Whoever is followed stands below the middle, at once and whether he can move or not. */
+  /** Follows also those who can't move by themselves. */
   updateCamera(dt: number): boolean {
     const { cameraMgr, camera, focusActor } = this.world;
     if (camera.cameraType === CameraType.NoFocus) return true;
     if (!focusActor) return false;
-    const y = focusActor.y - this.screenHeight() / 4;
+    const y = focusActor.y - LOOK_ABOVE * stage.height;
     camera.tick(dt, focusActor.x, y, FOLLOW_SPEED, cameraMgr.debugCamera(cameraMgr.scale), SCALE_SPEED);
     this.world.updateMapAndRoot(dt);
     return false;

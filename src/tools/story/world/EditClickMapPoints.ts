@@ -26,7 +26,7 @@ export class EditClickMapPoints {
     panel.on("rightClick", this.onMapRightClickHandler, this);
   }
 
-  /** To be called for each new world. */
+  /** To be called for each new world, which takes them along when it goes. */
   enter(root: Node) {
     this.way = root.addChild(new Node());
     this.way.mouseEnabled = false;

@@ -9,6 +9,7 @@ import { OtherHeroMgr } from "../../../world/actor/OtherHeroMgr.ts";
 import { BattleUnitSlot } from "../../../world/actor/slots.ts";
 import { CameraType } from "../../../world/CameraType.ts";
 import { current } from "../../../world/current.ts";
+import type { XY } from "../../../world/level/Ground.ts";
 import { BodyZOrder } from "../../../world/look/BodyZOrder.ts";
 import { PopNotice } from "../PopNotice.ts";
 import type { Address, StoryStage } from "../StoryStage.ts";
@@ -46,6 +47,8 @@ const isFighter = ({ type }: Actor) => type === ActorType.Monster || type === Ac
 export class EditStage implements StoryStage {
   private readonly lengths: EditCMDDuraMgr;
   private marked?: { actor: Actor; zIndex: number } = undefined;
+  /** Where everybody stood at first. */
+  private homes = new Map<Actor, XY>();
   private nextTid = FIRST_TEMP_TID;
 
   constructor(
@@ -57,9 +60,10 @@ export class EditStage implements StoryStage {
   }
 
   /** To be called for each new world. */
-  forget() {
+  enterWorld() {
     this.lengths.forget();
     this.marked = undefined;
+    this.homes = new Map(this.actors.map(([actor]) => [actor, { x: actor.x, y: actor.y }]));
   }
 
   // ---- who is there
@@ -142,12 +146,13 @@ export class EditStage implements StoryStage {
     if (name in story) (story[name as keyof EditStory] as (command: StoryCommand) => void)(command);
   }
 
-  /** Puts an actor where his walk begins. Curves begin by themselves. */
+  /** Puts an actor where his walk begins. */
   private actorMoveToDefaultPos(command: StoryCommand) {
     const { story } = this;
-    const { BoolParam2, NumParam3: x, NumParam4: y, Tid, FrameIndex } = command;
-    if (BoolParam2) return;
+    const { BoolParam, BoolParam2, NumParam3: x, NumParam4: y, Tid, FrameIndex } = command;
     const start = isNumber(x) && isNumber(y) ? story.getTargetPos({ x, y }) : undefined;
+    // Curves begin by themselves, and whoever is there at once needs no beginning.
+    if (BoolParam2 || (BoolParam && !start)) return;
     const platform = start && story.getPlatformByPos(start);
     if (platform) this.actorOf(command)?.setPositionForce(start.x, platform.y);
     else PopNotice(`未找到移动平台！需重新设置移动起始点！ TID:${Tid} FrameIndex:${FrameIndex}`);
@@ -169,8 +174,11 @@ export class EditStage implements StoryStage {
     if (!actor) return;
     const { CMDType, Facing } = command;
     if (CMDType === kind.TurnAround && Facing) actor.setFacing(Facing);
-    else if (CMDType === kind.Move) this.actorMoveToDefaultPos(command);
-    else if (CMDType === kind.ActorGoDie || CMDType === kind.Visible) {
+    else if (CMDType === kind.Move) {
+      const home = this.homes.get(actor);
+      if (home) actor.setPositionForce(home.x, home.y);
+      this.actorMoveToDefaultPos(command);
+    } else if (CMDType === kind.ActorGoDie || CMDType === kind.Visible) {
       actor.visible = true;
       // A fade that still runs would take him away again.
       for (const node of [actor.skeletonBody, actor.world.actorTopBarMgr.isExistenceEntries(actor)]) {

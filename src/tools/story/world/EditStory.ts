@@ -1,3 +1,4 @@
+import type { Node } from "../../../engine/Node.ts";
 import { StoryCMDMgr } from "../../../story/timeline/StoryCMDMgr.ts";
 import { current } from "../../../world/current.ts";
 
@@ -6,9 +7,10 @@ export class EditStory extends StoryCMDMgr {
   /** Hears each frame that is played, and -1 at the end. */
   onFrame = (_frame: number) => {};
 
-  /** Takes the game's player's place. */
-  static open(): EditStory {
+  /** Takes the game's player's place. Nothing beside the map is covered by what happens there. */
+  static open(map: Node): EditStory {
     const story = new EditStory();
+    story.flashLayer = map;
     StoryCMDMgr._ins = story;
     return story;
   }

@@ -1,3 +1,4 @@
+import { Panel } from "../../../engine/controls/Panel.ts";
 import { keyboard } from "../../../engine/keyboard.ts";
 import { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
@@ -8,8 +9,6 @@ import { current } from "../../../world/current.ts";
 import type { XY } from "../../../world/level/Ground.ts";
 import { PopNotice } from "../PopNotice.ts";
 
-/** The size that the game is made for. */
-const [WIDTH, HEIGHT] = [1440, 720];
 /** At this speed the camera is there within a frame. */
 const AT_ONCE = 30;
 const ZOOM_STEP = 0.02;
@@ -21,11 +20,8 @@ const held = (value: number, low: number, high: number) => Math.max(low, Math.mi
 
 /** The panel in which the map is seen: its size, and what part of the map it shows. */
 export class MapView {
-  /** The world hangs its picture here. */
-  readonly _mapContainer = new Node();
-  /** How much of the game's screen there is to see, in the game's pixels. */
-  _screenW = WIDTH;
-  _screenH = HEIGHT;
+  /** The world hangs its picture here. Lights and backgrounds reach as far as the game's screen, and so does this. */
+  readonly _mapContainer = new Panel();
   /** Hears that the map is taken in hand. */
   onPan = () => {};
 
@@ -35,7 +31,7 @@ export class MapView {
   constructor(private readonly view: EditAnimationUI) {
     const { panel_mapContainer: panel, textInput_mapW, textInput_mapH } = view;
     panel.addChild(this._mapContainer);
-    this._mapContainer.size(WIDTH, HEIGHT);
+    this._mapContainer.size(stage.width, stage.height);
     panel.on("down", this.onMapPanelMouseDown, this);
     panel.on("wheel", this.onMouseWheelHandler, this);
     stage.on("move", this.onStageMoveHandler, this);
@@ -58,10 +54,7 @@ export class MapView {
   /** Shows the map at another size. What is larger than its place is shown smaller. */
   resetMapSize(width: number, height: number) {
     const { panel_mapContainer: panel } = this.view;
-    const share = Math.min(width / WIDTH, height / HEIGHT);
-    this._screenW = width / share;
-    this._screenH = height / share;
-    // The world stands around the middle of the stage.
+    const share = Math.min(width / stage.width, height / stage.height);
     this._mapContainer.scale.set(share);
     this._mapContainer.pos((width - stage.width * share) / 2, (height - stage.height * share) / 2);
     panel.size(width, height);

@@ -43,16 +43,16 @@ function openSession(player: Player) {
  * Makes the game's worlds run inside `map`, without login, server or screens. It holds until the page is closed. The
  * tables must have been loaded.
  */
-export function openGame(map: Node, screenHeight: () => number): { worlds: EditWorlds; story: EditStory } {
+export function openGame(map: Node): { worlds: EditWorlds; story: EditStory } {
   DBCConfig.readTables();
   UiCtrl.getMain = () => ({ view: { node: (name: string) => (name === "map" ? map : undefined) } }) as never;
   openSession(makePlayer());
   registerHands();
-  const story = EditStory.open();
+  const story = EditStory.open(map);
   const worlds = EditWorlds.open();
   // The harbour is a chapter too.
   for (const type of [WorldType.Rezirevaro, WorldType.RezirevaroMainCity]) {
-    modes[type] = (world, request) => new EditBattle(world, request, screenHeight);
+    modes[type] = (world, request) => new EditBattle(world, request);
   }
   return { worlds, story };
 }
