@@ -5,13 +5,31 @@ import { createServer } from "vite";
 import { buildData } from "./data.ts";
 import { GameServerProcess } from "./processes.ts";
 
+/** `duels 200` for as many duels in place of the story. */
+const [kind, count] = process.argv.slice(2);
+const options = kind === "duels" ? ["--developer"] : [];
+
 await buildData([]);
 const folder = mkdtempSync(join(tmpdir(), "balance-"));
-const server = new GameServerProcess(["--folder", folder, "--login-port", "0", "--game-port", "0", "--skip-opening"]);
+const server = new GameServerProcess([
+  "--folder",
+  folder,
+  "--login-port",
+  "0",
+  "--game-port",
+  "0",
+  "--skip-opening",
+  ...options,
+]);
 await server.start();
 const vite = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: "warn" });
-const { playStory } = await vite.ssrLoadModule("./scripts/balance/story.ts");
-await playStory(server.loginPort);
+if (kind === "duels") {
+  const { playDuels } = await vite.ssrLoadModule("./scripts/balance/duels.ts");
+  await playDuels(server.loginPort, Number(count));
+} else {
+  const { playStory } = await vite.ssrLoadModule("./scripts/balance/story.ts");
+  await playStory(server.loginPort);
+}
 await server.stop();
 rmSync(folder, { recursive: true });
 process.exit();

@@ -10,10 +10,12 @@ import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
 import { openPlayer } from "./openPlayer.ts";
 import { runErrand } from "./people/deeds.ts";
+import { drawUpDefence } from "./people/duels.ts";
 import type { Errand } from "./people/errands.ts";
 import { takeErrands } from "./people/errands.ts";
 import { expectNeighbours } from "./people/neighbourTalk.ts";
 import { Outcome } from "./people/Outcome.ts";
+import { payForSeasons } from "./people/seasons.ts";
 import type { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
 import { watchBosses } from "./rules/bosses.ts";
@@ -138,6 +140,7 @@ export class Connection extends Session {
       changeDesk(player, { account: store.accountOf(pid) });
       expectNeighbours(player);
       people.attempt(() => people.update(player));
+      payForSeasons(player, people);
     });
     try {
       resident.save((json) => store.writePlayer(pid, json));
@@ -191,8 +194,13 @@ export class Connection extends Session {
 
   /** To be called about once a minute, and before anything happens on a new day. */
   passTime() {
-    const nextReset = this.resident?.changeAside(passTime);
+    const { resident, server } = this;
+    if (!resident) return;
+    const nextReset = resident.changeAside(passTime);
     if (nextReset !== undefined) this.hear("DayReset", nextReset);
+    const desk = deskOf(resident.player);
+    resident.changeAside((player) => payForSeasons(player, server.people));
+    for (const news of newsOfMail(resident.player, desk)) this.hear(...news);
   }
 
   /** To be called once a second: what happens around bosses, ruins and neighbours goes on by itself. */
@@ -231,7 +239,10 @@ export class Connection extends Session {
     try {
       resident.change((player) => {
         logout(player);
-        server.people.attempt(() => server.people.update(player));
+        server.people.attempt(() => {
+          server.people.update(player);
+          drawUpDefence(server.people, player);
+        });
       });
       resident.save((json) => server.store.writePlayer(pid, json));
     } catch (error) {

@@ -12,6 +12,7 @@ import { Connection } from "./Connection.ts";
 import { openPlayer } from "./openPlayer.ts";
 import type { World } from "./people/Outcome.ts";
 import { People } from "./people/People.ts";
+import { turnSeason } from "./people/seasons.ts";
 import { deskOf } from "./rules/desk.ts";
 import { newsOfMail } from "./rules/mails.ts";
 import { Store } from "./Store.ts";
@@ -161,6 +162,7 @@ export class GameServer implements World {
   }
 
   private passTime() {
+    this.people.attempt(() => turnSeason(this.people));
     this.forAll((connection) => connection.passTime());
   }
 

@@ -67,6 +67,7 @@ export const sitters = {
   clerk: person("skin/npc/clerk", "#c7d8a0"),
   steward: person("skin/npc/steward", "#c8b0d8"),
   scout: person("skin/npc/scout", "#e9c08a"),
+  umpire: person("skin/npc/umpire", "#e0a08a"),
   windKeeper: acquaintance("#9bd8cf", {
     ...clothes,
     hair: "#5fae8c",

@@ -54,6 +54,7 @@ const people: Record<string, SitterName> = {
   npc_30021: "clerk",
   npc_30022: "steward",
   npc_30023: "scout",
+  npc_30024: "umpire",
 };
 
 function personNamed(name: string): SitterName {
@@ -137,6 +138,8 @@ const cabins: Record<string, EmblemName> = { bridge: "compass", dormitory: "home
 const cabin = (name: string) => cabinCard(cabins[name.replace(".png", "")]);
 const rank = [brass, "#c3d3da", gold, violet];
 
+const grades = [brass, "#c3d3da", gold, "#8fd9c8", violet];
+const grade = (name: string): Picture => icon("medal", grades[numberOf(name) - 1], 110);
 const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1) % rank.length], 110);
 
 /** Folder below "dynamic/datas", what is drawn for a name, and the columns that hold such names. */
@@ -153,7 +156,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ["icon/buffStateChange", stateWord, "buff.inBattleIcon"],
   ["icon/func", (name) => medallion(name as EmblemName, gold, 96), "functionOpen.icon", "monster.funcIcon"],
   ["icon/pop", (name) => medallion(name as EmblemName, red, 72), "quicklyPop.icon"],
-  ["icon/arena", medal, "arenaGrading.icon"],
+  ["icon/arena", grade, "arenaGrading.icon", "arenaReward.icon"],
   ["icon/title", medal, "title.icon"],
   ["icon/headFrame", () => like("portrait", 110, 110), "headBorder.icon"],
   [

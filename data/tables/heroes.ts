@@ -212,6 +212,7 @@ export const skin: SourceRow<"skin">[] = [
   { id: 4211, res: "npc", file: "clerk" },
   { id: 4212, res: "npc", file: "steward" },
   { id: 4213, res: "npc", file: "scout" },
+  { id: 4214, res: "npc", file: "umpire" },
   ...["spikes", "plank", "block", "lantern", "wall", "vent", "net"].map((file, i) => ({
     id: 4401 + i,
     res: "trap",

@@ -47,7 +47,7 @@ export const arena: SourceRow<"arena">[] = [
     heroNum: 1,
     heroLevel: 2,
     freeFightTimes: 10,
-    buyFightTimes: 0,
+    buyFightTimes: 3,
     buyFightTimesCost: items({ Diamond: 100 }),
     atkWinHonour: 120,
     atkLoseHonour: 80,
@@ -56,18 +56,41 @@ export const arena: SourceRow<"arena">[] = [
     sessionHour: 5,
   },
 ];
-export const arenaGrading: SourceRow<"arenaGrading">[] = ["青铜", "白银", "黄金", "云端"].map((name, i) => ({
+/** A number for each day, and the points of three steps. */
+const GRADES: [name: string, rewardNum: number, ...points: number[]][] = [
+  ["青铜", 50, 0, 200, 800],
+  ["白银", 100, 1000, 2500, 3000],
+  ["黄金", 150, 4500, 6000, 7500],
+  ["铂金", 300, 9000, 11000, 13000],
+  ["钻石", 500, 15000, 17000, 19000],
+];
+export const arenaGrading: SourceRow<"arenaGrading">[] = GRADES.flatMap(([name, rewardNum, ...points], grade) =>
+  points.map((point, step) => ({
+    id: grade * 3 + step + 1,
+    name: `${name}1-${step + 1}`,
+    icon: `grade_${grade + 1}`,
+    star: step + 1,
+    point,
+    rewardNum,
+    sessionReward: items({ Diamond: 20 + grade * 30 + step * 10, Money: 50000 * (grade + 1) }),
+  })),
+);
+/** By the last place of each band. */
+export const arenaReward: SourceRow<"arenaReward">[] = (
+  [
+    ["第1名", 1, 5, 300],
+    ["第2-3名", 3, 4, 240],
+    ["第4-10名", 10, 3, 180],
+    ["第11-20名", 20, 2, 140],
+    ["第21-50名", 50, 1, 100],
+    ["第51-100名", 100, 1, 80],
+  ] as const
+).map(([name, ranking, grade, diamonds], i) => ({
   id: i + 1,
   name,
-  icon: `grade_${i + 1}`,
-  star: 1 + (i % 3),
-  point: i * 1000,
-  sessionReward: items({ Arena: 100 * (i + 1), Diamond: 20 * (i + 1) }),
-}));
-export const arenaReward: SourceRow<"arenaReward">[] = [1, 3, 10, 100].map((ranking, i) => ({
-  id: i + 1,
   ranking,
-  reward: items({ Diamond: 200 - i * 50 }),
+  icon: `grade_${grade}`,
+  reward: items({ Diamond: diamonds, Arena: diamonds * 5 }),
 }));
 
 export const title: SourceRow<"title">[] = [

@@ -86,7 +86,7 @@ export const description: SourceRow<"description">[] = [
   {
     id: 1,
     title: "规则说明",
-    desc: "坐骑：坐骑越多，骑术的上限越高。骑术让所有角色变强。<br/>竞技场：进攻与防守使用各自的队伍，获胜得到积分与荣誉。",
+    desc: "坐骑：坐骑越多，骑术的上限越高。骑术让所有角色变强。<br/>竞技场：用进攻队伍挑战实力相近的对手，防守队伍替你守擂。胜负都能得到竞技徽记，获胜还有积分。赛季结束时，奖励由信使送到。",
   },
   { id: 2, title: "强化规则", desc: "强化等级不能超过角色等级。更换装备后，强化等级留在原来的装备上。" },
   { id: 3, title: "经验收集器", desc: "冒险得到的经验都存放在这里，可以分给任何一位同伴。装满之后，多出来的会流走。" },
@@ -155,6 +155,8 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(71, "公会", UICtrlEnum.GuildMainCtrl),
   jump(72, "公会大厅", UICtrlEnum.GuildHallCtrl),
   jump(73, "公会任务", UICtrlEnum.GuildTaskCtrl),
+  jump(74, "竞技场", UICtrlEnum.ArenaMainCtrl),
+  jump(75, "特训20钻", UICtrlEnum.TrainRewardCtrl, { index: 2 }),
   jump(101, "新的伙伴", UICtrlEnum.GetRoleCtrl),
   jump(102, "获得器魂", UICtrlEnum.ArtifactsGetCtrl),
   jump(103, "伙伴加入", UICtrlEnum.AcquireHeroCtrl),

@@ -9,7 +9,9 @@ export const ROW = 960;
 
 /** The faces of a team. A place without a hero stays empty. */
 export const Heads = ({ name = "heroHead", x, y = 10 }: { name?: string; x: number; y?: number }) =>
-  times(3, (index) => <Icon name={`${name}${index + 1}`} scale={0.75} x={x + index * 80} y={y} />);
+  times(3, (index) => (
+    <Icon var={`${name}${index + 1}`} name={`${name}${index + 1}`} scale={0.75} x={x + index * 80} y={y} />
+  ));
 
 /** Who it is: name, level and guild. */
 export const Fighter = ({ x }: { x: number }) => [

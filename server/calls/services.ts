@@ -1,6 +1,6 @@
 import { catalogue, pathOf } from "../../src/net/catalogue.ts";
 import { refuse } from "../rules/refusal.ts";
-import { arena } from "./arena.ts";
+import { arena, buyFightTimes } from "./arena.ts";
 import { artifacts } from "./artifacts.ts";
 import { storyBoss, worldBoss } from "./bosses.ts";
 import { chat } from "./chat.ts";
@@ -57,7 +57,7 @@ const ofHeroes = {
   hero,
   home,
   horse,
-  instance: part("instance", unwritten),
+  instance: part("instance", unwritten, { buyFightTimes }),
   item,
   moneyTree,
   onLine,

@@ -2,7 +2,7 @@ import { DBC } from "../../src/config/DBC.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { ChatMessage } from "../../src/net/answers.ts";
 import type { Card } from "./cards.ts";
-import { cardOfNeighbour, updateCard } from "./cards.ts";
+import { cardOfNeighbour, completeCard, updateCard } from "./cards.ts";
 import type { SharedGuild } from "./guild.ts";
 import { foundFirstGuilds } from "./neighbourGuilds.ts";
 
@@ -17,9 +17,12 @@ export interface Shared {
   readonly worldTalk: readonly ChatMessage[];
   /** How many lines each neighbour has said. */
   readonly said: Readonly<Record<number, number>>;
+  /** Of the arena, and when it ends. */
+  readonly season: number;
+  readonly seasonEnd: number;
 }
 
-const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], said: {} };
+const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], said: {}, season: 0, seasonEnd: 0 };
 
 /** All who live on this server, and what they have in common. */
 export class People {
@@ -31,10 +34,10 @@ export class People {
     known: Partial<Shared> = {},
     private readonly write: (json: string) => void = () => {},
   ) {
-    const cards = { ...known.cards };
+    const cards: Record<number, Card> = {};
     // Nobody is here yet, even if the server ended before he could leave.
-    for (const card of Object.values(cards)) {
-      if (card.logoutTime < card.loginTime) cards[card.pid] = { ...card, logoutTime: card.loginTime };
+    for (const card of Object.values(known.cards ?? {})) {
+      cards[card.pid] = completeCard({ ...card, logoutTime: Math.max(card.logoutTime, card.loginTime) });
     }
     for (const row of DBC.neighbour.rows()) cards[row.id] = cardOfNeighbour(row, cards[row.id]);
     this.state = { ...nothing, ...known, cards };

@@ -2,6 +2,8 @@ import { DBC } from "../../src/config/DBC.ts";
 import type { ExtRow } from "../../src/config/rows.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { FriendRecord, TeamPlace } from "../../src/net/answers.ts";
+import type { Defender, Duel } from "./duels.ts";
+import type { SeasonEnd } from "./seasons.ts";
 
 /** How somebody stands in the arena. */
 export interface Standing {
@@ -10,6 +12,11 @@ export interface Standing {
   readonly fightTimes: number;
   readonly attackTeam: readonly TeamPlace[];
   readonly defendTeam: readonly TeamPlace[];
+  /** Who defends him while he is away. */
+  readonly defenders: readonly Defender[];
+  /** On either side, the latest first. */
+  readonly duels: readonly Duel[];
+  readonly ends: readonly SeasonEnd[];
 }
 
 /** What everybody may know of a person, whether he is here or not: a player of this server, or a neighbour. */
@@ -30,8 +37,20 @@ type Copied = FriendRecord & Pick<Card, "friends" | "blacks">;
 const blank: Omit<Card, keyof Copied> = {
   applicants: [],
   guild: 0,
-  arena: { point: 0, winTimes: 0, fightTimes: 0, attackTeam: [], defendTeam: [] },
+  arena: {
+    point: 0,
+    winTimes: 0,
+    fightTimes: 0,
+    attackTeam: [],
+    defendTeam: [],
+    defenders: [],
+    duels: [],
+    ends: [],
+  },
 };
+
+/** With all that has come to the cards since this one was written. */
+export const completeCard = (card: Card): Card => ({ ...blank, ...card, arena: { ...blank.arena, ...card.arena } });
 
 export const isNeighbour = (pid: number): boolean => !!DBC.neighbour.get(pid);
 

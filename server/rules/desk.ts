@@ -12,9 +12,8 @@ export interface Desk {
   readonly account: string;
   readonly mails: readonly Mail[];
   readonly lastMail: number;
-  /** Heroes for the arena, in their places. */
-  readonly attackTeam: readonly number[];
-  readonly defendTeam: readonly number[];
+  /** Seasons of the arena up to this one have been paid for. */
+  readonly paidSeasons: number;
   /** Revivals in the present run. */
   readonly revivals: number;
   /** The altar that the player is at work on. Its loot is due once. */
@@ -43,8 +42,7 @@ const empty: Desk = {
   account: "",
   mails: [],
   lastMail: 0,
-  attackTeam: [],
-  defendTeam: [],
+  paidSeasons: 0,
   revivals: 0,
   paidAltars: [],
   emptyAltars: [],

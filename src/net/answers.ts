@@ -92,8 +92,8 @@ export interface ArenaRecord {
   point: number;
   /** Of the present season. */
   endTime: number;
-  attackTeam: Pick<TeamPlace, "uid">[];
-  defendTeam: Pick<TeamPlace, "uid">[];
+  attackTeam: TeamPlace[];
+  defendTeam: TeamPlace[];
 }
 
 export interface ArenaRank {

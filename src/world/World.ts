@@ -288,8 +288,9 @@ export class World {
   getActor(typeID: number): Actor | undefined {
     return this.actors.findLast((actor) => actor.typeID === typeID);
   }
+  /** The first of a kind who lives. */
   getActorToType(type: ActorType): Actor | undefined {
-    return this.actors.find((actor) => actor.type === type);
+    return this.actors.find((actor) => actor.type === type && !actor.dead);
   }
   getActorByMonsterId(id: number): Actor | undefined {
     return this.actors.find((actor) => actor.type === ActorType.Monster && actor.typeID === id);

@@ -97,6 +97,20 @@ const scout: Look = {
   goggles: true,
 };
 
+const umpire: Look = {
+  skin: "#d8a27a",
+  hair: "#e4e0d8",
+  hairCut: "ponytail",
+  eyes: "#7a3f2a",
+  coat: "#9c3f3a",
+  trim: "#f3c65f",
+  shirt: "#fbf3df",
+  trousers: "#2f3a4a",
+  boots: "#3a2a26",
+  gloves: "#5a3a2a",
+  scarf: "#f3c65f",
+};
+
 const rod = part("rod", "offhand", ROD, (pen) => drawRod(pen, bamboo));
 const staff = part("staff", "offhand", LANTERN, (pen) => drawLantern(pen, brass));
 
@@ -171,4 +185,5 @@ export const townsfolk: Record<string, Figure> = {
   clerk: person(clerk, { near: -10, nearElbow: 62 }),
   steward: person(steward, { near: -12, nearElbow: 52 }),
   scout: person(scout, { near: -20, nearElbow: 30 }),
+  umpire: person(umpire, { near: -12, nearElbow: 70, far: 16, farElbow: 74 }),
 };

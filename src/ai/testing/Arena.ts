@@ -121,7 +121,7 @@ export class Arena implements MindWorld {
     return this.actors.findLast((actor) => actor.typeID === typeID);
   }
   getActorToType(type: ActorType): MindHost | undefined {
-    return this.actors.find((actor) => actor.type === type);
+    return this.actors.find((actor) => actor.type === type && !actor.dead);
   }
 
   private add(type: ActorType, typeID: number, habit: HabitType, x: number, y: number, data: Partial<UnitInitData>) {

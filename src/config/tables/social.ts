@@ -43,7 +43,7 @@ export const arenaGrading = table({
   rewardNum: int,
   sessionReward: items(2),
 });
-export const arenaReward = table({ id: int, ranking: int, reward: items(2) });
+export const arenaReward = table({ id: int, name: text, ranking: int, icon: text, reward: items(2) });
 
 /** Players who live next door where nobody else plays. */
 export const neighbour = table({

@@ -30,15 +30,18 @@ import { WorldBossMgr } from "../bosses/WorldBossMgr.ts";
 import { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import { TeamArrival } from "../link/TeamArrival.ts";
 import { DUEL_RIVAL_CAMP } from "../link/UnitSpawner.ts";
+import { Fate } from "./Fate.ts";
 
 /** The middle of the ring. */
 const MIDDLE = { x: 900, y: 650 };
 const CAMERA_SPEED = 1;
 const ZOOM_BEFORE = 0.8;
 const ZOOM = 1.1;
-/** Blows of their own strongest hero that the winners can take. */
+/** Blows of the strongest in the ring that each of the winners can take. */
 const WINNERS_BLOWS = 20;
 const HOME_MS = 3000;
+/** Then it ends as the server has decided. */
+const LONGEST_S = 60;
 
 /** Two teams fight by their own minds. The server has decided who wins, and the winners have the health for it. */
 export class PkBattleComp implements Mode {
@@ -47,7 +50,9 @@ export class PkBattleComp implements Mode {
   private others: number[] = [];
   private zoom = ZOOM_BEFORE;
   private winnersHealth = 0;
+  private fate: Fate;
   private isOver = false;
+  private seconds = 0;
   private start?: () => void = undefined;
   private readonly outcome = new Label();
   private readonly listening = new Listening<PkBattleComp>(this);
@@ -67,8 +72,11 @@ export class PkBattleComp implements Mode {
     if (other && port) link.spawnOtherHero(other, OtherHeroMgr.inst.getHerosByData(other), port, true);
     this.heroes = [...link.battleHeroUids];
     this.others = [...link.battleOtherHeroUids];
-    const winners = link.bf.getUNneutralCampUnits(isWin ? BattleCamp.Hero : DUEL_RIVAL_CAMP);
-    this.winnersHealth = WINNERS_BLOWS * Math.max(0, ...winners.map(({ stat }) => stat.get(StatType.ATK)));
+    const [own, rivals] = [BattleCamp.Hero, DUEL_RIVAL_CAMP].map((camp) =>
+      link.bf.getUNneutralCampUnits(camp).filter(({ data }) => data?.type !== ActorType.Pet),
+    );
+    this.winnersHealth = WINNERS_BLOWS * Math.max(0, ...[...own, ...rivals].map(({ stat }) => stat.get(StatType.ATK)));
+    this.fate = isWin ? new Fate(own, rivals) : new Fate(rivals, own);
     this.start = world.hold();
     this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, this.onActorCreate);
     this.listening.on(Rezirevaro.Evt.TIME_COUNT_COMPLETE, this.start);
@@ -98,12 +106,14 @@ export class PkBattleComp implements Mode {
     if (world.pause) return;
     this.zoom = ZOOM;
     this.battleShared.tickBattle(dt);
-    this.countFallen();
+    if (this.isOver) return;
+    this.seconds += dt;
+    this.fate.help(dt);
+    this.judge();
   }
 
-  private countFallen() {
+  private judge() {
     const { dieEvents } = this.battleShared;
-    if (this.isOver || dieEvents.length === 0) return;
     const isUp = (type: ActorType) => (uid: number) =>
       !dieEvents.some((actor) => actor.type === type && actor.typeID === uid);
     this.heroes = this.heroes.filter(isUp(ActorType.Hero));
@@ -111,6 +121,7 @@ export class PkBattleComp implements Mode {
     this.battleShared.clearDieEvents();
     if (this.heroes.length === 0) this.end(false);
     else if (this.others.length === 0) this.end(true);
+    else if (this.seconds >= LONGEST_S) this.end(this.request.isWin);
   }
 
   private end(isWon: boolean) {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BattleCamp, BattleNeutral, GroupPosType, UnitType } from "../../battle/battleTypes.ts";
+import { SkillDamage } from "../../battle/skill/SkillDamage.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
@@ -82,8 +83,8 @@ afterEach(() => {
 
 test.each([
   [true, [10_000, 10_000], [1000]],
-  [false, [1000, 1000], [4000]],
-])("whoever shall win can take twenty blows of his strongest: %s", (isWin, own, others) => {
+  [false, [1000, 1000], [10_000]],
+])("whoever shall win can take twenty blows of the strongest: %s", (isWin, own, others) => {
   begin(isWin);
   expect([health(ActorType.Hero), health(ActorType.OtherHero)]).toEqual([own, others]);
 });
@@ -93,6 +94,32 @@ test("nobody fights before the count-down is over", () => {
   expect(fight.world.pause).toBe(true);
   E.event(Rezirevaro.Evt.TIME_COUNT_COMPLETE);
   expect(fight.world.pause).toBe(false);
+});
+
+const run = (seconds: number) => {
+  E.event(Rezirevaro.Evt.TIME_COUNT_COMPLETE);
+  for (let i = 0; i < seconds * 10; i++) duel.update(0.1);
+};
+const hurt = (actor: Actor, damage: number) => SkillDamage.takeDamage(unitOf(actor), damage, undefined, 0);
+
+test("the strongest of those who shall win stands until the others have tired", () => {
+  begin(true);
+  const [, strongest] = all(ActorType.Hero);
+  E.event(Rezirevaro.Evt.TIME_COUNT_COMPLETE);
+  for (let i = 0; i < 50; i++) {
+    hurt(strongest, 2000);
+    duel.update(0.1);
+  }
+  expect([unitOf(strongest).isAlive, outcome()]).toEqual([true, []]);
+  run(50);
+  expect(outcome()).toEqual(["win"]);
+});
+
+test("nobody to fight is beaten at once", () => {
+  vi.spyOn(BattleSharedComp.prototype, "spawnOtherHero").mockReturnValue();
+  begin(true);
+  run(0.1);
+  expect(outcome()).toHaveLength(1);
 });
 
 test.each([

@@ -58,7 +58,7 @@ export default scene(
     <label var="lab_fightCount" look="number" x={156} y={538} text="10" />
     <label var="lab_totalFightCount" look="light" x={186} y={540} text="/10" />
     <IconButton var="btn_add" of="plus" x={262} y={552} />
-    <button var="btn_setTeam" look="teal" x={310} y={518} width={190} height={70} labelSize={22} label="设为进攻队伍" />
+    <button var="btn_setTeam" look="teal" x={310} y={518} width={190} height={70} labelSize={22} label="调整队伍" />
     <TextButton var="btn_beginFight" look="gold" x={530} y={514} width={260} height={78} label="开始战斗" />
   </box>,
   <Skin of="panelDark" centerX={432} centerY={40} width={530} height={600} alpha={0.92}>
@@ -68,8 +68,8 @@ export default scene(
       <image
         var={`img_star${index + 1}`}
         skin="dynamic/datas/icon/item/star_gold.png"
-        x={300 + index * 44}
-        y={34}
+        x={352 + index * 46}
+        y={32}
         width={42}
         height={42}
       />
@@ -77,6 +77,7 @@ export default scene(
     <label var="lab_playerName" look="light" fontSize={24} x={210} y={88} text="名字六个字吧" />
     <label look="smallLight" fontSize={20} x={210} y={130} text="排名" />
     <label var="lab_rank" look="number" x={262} y={128} text="9999" />
+    <label look="smallLight" x={244} y={176} width={250} align="right" text="升段所需 / 当前积分" />
     <progress var="progress" look="gold" value={0.5} x={36} y={204} width={458} height={24} />
     <image var="img_shadow" {...skin("strip")} x={165} y={200} width={200} height={32} alpha={0.6} />
     <label var="lab_totalScore" look="over" x={200} y={205} width={66} align="right" text="50" />

@@ -21,6 +21,5 @@ export default scene(
     <label var="lab_rank" look="title" x={610} y={310} width={375} align="center" text="青铜" />
     <label look="headingLight" x={610} y={384} width={375} align="center" text="待定奖励" />
     <Icon var="view_reward" x={749} y={426} />
-    <label look="smallLight" x={610} y={534} width={375} align="center" text="钻石3" />
   </ArenaPanel>,
 );

@@ -40,7 +40,7 @@ const Card = ({ layout }: { layout: 1 | 2 }) => {
       <label var={`lab_name${layout}`} look="over" fontSize={20} x={86} y={HEIGHT - 104} text="字六个字吧" />
       <label var={`lab_lv${layout}`} look="over" fontSize={16} x={44} y={HEIGHT - 72} text="3阶16级" />
       <label look="over" fontSize={16} x={44} y={HEIGHT - 44} text="战力" />
-      <label var={`lab_fight${layout}`} look="number" fontSize={20} x={84} y={HEIGHT - 48} text="156300" />
+      <label var={`lab_fight${layout}`} look="number" fontSize={20} x={90} y={HEIGHT - 48} text="156300" />
       <image var={`img_lightLeft${layout}`} {...light} x={SLANT / 2} rotation={-tilt} visible={false} />
       <image var={`img_lightRight${layout}`} {...light} x={WIDTH - SLANT / 2} rotation={tilt} visible={false} />
       <Sound click="1" />

@@ -1,0 +1,117 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
+import { UI } from "../../common/names/UI.ts";
+import { setRandomSource } from "../../common/random.ts";
+import { current } from "../../world/current.ts";
+import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { PkType } from "../../world/SwitchWorldEvent.ts";
+import { WorldType } from "../../world/WorldType.ts";
+import { Game } from "../testing/game.ts";
+import { agoText } from "./ArenaRecordItemView.ts";
+
+const { ArenaMainCtrl, ArenaSelectHeroCtrl, ArenaBattleCtrl, ArenaRankCtrl, ArenaRecordCtrl } = UI.UICtrlEnum;
+
+const game = new Game();
+
+beforeEach(() => {
+  current.type = WorldType.RezirevaroMainCity;
+  game.player.hero.main.level = 8;
+});
+afterEach(() => {
+  current.type = WorldType.None;
+  setRandomSource();
+});
+
+async function open(id: string = ArenaMainCtrl) {
+  const view = await game.open(id);
+  await game.settle();
+  return view;
+}
+async function press(view: any, member: string) {
+  view[member].emit("click", { target: view[member], stop() {} });
+  for (let i = 0; i < 3; i++) await game.settle();
+}
+
+test("two teams are set up, and then a fight goes as the server has decided", async () => {
+  const view = await open();
+  for (const [tab, refusal] of [
+    [0, "请设置进攻队伍"],
+    [1, "请设置防守队伍"],
+  ] as const) {
+    await press(view, "btn_beginFight");
+    expect(game.told).toHaveBeenLastCalledWith(refusal);
+    view.tab.selectedIndex = tab;
+    await press(view, "box2");
+    const choice = await game.see(ArenaSelectHeroCtrl);
+    const [card] = choice.list_hero.cells;
+    card.emit("click", { type: "click", currentTarget: card });
+    await press(choice, "btn_sure");
+    expect(game.view(ArenaSelectHeroCtrl)).toBeFalsy();
+  }
+  expect([view.lab_lv1.text, view.img_fight1.visible, view.img_fight2.visible]).toEqual(["8级", true, false]);
+
+  const switchToPk = vi.spyOn(WorldMgr.inst, "switchToPk").mockReturnValue();
+  setRandomSource(() => 0);
+  await press(view, "btn_beginFight");
+  expect(game.view(ArenaMainCtrl)).toBeFalsy();
+  const battle = await game.see(ArenaBattleCtrl);
+  await game.settle();
+  const rival = battle.lab_otherName.text;
+  expect([game.world.people.card(1001)!.arena.duels[0].defendName, battle.otherHeroHead1.visible]).toEqual([
+    rival,
+    true,
+  ]);
+  for (let i = 0; i < 70; i++) await game.settle();
+  expect(switchToPk).toHaveBeenCalledWith(PkType.Arena, [1], expect.anything(), true, []);
+  switchToPk.mockRestore();
+
+  const { list_record } = await open(ArenaRecordCtrl);
+  const [{ img_atk, img_win, lab_name }] = list_record.cells;
+  expect([img_atk.visible, img_win.visible, lab_name.text]).toEqual([true, true, rival]);
+});
+
+test("a match that the server refuses leaves the fights as they were", async () => {
+  for (const isAttack of [true, false]) game.world.call("Arena.setTeam", [[1], isAttack]);
+  const view = await open();
+  const { people } = game.world;
+  people.change({ cards: { 1001: people.card(1001)! } });
+  for (let times = 1; times <= 2; times++) {
+    await press(view, "btn_beginFight");
+    expect([game.told.mock.calls.length, view.lab_fightCount.text]).toEqual([times, "10"]);
+  }
+  expect(game.told).toHaveBeenLastCalledWith("云海里找不到这个人");
+});
+
+test("after a fight the arena waits for the harbour", async () => {
+  current.type = WorldType.PK;
+  const view = await open();
+  expect(view.visible).toBe(false);
+  current.type = WorldType.RezirevaroMainCity;
+  E.event(Evt.UI_WORLD_LOADED, undefined, [current.type]);
+  await game.settle();
+  expect(view.visible).toBe(true);
+});
+
+test("the first three places have medals, the player's own row never has one", async () => {
+  const main = await open();
+  await press(main, "btn_rank");
+  const { list_rankInfo, img_rank, lab_rank } = await game.see(ArenaRankCtrl);
+  await game.settle();
+  expect(list_rankInfo.cells.slice(0, 4).map((row: any) => [row.img_rank.visible, row.lab_rank.visible])).toEqual([
+    ...[1, 2, 3].map(() => [true, false]),
+    [false, true],
+  ]);
+  expect([img_rank.visible, lab_rank.text]).toEqual([false, "未上榜"]);
+});
+
+test.each([
+  [60, "60秒之前"],
+  [61, "1分之前"],
+  [3600, "60分之前"],
+  [3660, "1小时之前"],
+  [24 * 3600, "24小时之前"],
+  [25 * 3600, "1天之前"],
+])("a fight %i seconds ago", (seconds, text) => {
+  expect(agoText(seconds * 1000)).toBe(text);
+});
