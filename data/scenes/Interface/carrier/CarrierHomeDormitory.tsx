@@ -69,7 +69,7 @@ export default scene(
       <box var="box_topDecoration" width={WIDTH} height={160} />
     </box>
     <box var="box_item" x={400} y={HEIGHT - 50} width={900} height={0} mouseThrough />
-    <box var="box_land" x={200} y={HEIGHT - 50} width={1240} height={0} mouseThrough />
+    <box var="box_land" x={120} y={HEIGHT - 50} width={1440} height={0} mouseThrough />
     <box var="box_hero" x={330} y={HEIGHT - 60} width={0} height={0} />
     <Skin of="cardOn" var="img_light" width={WIDTH} height={HEIGHT} mouseEnabled={false} visible={false} />
     <box var="box_unLock" width={WIDTH} height={HEIGHT} visible={false}>

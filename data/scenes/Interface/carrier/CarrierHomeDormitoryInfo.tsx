@@ -19,7 +19,7 @@ export default scene(
       <label var="lab_liveName" look="headingLight" fontSize={20} y={122} width={136} align="center" text="小红帽" />
       {ATTRIBUTES.map(([caption, value], index) => [
         <label look="light" x={170} y={20 + index * 42} text={caption} />,
-        <label var={`lab_liveHeroAttr${index + 1}`} look="gain" x={240} y={20 + index * 42} width={200} text={value} />,
+        <label var={`lab_liveHeroAttr${index + 1}`} look="gain" x={240} y={20 + index * 42} width={380} text={value} />,
       ])}
       <button var="btn_leave" x={660} y={44} width={150} height={64}>
         <label look="link" fontSize={24} y={16} width={150} align="center" text="退房" />

@@ -36,8 +36,8 @@ export default scene(
     </image>
     <image var="img_info" x={214} y={172} width={846} height={60}>
       <button var="btn_update" look="plain" x={0} y={0} width={210} height={56}>
-        免费刷新：
-        <label var="lab_time" look="text" x={150} y={15} width={56} text="1次" />
+        <label look="text" x={18} y={15} text="免费刷新：" />
+        <label var="lab_time" look="text" x={116} y={15} width={88} text="1次" />
       </button>
       <button var="btn_itemUpdate" look="plain" x={224} y={0} width={230} height={56}>
         立即刷新

@@ -1,6 +1,9 @@
 import { Carrier } from "../../../common/names/Carrier.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { StatType } from "../../../config/StatType.ts";
+import type { StatSpec } from "../../../config/schema.ts";
+import type { Node } from "../../../engine/Node.ts";
+import { sumOf } from "../../../model/util/Util.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import type { IconView } from "../../../ui/icon/IconView.ts";
@@ -29,6 +32,7 @@ export class CarrierHomeDormitoryInfoView extends CarrierHomeDormitoryInfoUI {}
 @BaseUiCtrl.bindView(CarrierHomeDormitoryInfoView, UI.UICtrlEnum.CarrierHomeDormitoryInfoCtrl)
 export class CarrierHomeDormitoryInfoCtrl extends BaseUiCtrl<CarrierHomeDormitoryInfoView> {
   private nothing!: Nothing;
+  private vacancy!: Nothing;
 
   constructor() {
     super();
@@ -47,13 +51,14 @@ export class CarrierHomeDormitoryInfoCtrl extends BaseUiCtrl<CarrierHomeDormitor
 
   override create() {
     super.create();
-    const { lab_bg, btn_leave, list_heroList } = this.view!;
+    const { lab_bg, btn_leave, list_heroList, box_liveHeroInfo } = this.view!;
     lab_bg.on("click", () => this.destroy());
     btn_leave.on("click", this.onLiveOutClick, this);
     list_heroList.itemRender = CarrierHomeDormitoryInfoItemView;
     list_heroList.renderHandler = (cell: CarrierHomeDormitoryInfoItemView, index) =>
       cell.control.setData(list_heroList.array[index]);
-    this.nothing = new Nothing(list_heroList.parent as never, list_heroList);
+    this.nothing = new Nothing(list_heroList.parent as Node, list_heroList);
+    this.vacancy = new Nothing(box_liveHeroInfo.parent as Node, box_liveHeroInfo);
   }
 
   override onViewAdd() {
@@ -76,8 +81,14 @@ export class CarrierHomeDormitoryInfoCtrl extends BaseUiCtrl<CarrierHomeDormitor
       showHero(view.icon_liveInfo as IconView, hero);
       view.lab_liveName.text = hero.name;
       const labels = [view.lab_liveHeroAttr1, view.lab_liveHeroAttr2, view.lab_liveHeroAttr3];
-      for (const [i, label] of labels.entries()) label.text = `${stats[SHOWN_STATS[i]]}`;
+      const gains: StatSpec[] = [];
+      home.npcApplyStat(this.dormitory.cabin, gains);
+      for (const [i, label] of labels.entries()) {
+        const gain = sumOf(gains.filter(({ type }) => type === SHOWN_STATS[i]).map(({ value }) => value));
+        label.text = `${stats[SHOWN_STATS[i]]}${gain > 0 ? `（入住+${gain}）` : ""}`;
+      }
     }
+    this.vacancy.show(hero ? "" : "还没有人入住，住进来的伙伴会更强");
     const lodgers = listLodgers(home.getHeroDormitoryInfo(), this.lodger);
     view.list_heroList.array = lodgers;
     this.nothing.show(lodgers.length > 0 ? "" : "船上没有其他伙伴了");

@@ -86,6 +86,7 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
   override onViewAdd() {
     super.onViewAdd();
     this.hear(Carrier.Evt.ROOM_END_DRESS, this.showTools);
+    this.hear(Carrier.Evt.ROOM_LEVELUP_REFRESH, () => this.co(this.initView()));
     this.hear(Carrier.Evt.ROOM_DECORATE_TASK, ([task]) => this.askForTask(task));
   }
 
@@ -228,7 +229,9 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
     this.selectedDecTask = task;
     const { box_taskConfirm, lab_task } = this.view!;
     box_taskConfirm.visible = !!task;
-    if (task) lab_task.text = DBC.task.need(task.task.taskId).name;
+    if (!task) return;
+    const { name, desc } = DBC.task.need(task.task.taskId);
+    lab_task.text = `${name}\n${desc}`;
   }
 
   @oneAtATime

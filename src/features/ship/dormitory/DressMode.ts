@@ -67,6 +67,7 @@ export class DressMode {
 
   start() {
     this.isOn = true;
+    this.showPeople(false);
     this.zoom(SHRUNK, 0, () => {
       this.view.box_decoration.visible = true;
       this.panel.area = Ground;
@@ -77,9 +78,15 @@ export class DressMode {
 
   end() {
     this.isOn = false;
+    this.showPeople(true);
     this.view.box_decoration.visible = false;
     this.select(undefined);
     this.zoom(1, this.restX);
+  }
+
+  /** They are not to stand in the way. */
+  private showPeople(visible: boolean) {
+    this.view.box_land.visible = this.view.box_hero.visible = visible;
   }
 
   private zoom(scale: number, x: number, done?: () => void) {

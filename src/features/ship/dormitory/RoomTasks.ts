@@ -1,5 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Carrier } from "../../../common/names/Carrier.ts";
+import { ExperiencedTabEm } from "../../../common/names/Guide.ts";
 import { UI } from "../../../common/names/UI.ts";
 
 import { RV } from "../../../common/RV.ts";
@@ -24,10 +25,9 @@ export interface RoomTask {
 }
 
 const GIVER_SKIN = 3059;
-const GIVER_SCALE = 0.7;
+const GIVER_SCALE = 1.2;
 /** Over the head of the figure, from its feet. */
-const OVER_HEAD = -130;
-const QUESTS_TAB = 1;
+const OVER_HEAD = -175;
 
 /** Tasks that wait for the player, of one dormitory room. */
 export function solveRoomTask(guide: GuideComp, cabinId: number, roomId: number): RoomTask[] {
@@ -98,7 +98,7 @@ export class RoomTasks {
     if (this.isDressing()) return;
     if (own.task.state === TaskState.Unclaimed) E.event(Carrier.Evt.ROOM_DECORATE_TASK, this, [[own]]);
     else {
-      openScreen(UICtrlEnum.ExperiencedMainCtrl, [QUESTS_TAB]);
+      openScreen(UICtrlEnum.ExperiencedMainCtrl, [ExperiencedTabEm.CarrierHomeTask]);
       RV.UI.close(UICtrlEnum.CarrierHomeMainCtrl);
     }
   }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { countQuestEvent } from "../../../../server/rules/quests.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { StatType } from "../../../config/StatType.ts";
 import { clock } from "../../../engine/Clock.ts";
@@ -8,6 +9,9 @@ import type { Node } from "../../../engine/Node.ts";
 import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { HomeCabin } from "../../../model/home/HomeCabin.ts";
 import { CabinType } from "../../../model/home/homeTypes.ts";
+import { CurrencyType } from "../../../model/item/CurrencyType.ts";
+import { GuideFinishType, TaskState, TaskType } from "../../../model/quest/questTypes.ts";
+import { NetMgr } from "../../../net/NetMgr.ts";
 import { Game } from "../../testing/game.ts";
 import type { CarrierHomeDormitoryView } from "./CarrierHomeDormitoryCtrl.ts";
 
@@ -94,7 +98,7 @@ test("a hero is stronger at home, and swaps with who lives where he moves in", a
   view.list_heroList.cellAt(1).btn_liveIn.emit("click", {});
   await game.settle();
   expect([cabins[0].heroUid, offered(), health() > before]).toEqual([first.uid, [second.uid], true]);
-  expect(view.lab_liveHeroAttr3.text).toBe(`${health()}`);
+  expect(view.lab_liveHeroAttr3.text).toBe(`${health()}（入住+${health() - before}）`);
 
   home.intoDormitory(second.uid, keys[1]);
   view.list_heroList.cellAt(0).btn_liveIn.emit("click", {});
@@ -121,4 +125,15 @@ test("furniture asks for something, and thanks for it", async () => {
   view.btn_sure.emit("click", {});
   await game.settle();
   expect([view.box_taskConfirm.visible, sign()?.skin]).toEqual([false, "res/carrier/huiwen.png"]);
+
+  countQuestEvent(game.player, GuideFinishType.Instance);
+  countQuestEvent(game.player, GuideFinishType.KillMonster, 0, 15);
+  room.control.resetAllGuide();
+  expect(sign()?.skin).toBe("res/carrier/tan.png");
+  const { suitTask } = game.player.guide;
+  const [key] = Object.entries(suitTask).find(([, { state }]) => state === TaskState.Received)!;
+  const money = game.player.item.getCurrency(CurrencyType.Money);
+  await NetMgr.inst.rpc.guide.completeDecrateTask(TaskType.Suit, Number(key));
+  room.control.resetAllGuide();
+  expect([sign(), game.player.item.getCurrency(CurrencyType.Money) > money]).toEqual([undefined, true]);
 });
