@@ -155,4 +155,6 @@ test("who begins the opening anew finds every box closed and none counted", () =
   call("enterStoryInstance", Easy, Meadow, 1);
   open();
   expect(player.storyInstance.treasureCount).toEqual({ 1: 1 });
+  player.storyInstance.star[99901] = 1;
+  expect(() => findMethod("Player.clearPlayerDate")!({ player } as never, [])).toThrow("opening_over");
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { DBC } from "../../src/config/DBC.ts";
 import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
@@ -6,7 +7,8 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import { ExperienceRewardType, GuideFinishType } from "../../src/model/quest/questTypes.ts";
+import { newProgress } from "../../src/model/quest/questRecords.ts";
+import { DecorateTaskRefrashType, ExperienceRewardType, GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { MailType } from "../../src/net/answers.ts";
@@ -19,6 +21,7 @@ import { findMethod } from "./services.ts";
 const { Money, Smelt, HeroExp } = CurrencyType;
 const Ruby = 600;
 const Potion = 601;
+const Book = 603;
 const Relic = 1001;
 const Imp = 602;
 
@@ -33,8 +36,10 @@ beforeEach(() => {
     item: [
       ...heroTables.item,
       { id: Smelt, stack: 0 },
+      { id: CurrencyType.Diamond, stack: 0 },
       { id: Ruby, stack: 9 },
       { id: Imp, type: ItemType.Pet, stack: 1 },
+      { id: Book, stack: 9, useType: ItemUseType.HeroLevelup },
       { id: Potion, stack: 99, useType: ItemUseType.Exp, useParam: 50 },
     ],
     homeEnergyLevel: [{ id: 1, expMax: 120 }],
@@ -42,8 +47,10 @@ beforeEach(() => {
     experiencePoints: [
       { id: 1, experiencePoint: 10, type: ExperienceRewardType.UnlockHero, typeParam: 2 },
       { id: 2, experiencePoint: 10, type: ExperienceRewardType.GachaPet, typeParam: Imp },
+      { id: 3, experiencePoint: 10, type: ExperienceRewardType.UnlockHeroByUI },
     ],
     pet: [{ id: Imp }],
+    guide: [{ id: 1, complete: [{ condition: [[GuideFinishType.LevelUp, 0, 2]] }] }],
     homeBlacksmithShop: [{ id: 1, cumulativeLuckyMax: 9, dailyLuckyMax: 1 }],
   });
   player = newPlayer();
@@ -70,6 +77,14 @@ test("a level of the experience track brings its hero once, whoever asks for him
   // A pet lives with the player, and can be worn like a cap.
   expect(call("Guide.getPointReward", 2).items).toEqual([{ cid: Imp, count: 1 }]);
   expect([player.pet.pets[1].cid, player.item.getItemNum(Imp)]).toEqual([Imp, 1]);
+});
+
+test("a level whose companion has come by another way counts as taken", () => {
+  player.guide.experiencePoint = 10;
+  expect(() => call("Guide.getPointReward", 3)).toThrow("hero_not_chosen");
+  player.hero.addHero(2, 1, HeroSexEnum.None);
+  for (const level of [1, 3]) call("Guide.getPointReward", level);
+  expect([player.guide.experienceCompleted, player.hero.totalCount]).toEqual([{ 1: true, 3: true }, 2]);
 });
 
 test("what a full bag doesn't take waits in one mail until there is room, and the player is told each time", () => {
@@ -120,6 +135,26 @@ test("each level of a strengthening counts, and what melts warms the furnace up 
   call("Equip.decompose", 0, [sword.uid]);
   call("Equip.decompose", 0, [player.item.create(Sword, 1).uid]);
   expect(player.home.cabins[0]).toMatchObject({ cumulativeLucky: 2, dailyLucky: 1 });
+});
+
+test("a book counts as a level-up, and what is worn isn't new any more", () => {
+  player.guide.accepted[1] = newProgress(1, DBC.guide.need(1).complete);
+  const book = player.item.create(Book, 1);
+  const sword = player.item.create(Sword, 1);
+  call("Item.useItem", book.uid, 1, 1);
+  call("Equip.puton", 1, sword.uid);
+  const { main } = player.hero;
+  expect([main.level, player.guide.accepted[1].guideComplete[0].guideCompleteData[0].count]).toEqual([2, 1]);
+  expect([main.equip.getSlot(EquipPos.Weapon)!.equip!.uid, main.equip.getSlot(EquipPos.Weapon)!.equip!.isNew]).toEqual([
+    sword.uid,
+    false,
+  ]);
+});
+
+test("nobody pays for new tasks of the ship while there is nothing to ask for", () => {
+  player.item.items[CurrencyType.Diamond] = 100;
+  for (const kind of [DecorateTaskRefrashType.Diamond, DecorateTaskRefrashType.Free])
+    expect(() => call("Guide.refrashSuitTask", 0, kind)).toThrow("not_have_decrate");
 });
 
 test("only equipment can be decomposed", () => {

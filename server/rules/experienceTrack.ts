@@ -2,6 +2,7 @@ import { DBC } from "../../src/config/DBC.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { bringsCompanion } from "../../src/model/quest/companions.ts";
 import { ExperienceRewardType } from "../../src/model/quest/questTypes.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 import { checkRoom, gain } from "./gain.ts";
@@ -26,13 +27,14 @@ export function spendHeroLevel(player: Player, vocation: number) {
 export function takePointReward(player: Player, level: number): ClassGachaResult {
   const { guide, hero, wingGem } = player;
   ensure(guide.canGetExperienceReward(level));
-  const { type, typeParam } = guide.getExperiencePointsCfg(level)!;
+  const row = guide.getExperiencePointsCfg(level)!;
+  const { type, typeParam } = row;
   let won = new ClassGachaResult();
-  if (type === UnlockHero && !hero.getHeroByCid(typeParam)) {
-    ensure(hero.canCreateHero(typeParam));
+  const isOpen = bringsCompanion(player, row) && !deskOf(player).heroLevels.includes(level);
+  if (isOpen && type === UnlockHeroByUI) refuse("hero_not_chosen");
+  if (isOpen) {
     hero.addHero(typeParam, 1, DBC.heroVocation.get(typeParam)!.sex ? HeroSexEnum.Male : HeroSexEnum.None);
   }
-  if (type === UnlockHeroByUI && !deskOf(player).heroLevels.includes(level)) refuse("hero_not_chosen");
   if (type === GachaReward || type === GachaPet) {
     const loot = type === GachaPet ? [{ cid: typeParam, count: 1 }] : rollLoot(typeParam);
     ensure(checkRoom(player, loot));

@@ -13,6 +13,7 @@ import { DB } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
+import { LootGroupType } from "../../model/item/LootGroupType.ts";
 import { installTables } from "../../model/testing/tables.ts";
 import { RedRefreshMgr } from "../../ui/red/RedRefreshMgr.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
@@ -49,6 +50,7 @@ beforeEach(() => {
           { group: 1, prob: 10000 },
           { group: 2, prob: 5000 },
           { group: 3, prob: 10000 },
+          { group: 4, prob: 10000 },
         ],
       },
       { id: 2, entry: [{ group: 2, prob: 5000 }] },
@@ -57,6 +59,8 @@ beforeEach(() => {
       { id: 1, group: 1, cid: Money, paramB: 100 },
       { id: 2, group: 2, cid: Ore, paramB: 1 },
       { id: 3, group: 3, cid: Money, paramB: 50 },
+      // One of these two comes, and nobody knows which.
+      ...[Ore, Sword].map((cid) => ({ id: cid, group: 4, cid, paramB: 1, type: LootGroupType.One })),
     ],
   });
 });

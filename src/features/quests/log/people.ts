@@ -51,10 +51,11 @@ export function getOverNPCTaskInfos(npc: number): GuideDatas[] | undefined {
 }
 
 /** The quest that a talk with somebody moves on. Without a place and a person it is any talk. */
-export function judgeTaskCompletionCondition_Npc(npc: number): GuideDatas | undefined {
+export function judgeTaskCompletionCondition_Npc(npc: number, asked = 0): GuideDatas | undefined {
   if (!isInStage() && !isHere(0) && current.type !== WorldType.Home) return undefined;
   return acceptedQuests().find(
     ({ row: { id, storyInstanceId, gotoNpcId } }) =>
+      (!asked || id === asked) &&
       onGetFinishCondByType(id, GuideFinishType.NpcTaskChat) &&
       ((storyInstanceId === 0 && gotoNpcId === 0) || (isHere(storyInstanceId) && gotoNpcId === npc)),
   )?.record;

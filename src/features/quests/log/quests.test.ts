@@ -4,6 +4,7 @@ import { Evt } from "../../../common/Evt.ts";
 import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
 import { FunJump } from "../../../common/names/FunJump.ts";
 import { Guide } from "../../../common/names/Guide.ts";
+import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { ConfigJsonCtrl } from "../../../config/ConfigJsonCtrl.ts";
 import { DBC } from "../../../config/DBC.ts";
@@ -255,6 +256,18 @@ test("a press leads to the talk, to the stage or to the screen that a quest is a
   expect(here.clickEvent.ActorClick).toHaveBeenCalledWith(npc.platform, npc.x, npc);
   expect(sail.mock.calls).toEqual([[1, 5]]);
   expect(jumps).toEqual([[4]]);
+});
+
+test("whoever comes home with a finished quest is fetched by the one who waits for it", () => {
+  accept(1).guideComplete[0].guideCompleteData[0].count = 1;
+  current.world = world() as never;
+  vi.spyOn(WorldMgr, "inst", "get").mockReturnValue({ event: {}, switchToMainCity() {} } as never);
+  quests.leadToPerson(1, true);
+  const fetched = vi.fn();
+  E.on(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, fetched, fetched);
+  E.event(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI);
+  clock.step(16);
+  expect(fetched).toHaveBeenCalledOnce();
 });
 
 test("marks over people: new, seen, and ready to be handed in to them", () => {

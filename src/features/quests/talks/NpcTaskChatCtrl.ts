@@ -56,9 +56,8 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
     const [npc, takesBack = npc, asked = 0] = this.params as [npc: number, takesBack?: number, quest?: number];
     this.npc = npc;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
-    const quest = judgeTaskCompletionCondition_Npc(npc);
-    // A talk about one quest is none about another.
-    if (quest && (!asked || quest.guideId === asked)) {
+    const quest = judgeTaskCompletionCondition_Npc(npc, asked);
+    if (quest) {
       E.event(Guide.Evt.GUIDE_COMPLETE_CONDITION, this, [[GuideFinishType.NpcTaskChat, quest.guideId]]);
     }
     // What can be handed in comes first.

@@ -41,7 +41,7 @@ afterAll(() => {
 });
 
 const Captain = 30001;
-const { Chat, FinishStory } = GuideFinishType;
+const { Chat, FinishStory, NpcTaskChat } = GuideFinishType;
 
 const npc = { type: ActorType.NPC, typeID: Captain, x: 700, faceTo() {}, platform: {} };
 const hero = { faceTo: vi.fn(), enableComp() {}, inputs: { getInput: () => ({ Navigation: walk }) } };
@@ -68,6 +68,14 @@ const rows = [
     finishChatId: 102,
     complete: [{ condition: [[FinishStory, 0, 1, 5]] }],
   },
+  ...[4, 5].map((id) => ({
+    id,
+    type: GuideType.npcTask,
+    npcId: Captain,
+    gotoNpcId: Captain,
+    firstChatId: 103,
+    complete: [{ condition: [[NpcTaskChat, 0, 1]] }],
+  })),
   { id: 3, type: GuideType.Main, npcId: Captain, taskType: 1, complete: [{ condition: [[FinishStory, 0, 1, 6]] }] },
 ];
 
@@ -235,6 +243,18 @@ test("somebody tells about a quest the first time, then shows what it asks for, 
   last.btn_chatNext.emit("click", undefined as never);
   expect(shown(last)).toEqual([false, "完成"]);
   LocalStorageMgr.inst.reset();
+});
+
+test.each([
+  [5, 5],
+  [4, 4],
+  [0, 4],
+])("a talk about quest %i counts for no other one", (asked, counted) => {
+  for (const id of [4, 5]) accept(id);
+  const deeds: unknown[] = [];
+  E.on(Guide.Evt.GUIDE_COMPLETE_CONDITION, deeds, (deed) => deeds.push(deed));
+  UiCtrl.open(NpcTaskChatCtrl, stage, [Captain, Captain, asked]);
+  expect(deeds).toEqual([[NpcTaskChat, counted]]);
 });
 
 test("signs of markup never show in pieces, and nobody waits long for a line", () => {

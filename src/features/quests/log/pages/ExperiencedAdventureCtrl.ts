@@ -4,6 +4,7 @@ import { RV } from "../../../../common/RV.ts";
 import { DBC } from "../../../../config/DBC.ts";
 import type { Node } from "../../../../engine/Node.ts";
 import { HeroSexEnum } from "../../../../model/hero/HeroSexEnum.ts";
+import { bringsCompanion } from "../../../../model/quest/companions.ts";
 import { ExperienceRewardType, GuideType } from "../../../../model/quest/questTypes.ts";
 import { NetMgr } from "../../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../../ui/BaseUiCtrl.ts";
@@ -80,9 +81,8 @@ export class ExperiencedAdventureCtrl extends TaskPageCtrl<ExperiencedAdventureV
     const level = getCurExperPointLv();
     const row = DBC.experiencePoints.get(level);
     if (!row) return;
-    const { UnlockHero, UnlockHeroByUI } = ExperienceRewardType;
-    if (row.type !== UnlockHero && row.type !== UnlockHeroByUI) return finishExperiencedPoint(level);
-    if (row.type === UnlockHeroByUI) {
+    if (!bringsCompanion(NetMgr.inst.player, row)) return finishExperiencedPoint(level);
+    if (row.type === ExperienceRewardType.UnlockHeroByUI) {
       if (RV.UI.getClassByName(UI.UICtrlEnum.VocationSelectCtrl)) RV.UI.closeAll();
       return openScreen(UI.UICtrlEnum.VocationSelectCtrl);
     }
