@@ -186,7 +186,12 @@ export class EditAnimationCtrl {
     this.stage.choose(actor);
   }
 
-  private setComboBoxActorsIndex(actor: Actor) {
+  locate(command: StoryCommand) {
+    const actor = this.stage.actorOf(command);
+    if (!actor) return;
+    this.stage.choose(actor);
+    // The form of a recorded command keeps its actor.
+    if (this.forms.edited) return;
     this.selectActor = actor;
     pick(this.view.comboBox_worldActors, this.actors.indexOf(actor));
   }
@@ -210,11 +215,8 @@ export class EditAnimationCtrl {
   }
 
   edit(command: StoryCommand) {
-    const actor = this.stage.actorOf(command);
-    if (actor) {
-      this.stage.choose(actor);
-      this.setComboBoxActorsIndex(actor);
-    }
+    this.forms.closeForm();
+    this.locate(command);
     this.forms.showEditUI(command.CMDType, command);
     this.timeline.flash(command);
   }

@@ -1,7 +1,7 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { RV } from "../../common/RV.ts";
-import { showFailure } from "../../start/FailureNotice.ts";
+import { NetMgr } from "../../net/NetMgr.ts";
 import { EditAnimationUI } from "../../ui/resui/Interface/editGameStory.ts";
 import { EditAnimationCtrl } from "./EditAnimationCtrl.ts";
 
@@ -12,6 +12,6 @@ export class EditAnimationView extends EditAnimationUI {
     E.once(Evt.DATA_JSON_READY, this, () => {
       this.control = new EditAnimationCtrl(this);
     });
-    RV.DB.LoadJson(showFailure);
+    RV.DB.LoadJson(NetMgr.inst.onCodeFailure);
   }
 }

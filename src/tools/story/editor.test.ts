@@ -225,8 +225,43 @@ describe("the timeline", () => {
   });
 });
 
+test("a chapter of the random road offers the maps that its outline names", async () => {
+  choose(view.comboBox_changeChapter, "漂流岛");
+  await vi.waitFor(() => expect(view.comboBox_changeStory.labels).toMatch(/id:401.*id:402/));
+});
+
 describe("the forms", () => {
   beforeEach(() => enter("坠船之夜"));
+
+  test("take places from the map, and beginnings from the ground below", () => {
+    choose(view.comboBox_worldActors, "God");
+    click(view.cmd_4);
+    const alt = { code: 18, repeated: false, shift: false, ctrl: false, alt: true };
+    const target = view.textInput_move_actorMoveTarget;
+    target.focus();
+    expect(target.text).toBe("");
+    target.blur();
+    keyboard.press(alt);
+    const { hero } = editor.stage;
+    const { x, y } = current.world!.root.toStage(hero!.x, hero!.y - 30);
+    input.down(x, y);
+    input.up(x, y);
+    target.focus();
+    const [left, top] = target.text.split(",").map(Number);
+    expect([Math.abs(left - hero!.x) < 3, Math.abs(top - hero!.y + 30) < 3]).toEqual([true, true]);
+    view.textInput_move_actorMoveFrameStartPos.focus();
+    expect(view.textInput_move_actorMoveFrameStartPos.text).toBe(`${left},${hero!.y}`);
+    keyboard.release(alt);
+  });
+
+  test("words in a number's place are told, and the command plays without it", () => {
+    choose(view.comboBox_worldActors, "God");
+    save(StoryCMDTypeEnum.CameraMove, () => type(view.textInput_camera_cameraScale, "近"));
+    expect(notices()).toContain("“近”不是数字，按空值处理");
+    click(view.btn_timeLinePlay);
+    clock.run(500);
+    expect(current.world!.camera.scale).toBeGreaterThan(0.5);
+  });
 
   test("tell what is missing", () => {
     click(view.cmd_2);

@@ -3,9 +3,9 @@ import { Label } from "../../../engine/controls/Label.ts";
 import { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
+import type { StoryCommand } from "../../../story/timeline/commands.ts";
 import { cmdTypeName } from "../kinds.ts";
 import type { EditTimeLinePanelCtrl } from "./EditTimeLinePanelCtrl.ts";
-import type { Span } from "./layOut.ts";
 
 const FILL = "#ffff00";
 const LINE = "#000000";
@@ -25,22 +25,19 @@ export class EditTimeFrameCtrl extends Node {
   /** @param room pixels until the next command, for its caption */
   constructor(
     private readonly panel: EditTimeLinePanelCtrl,
-    private readonly span: Span,
+    readonly command: StoryCommand,
+    width: number,
     room: number,
   ) {
     super();
-    const { eachFrameDis, eachFrameH } = panel;
-    this.size(span.frames * eachFrameDis, eachFrameH);
-    this.draw.rect(0, 2, this.width, eachFrameH - 4, FILL, LINE);
-    const caption = this.addChild(new Label(cmdTypeName[this.command.CMDType]));
+    const { eachFrameH } = panel;
+    this.size(width, eachFrameH);
+    this.draw.rect(0, 2, width, eachFrameH - 4, FILL, LINE);
+    const caption = this.addChild(new Label(cmdTypeName[command.CMDType]));
     Object.assign(caption, { fontSize: 10, x: 2, height: eachFrameH, valign: "middle", mouseEnabled: false });
     if (caption.width > room - 2) Object.assign(caption, { width: Math.max(0, room - 2), overflow: "hidden" });
-    this.on("click", () => panel.owner.edit(this.command));
+    this.on("click", () => panel.owner.edit(command));
     this.on("down", this.press, this);
-  }
-
-  get command() {
-    return this.span.command;
   }
 
   // ---- marked while its form is open

@@ -5,12 +5,10 @@ import type { StoryCommand } from "../../../story/timeline/commands.ts";
 import type { EditAnimationUI } from "../../../ui/resui/Interface/editGameStory.ts";
 import type { EditTempDataMgr } from "../EditTempDataMgr.ts";
 import type { StoryStage } from "../StoryStage.ts";
-import { EditTimeFrameCtrl } from "./EditTimeFrameCtrl.ts";
-import { EditTimeLineTitleView } from "./EditTimeLineTitleView.ts";
+import { FrameArea } from "./FrameArea.ts";
 import { FramePointer } from "./FramePointer.ts";
 import type { ActorRow } from "./layOut.ts";
 import { layOut, rowsOf } from "./layOut.ts";
-import { drawRuler } from "./ruler.ts";
 
 const ROW_WIDTH = 10;
 const ROW_HEIGHT = 18;
@@ -18,16 +16,14 @@ const GAP = 3;
 const LEAST_ROWS = 7;
 const PIXELS_PER_WHEEL_UNIT = 7;
 
-const ACTOR_COLORS = ["#1c3042", "#4b4969"];
-const LANE_COLORS = ["#0083fd", "#2a7118"];
-const MARK_COLOR = "#42bbf4";
-
 /** What the timeline asks of the rest of the editor. */
 export interface TimelineOwner {
   readonly stage: StoryStage;
   readonly isPlaying: boolean;
   /** Opens the form of a command. */
   edit(command: StoryCommand): void;
+  /** Shows whom a command is about, and lets new ones be about him. */
+  locate(command: StoryCommand): void;
   closeForm(): void;
 }
 
@@ -35,7 +31,7 @@ const clamp = (value: number, low: number, high: number) => Math.max(low, Math.m
 
 /**
  * The story over time: a row for each actor, with a mark wherever he has something to do, and below it, once unfolded,
- * his commands as long as they last. It is laid out anew at each change, but only what is near the view is built.
+ * his commands as long as they last. All of it is laid out anew at each change.
  */
 export class EditTimeLinePanelCtrl {
   /** Width of a frame, height of a row. */
@@ -46,12 +42,10 @@ export class EditTimeLinePanelCtrl {
   private readonly titles: Node;
   private readonly frames: Node;
   private readonly ruler: Node;
+  private readonly area: FrameArea;
   /** Actors that are unfolded, by their `Tid`. */
   private readonly openFrameIndexArr: number[] = [];
   private rows: ActorRow[] = [];
-  /** What is built: frame area's pixels from left to right, from top to bottom. */
-  private built = { left: 0, right: -1, top: 0, bottom: -1 };
-  private flashing?: StoryCommand = undefined;
   private pan?: { touchId: number; x: number; y: number } = undefined;
 
   constructor(
@@ -62,6 +56,7 @@ export class EditTimeLinePanelCtrl {
     this.titles = view.panel_timeLineTitle.childByName("img_frameObjContainer")!;
     this.frames = view.panel_timeLineFrame.childByName("img_frameKeyContainer")!;
     this.ruler = view.panel_timeLineFrameKey.childByName("img_timeLineFrameKeyCon")!;
+    this.area = new FrameArea(this, this.frames, this.titles, this.ruler);
     this.pointer = new FramePointer(this, view.img_frameLinePoint);
     data.refreshTimeLinePanel = () => this.initTimePanel();
 
@@ -94,8 +89,7 @@ export class EditTimeLinePanelCtrl {
     this.rows = layOut(data.storyDatas, this.openFrameIndexArr, (command) => owner.stage.lengthOf(command));
     const count = this.rows.reduce((sum, actor) => sum + rowsOf(actor), 0);
     this.frames.size(data.maxFrame * this.eachFrameDis, this.pitch * Math.max(count, LEAST_ROWS));
-    this.built.right = this.built.left - 1;
-    this.setFrameEditPos(this.frames.x, this.frames.y);
+    this.setFrameEditPos(this.frames.x, this.frames.y, true);
   }
 
   private zoom(sizes: Partial<Pick<this, "eachFrameDis" | "eachFrameH">>) {
@@ -118,18 +112,11 @@ export class EditTimeLinePanelCtrl {
   }
 
   /** Marks the command whose form is open. */
-  flash(command?: StoryCommand) {
-    this.flashing = command;
-    for (const cell of this.cells) cell.flash(cell.command === command);
+  flash(command: StoryCommand) {
+    this.area.flash(command);
   }
-
   clearAllFrameFlushEff() {
-    this.flash();
-  }
-
-  private get cells(): EditTimeFrameCtrl[] {
-    const nodes = Array.from({ length: this.frames.childCount }, (_, i) => this.frames.childAt(i));
-    return nodes.filter((node) => node instanceof EditTimeFrameCtrl);
+    this.area.flash();
   }
 
   private get width(): number {
@@ -137,65 +124,6 @@ export class EditTimeLinePanelCtrl {
   }
   private get height(): number {
     return this.view.panel_timeLineFrame.height;
-  }
-
-  /** Builds what is in view and half as much on every side, unless it stands there already. */
-  private build() {
-    const { width, height, built, frames } = this;
-    const [left, top] = [-frames.x, -frames.y];
-    const isThere =
-      built.left <= left && left + width <= built.right && built.top <= top && top + height <= built.bottom;
-    if (isThere) return;
-    const [aside, above] = [width / 2, height / 2];
-    this.built = { left: left - aside, right: left + width + aside, top: top - above, bottom: top + height + above };
-    this.titles.destroyChildren();
-    frames.destroyChildren();
-    frames.draw.clear();
-    for (const actor of this.rows) this.buildActor(actor);
-    drawRuler(
-      this.ruler,
-      this.eachFrameDis,
-      Math.max(0, this.firstFrame),
-      Math.min(this.data.maxFrame, this.lastFrame),
-    );
-  }
-
-  private get firstFrame(): number {
-    return Math.floor(this.built.left / this.eachFrameDis);
-  }
-  private get lastFrame(): number {
-    return Math.ceil(this.built.right / this.eachFrameDis);
-  }
-
-  private isBuilt(row: number): boolean {
-    const y = row * this.pitch;
-    return y + this.pitch > this.built.top && y < this.built.bottom;
-  }
-
-  private buildActor(actor: ActorRow) {
-    const { frames, pitch, eachFrameDis, eachFrameH } = this;
-    const { row, commands, lanes } = actor;
-    if (this.isBuilt(row)) {
-      this.titles.addChild(new EditTimeLineTitleView(this, actor.tid, commands[0])).pos(0, row * pitch);
-      frames.draw.rect(0, row * pitch, frames.width, eachFrameH, ACTOR_COLORS[row % 2]);
-      for (const frame of new Set(commands.map(({ FrameIndex }) => FrameIndex))) {
-        if (frame < this.firstFrame || frame > this.lastFrame) continue;
-        frames.draw.rect(frame * eachFrameDis, row * pitch + 2, eachFrameDis / 2, eachFrameH - 4, MARK_COLOR);
-      }
-    }
-    lanes.forEach((lane, i) => {
-      const laneRow = row + 1 + i;
-      if (!this.isBuilt(laneRow)) return;
-      frames.draw.rect(0, laneRow * pitch, frames.width, eachFrameH, LANE_COLORS[i % 2]);
-      lane.forEach((span, place) => {
-        const { FrameIndex } = span.command;
-        if (FrameIndex > this.lastFrame || FrameIndex + span.frames < this.firstFrame) return;
-        const next = lane[place + 1]?.command.FrameIndex ?? this.data.maxFrame;
-        const cell = new EditTimeFrameCtrl(this, span, (next - FrameIndex) * eachFrameDis);
-        frames.addChild(cell).pos(FrameIndex * eachFrameDis, laneRow * pitch);
-        if (span.command === this.flashing) cell.flash(true);
-      });
-    });
   }
 
   // ---- where it is scrolled to
@@ -225,16 +153,16 @@ export class EditTimeLinePanelCtrl {
   }
 
   /** Nothing left of the first frame or above the first row is ever shown. */
-  private setFrameEditPos(x: number, y: number) {
+  private setFrameEditPos(x: number, y: number, isChanged = false) {
     const { frames, width, height } = this;
     const top = clamp(y, Math.min(0, height - frames.height), 0);
     frames.y = this.titles.y = top;
-    this.scrollX(clamp(x, Math.min(0, width - frames.width), 0));
+    this.scrollX(clamp(x, Math.min(0, width - frames.width), 0), isChanged);
   }
 
-  scrollX(x: number) {
+  scrollX(x: number, isChanged = false) {
     this.frames.x = this.ruler.x = this.pointer.layer.x = x;
-    this.build();
+    this.area.build(this.rows, this.width, this.height, isChanged);
   }
 
   /** Follows what is being played, and keeps the pointer in sight. */

@@ -15,10 +15,7 @@ export class EditTimeLineTitleView extends EditTimeLineTitleUI {
     this.lab_name.text = owner.stage.nameOf(storyCMD);
     this.btn_showAllFrame.angle = panel.isUnfolded(tid) ? -90 : 90;
     this.btn_showAllFrame.on("click", () => panel.fold(tid));
-    this.btn_loc.on("click", () => {
-      const actor = owner.stage.actorOf(storyCMD);
-      if (actor) owner.stage.choose(actor);
-    });
+    this.btn_loc.on("click", () => owner.locate(storyCMD));
     this.on("rightClick", ({ stageX, stageY }: Touch) => {
       UIMgr.openUI(EditFrameSelectPopView, panel, tid, stageX, stageY);
     });
