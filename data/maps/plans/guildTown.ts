@@ -34,7 +34,7 @@ export default map({
     w: wayHome(1),
     A: npc(30022),
     B: npc(30023),
-    T: "teahouse",
+    T: "guildHall",
     R: "houseRed",
     V: "lanternRope",
     W: "windmill",

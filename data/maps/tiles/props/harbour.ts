@@ -63,30 +63,34 @@ export const signpost = prop("harbour/signpost", 2, 2, (pen) => {
   }
 });
 
-/** A tea house of two floors with lanterns under its eaves. */
-export const teahouse = prop("harbour/teahouse", 8, 7, (pen) => {
-  solid(pen, box(-176, -16, 352, 18, 4), "#8d9a96");
-  solid(pen, box(-156, -170, 312, 156, 3), "#e6d3ae");
-  for (const x of [-150, -52, 44, 140]) solid(pen, box(x, -172, 13, 158, 2), "#8e4a35", 3);
-  solid(pen, box(-156, -40, 312, 10, 2), "#8e4a35", 2);
-  windowOf(pen, -128, -142, 66, 66);
-  windowOf(pen, 66, -142, 66, 66);
-  const door = path("M-32 -15V-118Q2 -138 38 -118V-15Z");
-  fill(pen, door, ["#6b2f2a", "#3c1b1d"]);
-  line(pen, door, 5, "#c8923f");
-  line(pen, path("M3 -128V-16"), 2, "#c8923f");
-  roof(pen, 0, -238, 196, 72, "#2f7f86");
-  solid(pen, box(-92, -322, 184, 88, 3), "#eddcb8");
-  for (const x of [-88, -10, 74]) solid(pen, box(x, -322, 12, 88, 2), "#8e4a35", 3);
-  windowOf(pen, -66, -302, 48, 50);
-  windowOf(pen, 16, -302, 48, 50);
-  roof(pen, 0, -394, 134, 78, "#2f7f86");
-  const sign = box(-38, -192, 80, 30, 4);
-  fill(pen, sign, ["#6b2f2a", "#3c1b1d"]);
-  line(pen, sign, 3, "#c8923f");
-  write(pen, "云来茶", 2, -177, 21, { ...lettering.gold, weight: 0.1 });
-  for (const x of [-168, -96, 96, 168]) lantern(pen, x, -158, 0.95);
-});
+/** A house of two floors with a sign over its door and lanterns under its eaves. */
+const publicHouse = (name: string, sign: string, tiles: string) =>
+  prop(`harbour/${name}`, 8, 7, (pen) => {
+    solid(pen, box(-176, -16, 352, 18, 4), "#8d9a96");
+    solid(pen, box(-156, -170, 312, 156, 3), "#e6d3ae");
+    for (const x of [-150, -52, 44, 140]) solid(pen, box(x, -172, 13, 158, 2), "#8e4a35", 3);
+    solid(pen, box(-156, -40, 312, 10, 2), "#8e4a35", 2);
+    windowOf(pen, -128, -142, 66, 66);
+    windowOf(pen, 66, -142, 66, 66);
+    const door = path("M-32 -15V-118Q2 -138 38 -118V-15Z");
+    fill(pen, door, ["#6b2f2a", "#3c1b1d"]);
+    line(pen, door, 5, "#c8923f");
+    line(pen, path("M3 -128V-16"), 2, "#c8923f");
+    roof(pen, 0, -238, 196, 72, tiles);
+    solid(pen, box(-92, -322, 184, 88, 3), "#eddcb8");
+    for (const x of [-88, -10, 74]) solid(pen, box(x, -322, 12, 88, 2), "#8e4a35", 3);
+    windowOf(pen, -66, -302, 48, 50);
+    windowOf(pen, 16, -302, 48, 50);
+    roof(pen, 0, -394, 134, 78, tiles);
+    const board = box(-38, -192, 80, 30, 4);
+    fill(pen, board, ["#6b2f2a", "#3c1b1d"]);
+    line(pen, board, 3, "#c8923f");
+    write(pen, sign, 2, -177, 21, { ...lettering.gold, weight: 0.1 });
+    for (const x of [-168, -96, 96, 168]) lantern(pen, x, -158, 0.95);
+  });
+
+export const teahouse = publicHouse("teahouse", "云来茶", "#2f7f86");
+export const guildHall = publicHouse("guildHall", "兄弟会", "#a8513c");
 
 /** A tower whose clock still goes. */
 export const clockTower = prop("harbour/clockTower", 5, 9, (pen) => {
