@@ -68,6 +68,7 @@ export const sitters = {
   steward: person("skin/npc/steward", "#c8b0d8"),
   scout: person("skin/npc/scout", "#e9c08a"),
   umpire: person("skin/npc/umpire", "#e0a08a"),
+  scholar: person("skin/npc/scholar", "#a8c8d0"),
   windKeeper: acquaintance("#9bd8cf", {
     ...clothes,
     hair: "#5fae8c",

@@ -55,6 +55,7 @@ const people: Record<string, SitterName> = {
   npc_30022: "steward",
   npc_30023: "scout",
   npc_30024: "umpire",
+  npc_30025: "scholar",
 };
 
 function personNamed(name: string): SitterName {

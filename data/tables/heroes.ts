@@ -213,6 +213,7 @@ export const skin: SourceRow<"skin">[] = [
   { id: 4212, res: "npc", file: "steward" },
   { id: 4213, res: "npc", file: "scout" },
   { id: 4214, res: "npc", file: "umpire" },
+  { id: 4215, res: "npc", file: "scholar" },
   ...["spikes", "plank", "block", "lantern", "wall", "vent", "net"].map((file, i) => ({
     id: 4401 + i,
     res: "trap",

@@ -532,8 +532,13 @@ export const monster: SourceRow<"monster">[] = [
   npc(30021, "柳录事", "公会登记官", 4211, [701], { funcJumpIds: [71], funcIcon: "people" }),
   npc(30024, "石教头", "擂台主", 4214, [731, 735], { funcJumpIds: [74, 75], funcIcon: "sword" }),
   // They live in the guild's town
-  npc(30022, "钟婆婆", "大厅管事", 4212, [711, 715], { funcJumpIds: [72], funcIcon: "home" }),
-  npc(30023, "阿鹞", "寻宝领队", 4213, [721, 725], { funcJumpIds: [73], funcIcon: "chest" }),
+  npc(30022, "钟婆婆", "大厅管事", 4212, [711, 715], {
+    funcJumpIds: [72],
+    funcIcon: "home",
+    chatterId: ["741:1", "751:2"],
+  }),
+  npc(30025, "老秤", "研究所学者", 4215, [761, 765], { funcJumpIds: [76], funcIcon: "book", chatterId: ["751:1"] }),
+  npc(30023, "阿鹞", "寻宝领队", 4213, [721, 725], { funcJumpIds: [73], funcIcon: "chest", chatterId: ["741:2"] }),
 ];
 
 /** Older clockwork has stronger springs: so many times the health, and blows a little harder. */

@@ -33,7 +33,8 @@ export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: items({ Money
 export const guildBoxPointReward: SourceRow<"guildBoxPointReward">[] = [{ id: 1, reward: items({ Diamond: 20 }) }];
 export const guildTech: SourceRow<"guildTech">[] = [
   { id: 1, researchLevel: 1, att: plus({ ATK: 3 }) },
-  { id: 2, researchLevel: 2, att: plus({ HEALTH_MAX: 40 }) },
+  { id: 2, researchLevel: 1, att: plus({ HEALTH_MAX: 40 }) },
+  { id: 3, researchLevel: 2, att: plus({ DEF: 2 }) },
 ];
 export const guildTechLevel: SourceRow<"guildTechLevel">[] = levels(0, 10, (level) => ({
   id: level,

@@ -41,10 +41,12 @@ import {
   memberNumber,
   ownGuild,
   takeIn,
+  takeLeave,
   tellApplicants,
   tellGuild,
   titleOf,
   turnDown,
+  welcome,
 } from "../people/guild.ts";
 import { beginTask, giveUpTask, refreshTasks, removeTask, tasksOf } from "../people/guildTasks.ts";
 import { answerAsNeighbour, applyAsNeighbours, donateAsNeighbours } from "../people/neighbourGuilds.ts";
@@ -170,7 +172,7 @@ export const guild: Service<"guild"> = {
       if (!isAgreed) return turnDown(people, guild, pid);
       if (isFull(guild)) refuse("guild_full");
       takeIn(people, guild.uid, pid);
-      reach(pid, join);
+      reach(pid, (player) => welcome(player, guild));
     }),
   ),
   /** Whoever makes somebody else the owner becomes a plain member. */
@@ -189,7 +191,13 @@ export const guild: Service<"guild"> = {
       }
     }),
   ),
-  kickOut: method([int], (caller, pid) => judge(() => letGo(caller.people, guildAbove(caller, pid), pid))),
+  kickOut: method([int], (caller, pid) =>
+    judge(() => {
+      const guild = guildAbove(caller, pid);
+      letGo(caller.people, guild, pid);
+      caller.reach(pid, (player) => takeLeave(player, guild));
+    }),
+  ),
   leave: ({ people, player }) =>
     judge(() => {
       const guild = ownGuild(people, player.pid);

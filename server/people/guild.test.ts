@@ -82,6 +82,7 @@ test("a guild lives from its founding to the last who leaves", async () => {
 
   await town.restart();
   const [owner, vice] = [await town.enter("甲"), await town.enter("乙")];
+  expect((await vice.rpc.mail.getInfo()).map(({ title }) => title)).toContain("云上炊烟");
   expect(await owner.rpc.guild.leave()).toEqual(refusal("Owner_cannot_leave"));
   expect(await owner.rpc.guild.setTitle(vice.pid, Owner)).toEqual(done);
   expect(await titlesOf(vice)).toEqual({ 甲: Member, 乙: Owner, 丙: Member });

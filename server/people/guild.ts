@@ -1,8 +1,13 @@
 import { ResetBeginHour } from "../../src/model/days/resetTimes.ts";
+import type { Player } from "../../src/model/player/Player.ts";
+import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { getLevelCfg } from "../../src/model/social/GuildUtil.ts";
 import { GuildApplyType, GuildTitle } from "../../src/model/social/guildTypes.ts";
 import { calcDayBeginTime, now } from "../../src/model/util/TimeUtil.ts";
 import type { GuildApplicants, GuildPerson, GuildRow, OwnGuild } from "../../src/net/answers.ts";
+import { MailType } from "../../src/net/answers.ts";
+import { sendMail } from "../rules/mails.ts";
+import { countQuestEvent } from "../rules/quests.ts";
 import { refuse } from "../rules/refusal.ts";
 import type { Card } from "./cards.ts";
 import type { People } from "./People.ts";
@@ -94,6 +99,19 @@ const isToday = (time: number) => time >= calcDayBeginTime(now(), ResetBeginHour
 
 export const donationsToday = ({ donateTime, donateDayTimes }: Membership): number =>
   isToday(donateTime) ? donateDayTimes : 0;
+
+/** Nobody has to look whether he has been taken in or turned out. The title isn't markup, as a guild's name may be. */
+function write(player: Player, { name }: SharedGuild, content: string) {
+  sendMail(player, { type: MailType.None, title: name, content });
+}
+
+export function welcome(player: Player, guild: SharedGuild) {
+  countQuestEvent(player, GuideFinishType.JoinGuild);
+  write(player, guild, "你的申请通过了！到港口找柳录事，她送你上岛。鞋上的云记得抖一抖。");
+}
+
+export const takeLeave = (player: Player, guild: SharedGuild) =>
+  write(player, guild, "你已经不是这里的成员了。港口还有别的公会，柳录事那儿都有名册。");
 
 /** What its members are told of a guild. */
 export function tellGuild(people: People, { applicants: _, members, ...guild }: SharedGuild): OwnGuild {

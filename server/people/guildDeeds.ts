@@ -1,9 +1,7 @@
-import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { GuildApplyType } from "../../src/model/social/guildTypes.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
-import { countQuestEvent } from "../rules/quests.ts";
 import type { Deed } from "./errands.ts";
-import { changeGuild, guildOf, isFull, takeIn } from "./guild.ts";
+import { changeGuild, guildOf, isFull, takeIn, welcome } from "./guild.ts";
 
 export const guildDeeds: Record<string, Deed> = {
   ApplyGuild: ({ people }, { pid }, uid: number) => {
@@ -16,6 +14,6 @@ export const guildDeeds: Record<string, Deed> = {
     const guild = people.shared.guilds[uid];
     if (!guild?.applicants[player.pid] || isFull(guild)) return;
     takeIn(people, uid, player.pid);
-    countQuestEvent(player, GuideFinishType.JoinGuild);
+    welcome(player, guild);
   },
 };

@@ -119,6 +119,12 @@ const figures: [EmblemName, string][] = [
   ["crown", gold],
 ];
 
+const studies: [EmblemName, string][] = [
+  ["sword", cloud],
+  ["heart", red],
+  ["shield", gold],
+];
+
 const nth = (pictures: readonly Picture[]) => (number: number) => pictures[number - 1];
 
 const taskCard = like("card", 96, 96);
@@ -128,6 +134,7 @@ export const guild: Pictures = inFolder("res/guild", {
   ...numbered("logo_bg_#", 1, grounds.length, nth(grounds)),
   ...numbered("logo_frame_#", 1, frames.length, nth(frames)),
   ...numbered("logo_icon_#", 1, figures.length, (n) => icon(...figures[n - 1], 128)),
+  ...numbered("tech_#", 1, studies.length, (n) => icon(...studies[n - 1], 80)),
   renwubeijing: taskCard,
   renwubeijingxuanzhong: layers(96, 96, [taskCard], [like("cardOn", 96, 96)]),
   tubiaobeijing: like("slot", 96, 96),

@@ -111,6 +111,22 @@ const umpire: Look = {
   scarf: "#f3c65f",
 };
 
+const scholar: Look = {
+  skin: "#f0c8a4",
+  hair: "#b9c4cc",
+  hairCut: "tousled",
+  eyes: "#7a5a3a",
+  beard: "#dfe5e8",
+  coat: "#35606e",
+  trim: "#cfe6ea",
+  shirt: "#fbf3df",
+  trousers: "#5a4f48",
+  boots: "#3f2f2a",
+  gloves: "#fbf3df",
+  scarf: "#e0a04a",
+  goggles: true,
+};
+
 const rod = part("rod", "offhand", ROD, (pen) => drawRod(pen, bamboo));
 const staff = part("staff", "offhand", LANTERN, (pen) => drawLantern(pen, brass));
 
@@ -184,6 +200,7 @@ export const townsfolk: Record<string, Figure> = {
   lanternKeeper: person(lanternKeeper, { far: 34, farElbow: 56 }, [staff]),
   clerk: person(clerk, { near: -10, nearElbow: 62 }),
   steward: person(steward, { near: -12, nearElbow: 52 }),
+  scholar: person(scholar, { near: -8, nearElbow: 74 }),
   scout: person(scout, { near: -20, nearElbow: 30 }),
   umpire: person(umpire, { near: -12, nearElbow: 70, far: 16, farElbow: 74 }),
 };

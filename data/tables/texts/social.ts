@@ -43,6 +43,7 @@ export const social = {
   guild_fightScore_notEnough: "战斗力不满足要求",
   guild_lack_authority: "公会权限不足",
   guild_apply_count: "共{0}人申请",
+  guild_research: "研究所 LV{0}",
   guild_funds: "公会资金 {0}",
   guild_funds_needed: "公会资金 {0}，升级需要 {1}",
   guild_task_time: "耗时{0}",

@@ -204,6 +204,7 @@ export enum UICtrlEnum {
   GuildHallCtrl = "GuildHallCtrl",
   GuildSettingCtrl = "GuildSettingCtrl",
   GuildTaskCtrl = "GuildTaskCtrl",
+  GuildSkillCtrl = "GuildSkillCtrl",
   FriendFlowerCtrl = "FriendFlowerCtrl",
 
   // Shop, welfare and arena screens

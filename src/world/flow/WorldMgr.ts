@@ -309,7 +309,7 @@ export class WorldMgr {
     current.world = world;
     current.type = type;
     world.scale = zooms()[type] ?? world.scale;
-    if (isInCity()) world.part(new SmallTalk(world));
+    if (isInCity() || type === WorldType.Guild) world.part(new SmallTalk(world));
     const release = world.hold();
     let isSeen = false;
     E.once(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, world, () => {

@@ -47,7 +47,7 @@ export function getActionDefaultAnimName(action: ActionType, actor: Actor): stri
       return isShowNoWeaponIdle ? "safe_run" : "run";
     case idle: {
       if (isEscaping(actor)) return actor.spawnType === ActorSpawnType.Spawning ? "idle" : "idle_inBattle";
-      const isAtEase = isShowNoWeaponIdle || current.type === WorldType.RezirevaroMainCity;
+      const isAtEase = isShowNoWeaponIdle || [WorldType.RezirevaroMainCity, WorldType.Guild].includes(current.type);
       return isAtEase && actor.skeleton?.template.hasAnimation("safe_idle") ? "safe_idle" : "idle";
     }
     default:

@@ -3,7 +3,6 @@ import { formatMillisecond3, replace } from "../../../common/StringUtil.ts";
 import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
-import { getLevelCfg } from "../../../model/social/GuildUtil.ts";
 import { GuildBuildingType } from "../../../model/social/guildTypes.ts";
 import type { Check } from "../../../model/util/Check.ts";
 import type { GuildPerson, OwnGuild } from "../../../net/answers.ts";
@@ -14,6 +13,7 @@ import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { GuildHallUI, GuildMemberDonateItemUI } from "../../../ui/resui/Interface/guild.ts";
 import { fetchGuild } from "./ownGuild.ts";
+import { tellFunds } from "./tellFunds.ts";
 
 /** How far the lower ground reaches above the middle. */
 const GROUND_RISE = 20;
@@ -30,12 +30,6 @@ export class GuildMemberDonateItemCtrl extends CellCtrl<GuildMemberDonateItemVie
 /** The latest donation of a member. */
 export class GuildMemberDonateItemView extends GuildMemberDonateItemUI {
   override control = new GuildMemberDonateItemCtrl(this);
-}
-
-/** With what the next level of the hall takes, if there is one. */
-function fundsOf({ money, lobbyLevel }: OwnGuild): string {
-  if (!DBC.guildLevel.get(lobbyLevel + 1)) return replace(Lang("guild_funds"), money);
-  return replace(Lang("guild_funds_needed"), money, getLevelCfg(lobbyLevel).lobbyLevelupMoney);
 }
 
 export class GuildHallView extends GuildHallUI {}
@@ -108,7 +102,7 @@ export class GuildHallCtrl extends BaseUiCtrl<GuildHallView> {
     if (!guild || !this.view) return false;
     this.guild = guild;
     this.view.lab_hallLevel.text = `LV${guild.lobbyLevel}`;
-    this.view.lab_funds.text = fundsOf(guild);
+    this.view.lab_funds.text = tellFunds(guild, GuildBuildingType.Lobby);
     for (const { kind, button, contribution, money, left, price } of this.strips) {
       const { reward, guildMoney, cost } = DBC.guildDonate.need(kind);
       const times = NetMgr.inst.player.guild.getDonateTimesLeft(kind);

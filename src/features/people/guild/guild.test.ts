@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { UI } from "../../../common/names/UI.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { GuildApplyType } from "../../../model/social/guildTypes.ts";
 import { now, TIME_DAY, TIME_HOUR, TIME_MINUTE } from "../../../model/util/TimeUtil.ts";
@@ -15,6 +16,7 @@ const {
   GuildInformationCtrl,
   GuildSettingCtrl,
   GuildHallCtrl,
+  GuildSkillCtrl,
   GuildTaskCtrl,
 } = UI.UICtrlEnum;
 const { Diamond } = CurrencyType;
@@ -156,7 +158,7 @@ test("settings that were changed are sent once, and a refused one goes back", as
   expect(view.img_bg.skin).toBe("res/guild/logo_bg_2.png");
 });
 
-test("donations raise the hall, and tasks are taken from the board", async () => {
+test("donations raise the hall, what they earn makes heroes stronger, and tasks are taken from the board", async () => {
   await found();
   const hall = await open(GuildHallCtrl);
   await press(hall.btn_upgrade);
@@ -167,6 +169,12 @@ test("donations raise the hall, and tasks are taken from the board", async () =>
   expect(toldTexts()).toEqual(["资金不足"]);
   await press(hall.btn_recording);
   expect([hall.box_record.visible, hall.list_record.length]).toEqual([true, 1]);
+
+  const school = await open(GuildSkillCtrl);
+  const attack = () => game.player.hero.main.getPropertys()[StatType.ATK] ?? 0;
+  const before = attack();
+  await press(school.btn_learn);
+  expect([attack() - before, school.lab_now.text, school.lab_cost.text]).toEqual([3, "+3", "250/100"]);
 
   const board = await open(GuildTaskCtrl);
   const [card] = board.list_task.cells;

@@ -5,4 +5,5 @@ import "./GuildInformationCtrl.ts";
 import "./GuildMainCtrl.ts";
 import "./GuildSettingCtrl.ts";
 import "./GuildSetUpCtrl.ts";
+import "./GuildSkillCtrl.ts";
 import "./GuildTaskCtrl.ts";
