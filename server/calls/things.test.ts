@@ -153,6 +153,7 @@ test("a book counts as a level-up, and what is worn isn't new any more", () => {
 
 test("nobody pays for new tasks of the ship while there is nothing to ask for", () => {
   player.item.items[CurrencyType.Diamond] = 100;
+  player.guide.freeSuitTaskTimes[0] = 1;
   for (const kind of [DecorateTaskRefrashType.Diamond, DecorateTaskRefrashType.Free])
     expect(() => call("Guide.refrashSuitTask", 0, kind)).toThrow("not_have_decrate");
 });
