@@ -76,6 +76,28 @@ export const blink = (duration: number): Clip["pictures"] => ({
 
 export const wearing = (face: string): Clip["pictures"] => ({ face: [[0, face]] });
 
+/** A leap with the weapon held high, then a rest until the joy comes back. */
+function cheer(rest: Partial<Stance>): Clip {
+  const { near = -6, nearElbow = 22, grip = 0 } = rest;
+  const calm = { crouch: 1, lean: -2, nod: -2, near, nearElbow, grip, lift: 0, squash: 0 };
+  const high = { lean: -5, nod: -10, near: 158, nearElbow: 12, grip: grip - 60 };
+  return move(
+    "victory",
+    6000,
+    {
+      0: calm,
+      150: { ...calm, crouch: 9, lean: 9, nod: 4, near: near - 16, squash: 0.06 },
+      330: { ...high, crouch: -1, lift: 20, squash: -0.06 },
+      520: { ...high, crouch: 7, lift: 0, squash: 0.05 },
+      700: { ...high, crouch: 1, squash: 0 },
+      1900: { ...high, crouch: 2.4, nod: -6 },
+      2400: calm,
+      4200: { ...calm, crouch: 2.8, lean: 0, nod: 1 },
+    },
+    { loop: true, from: { far: -16, farElbow: 70, nearX: -10, farX: 12, ...rest }, pictures: blink(6000) },
+  );
+}
+
 export function commonClips({ idle, run, air, rest, safe }: Carry): Clip[] {
   const { near: held = 0 } = safe;
   const breathe = (from: Partial<Stance>, depth: number): Keys => {
@@ -293,12 +315,7 @@ export function commonClips({ idle, run, air, rest, safe }: Carry): Clip[] {
       },
       { loop: true, from: safe, pictures: blink(2600) },
     ),
-    move(
-      "victory",
-      2400,
-      { 0: { crouch: 1, lean: -2, nod: -2 }, 1200: { crouch: 2.8, lean: 0, nod: 1 } },
-      { loop: true, from: { far: -16, farElbow: 70, nearX: -10, farX: 12, ...rest }, pictures: blink(2400) },
-    ),
+    cheer(rest),
     move(
       "safe_run",
       640,

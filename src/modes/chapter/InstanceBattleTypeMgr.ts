@@ -173,6 +173,7 @@ export class InstanceBattleTypeMgr {
   private decide(outcome: Outcome) {
     this.outcome = outcome;
     this.mode.Fighting = false;
+    for (const actor of this.mode.world.actors) actor.hasWon = this.isWin && actor.type === ActorType.Hero;
   }
 
   set isWin(_won: true) {

@@ -46,6 +46,8 @@ export class Actor extends StandingActor implements BattleActor {
   spawnType = ActorSpawnType.Spawned;
   /** Lies in wait. */
   isDormancy = false;
+  /** Cheers as soon as it stands still. */
+  hasWon = false;
   /** Without it the actor goes as soon as it is dead. */
   canPlayDieAnim = true;
   /** It goes with a puff. */

@@ -38,7 +38,8 @@ export class NextAction {
     for (const [event, action] of struck) if (actor.hasEvent(event)) return action;
     const moving = kinematic && this.moving(kinematic, shown);
     if (moving !== undefined) return moving;
-    return actor.hasEvent(ActorEvents.Dormancy) ? ActionType.show_dormancy : ActionType.idle;
+    if (actor.hasEvent(ActorEvents.Dormancy)) return ActionType.show_dormancy;
+    return actor.hasWon ? ActionType.victory : ActionType.idle;
   }
 
   private moving(kinematic: KinematicComp, shown: ActionType): ActionType | undefined {

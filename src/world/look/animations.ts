@@ -10,11 +10,11 @@ import { BattleUnitSlot, KinematicSlot } from "../actor/slots.ts";
 import { current } from "../current.ts";
 import { WorldType } from "../WorldType.ts";
 
-const { cast, dash, fall, fall_fast, idle, jump_1, jump_2, landing, landing_fast, push, run, show_dormancy } =
+const { cast, dash, fall, fall_fast, idle, jump_1, jump_2, landing, landing_fast, push, run, show_dormancy, victory } =
   ActionType;
 
 /** Go on until something else is shown. */
-const looping: ReadonlySet<ActionType> = new Set([run, fall, fall_fast, idle, dash, show_dormancy, push]);
+const looping: ReadonlySet<ActionType> = new Set([run, fall, fall_fast, idle, dash, show_dormancy, push, victory]);
 
 /** What buffs and transformations can replace. */
 const motions: { readonly [K in ActionType]?: MotionType } = {

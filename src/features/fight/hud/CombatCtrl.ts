@@ -6,6 +6,7 @@ import { QuickUse } from "../../../common/names/QuickUse.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { Role } from "../../../common/names/Role.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { UiIndex } from "../../../common/names/UiIndex.ts";
 import { Unit as Names } from "../../../common/names/Unit.ts";
 import { RV } from "../../../common/RV.ts";
 import { DB } from "../../../config/DB.ts";
@@ -40,6 +41,8 @@ import { StageClock } from "./StageClock.ts";
 const { UICtrlEnum } = UI;
 const { Evt: Fight } = Rezirevaro;
 /** The tale that new players live through has no hands. */
+/** Of the word for a victory, as a share of the height. */
+const VERDICT_Y = 0.32;
 const TALE = 888;
 const BARS: Partial<Record<number, string>> = {
   1: UICtrlEnum.BossHpTopUICtrl,
@@ -151,7 +154,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
       writeHandsHint(this.view!.lab_hands, layout);
     });
     this.hear(Fight.CLOSEALL_HAND_VIEW, closeHandLayout);
-    this.hear(Fight.SETTLEMENT_WAIT_TIME, (isOver: boolean) => void (this.canPause = isOver));
+    this.hear(Fight.SETTLEMENT_WAIT_TIME, this.celebrate);
     this.hear(Fight.UPDATE_BTN_STATE, () => void (this.view!.btn_pause.visible = true));
     this.hear(Fight.EXIT_CHANGE_UI, () => {
       clock.paused = false;
@@ -184,6 +187,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     if (chapter !== this.chapter) this.stageClock.reset();
     this.chapter = chapter;
     this.canPause = true;
+    RV.UI.load(UICtrlEnum.WinEffectCtrl).prefetch();
     view.npcIcons.visible = false;
     RV.UI.close(UICtrlEnum.QuickUsePopCtrl);
     this.news.clear();
@@ -197,6 +201,14 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.openHands(mode);
     E.event(Fight.SHOW_COMBAT_AND_SMALLMAP, this, [!this.isOfOpening(mode, TALE)]);
     if (this.isOfOpening(mode, GG.Setting.NOVICE_GUIDE_CHAPTERID)) RV.UI.open(UICtrlEnum.LessonCtrl);
+  }
+
+  /** The moment between the last blow and the way home. */
+  private celebrate(isOver: boolean) {
+    this.canPause = isOver;
+    if (!this.mode?.rules.isWin || RV.UI.get(UICtrlEnum.WinEffectCtrl)?.view) return;
+    const [x, y] = [GG.screenWidth / 2, GG.screenHeight * VERDICT_Y];
+    RV.UI.open(UICtrlEnum.WinEffectCtrl, this.view, [x, y, UiIndex.WinEffectEm.BattleWin]);
   }
 
   private isOfOpening(mode: InstanceBattleComp | undefined, chapter: number): boolean {
