@@ -522,7 +522,11 @@ export const monster: SourceRow<"monster">[] = [
     npcTaskHeadIcon: "npc_30002",
   }),
   // Stands in the harbour and can be shaken
-  { id: 30101, name: "摇钱树", type: Kind.Building, width: 120, height: 200, skin: 4503, scale: 1, interfaceEject: 24 },
+  {
+    ...{ id: 30101, name: "摇钱树", type: Kind.Building, skin: 4503, scale: 1, interfaceEject: 24 },
+    ...{ width: 120, height: 200, npcWidth: 120, npcHeight: 200 },
+    npcName: "<span color='#ffe6a3'>摇钱树</span>",
+  },
 
   npc(30004, "钓云叟", "常年钓不到鱼", 4204, [131, 181, 185], {
     funcJumpIds: [26],

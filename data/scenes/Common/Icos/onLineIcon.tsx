@@ -23,7 +23,7 @@ export default scene(
       可领取
     </label>
   </Skin>,
-  <Skin of="shade" var="img_tip2_bg" x={7} y={0} width={96} height={96} visible={false} />,
+  <Skin of="barGold" var="img_tip2_bg" x={7} y={98} width={96} height={8} visible={false} />,
   <Skin of="strip" var="img_tip2" x={-4} y={36} width={118} height={30} visible={false}>
     <label var="lab_tipTime" look="over" fontSize={17} width={118} y={4} align="center" text="00:58:32" />
   </Skin>,

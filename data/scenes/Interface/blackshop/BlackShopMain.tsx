@@ -15,7 +15,22 @@ export default scene(
   <image var="box_right" left={12} top={96} width={170} height={440}>
     <SideTabs items={MARKETS.map((caption) => ({ caption, red: "byCode" }))} width={170} />
   </image>,
-  <list var="list_goods" left={208} right={30} top={98} bottom={116} spaceX={7} spaceY={8} scroll="y" elastic>
+  <image skin="dynamic/datas/heroPic/npc_30004.png" right={24} bottom={108} width={440} height={484} />,
+  <Skin of="strip" right={40} bottom={112} width={400} height={44}>
+    <label look="over" width={400} y={11} align="center" text="鱼是没有。别的，倒有几样。" />
+  </Skin>,
+  <list
+    var="list_goods"
+    left={226}
+    top={98}
+    bottom={116}
+    width={690}
+    repeatX={3}
+    spaceX={54}
+    spaceY={8}
+    scroll="y"
+    elastic
+  >
     <Cell>
       <Nested scene="BlackShopItem" in="Interface/blackshop" />
     </Cell>

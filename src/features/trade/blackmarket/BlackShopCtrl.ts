@@ -21,8 +21,10 @@ import { ItemMgr } from "../../rewards/ItemMgr.ts";
 import { BlackShopItemView } from "./BlackShopItemView.ts";
 
 const { BlackShopCtrl: ID } = UI.UICtrlEnum;
-const { Money, Diamond, Arena } = CurrencyType;
+const { Bill, Money, Diamond, Arena } = CurrencyType;
 
+/** What goods are paid with. There is room for what new ones cost. */
+const PURSE = [Bill, Money, Diamond];
 const FIRST_MARKET = 1;
 const TAB_COLOR = "#d2d2d2,#d2d2d2,#d2d2d2";
 const CHOSEN_TAB_COLOR = "#3d3d3e,#3d3d3e,#3d3d3e";
@@ -54,7 +56,6 @@ export class BlackShopCtrl extends BaseUiCtrl<BlackShopView> {
     const view = this.view!;
     const { list_goods: list, check_confirm } = view;
     this.purse = view.box_currency.addChild(new CurrencyBarView());
-    this.purse.control.onChangeBar([0, Money, Diamond, Arena]);
     check_confirm.selected = !this.asksFirst;
     check_confirm.on("click", () => void (this.asksFirst = !this.asksFirst));
     list.itemRender = BlackShopItemView;
@@ -111,9 +112,9 @@ export class BlackShopCtrl extends BaseUiCtrl<BlackShopView> {
     const view = this.view!;
     view.list_goods.array = this.markets.getMarketGoods(this.market);
     const [price] = this.markets.getMarketRefreshCost(this.market);
+    this.purse.control.onChangeBar(price && !PURSE.includes(price.cid) ? [...PURSE, price.cid] : [...PURSE, Arena]);
     if (!price) return;
     const held = ItemMgr.ins.getItemNum(price.cid);
-    this.purse.control.onChangeBar([0, Money, Diamond, price.cid]);
     view.img_item.skin = ResourceMgr.getIconUrl(Icon.PathEm.Item, DB.ItemJson.get(price.cid)?.icon ?? "");
     view.lab_num.text = `${held}`;
     view.lab_num.color = held >= price.count ? GG.Setting.COLOR_WHITE : SCARCE_COLOR;
