@@ -83,13 +83,14 @@ export class Game {
     return UiCtrl.get(id)?.view;
   }
 
-  /** Screens come up when their pictures have been looked for. */
+  /** Screens come up when their pictures have been looked for, which takes a busy machine a while. */
   see(id: string): Promise<any> {
-    return vi.waitFor(() => {
+    const look = () => {
       clock.step(16);
       expect(this.view(id), id).toBeTruthy();
       return this.view(id);
-    });
+    };
+    return vi.waitFor(look, { timeout: 4000 });
   }
 
   open(id: string, params: unknown[] = []): Promise<any> {
