@@ -79,19 +79,19 @@ export const homeCabin: SourceRow<"homeCabin">[] = [
 
 const HOUR = 3600;
 
-/** What each kind of cabin brings forth: a loot with its hours, and coins a minute. */
-const output: Record<number, { loot: number; hours: number; coins: (level: number) => number }> = {
-  [Cabin.Bridge]: { loot: 3003, hours: 4, coins: (level) => 80 + 20 * level },
-  [Cabin.Energy]: { loot: 3001, hours: 1, coins: (level) => 80 + 20 * level },
-  [Cabin.Kitchen]: { loot: 3002, hours: 2, coins: (level) => 20 + 5 * level },
-  [Cabin.Dormitory]: { loot: 3004, hours: 4, coins: (level) => 20 + 5 * level },
+/** What each kind of cabin brings forth: a loot every hour, and coins a minute. */
+const output: Record<number, { loot: number; coins: (level: number) => number }> = {
+  [Cabin.Bridge]: { loot: 3003, coins: (level) => 80 + 20 * level },
+  [Cabin.Energy]: { loot: 3001, coins: (level) => 80 + 20 * level },
+  [Cabin.Kitchen]: { loot: 3002, coins: (level) => 20 + 5 * level },
+  [Cabin.Dormitory]: { loot: 3004, coins: (level) => 20 + 5 * level },
 };
 
 export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin).flatMap((kind) =>
   levels(1, LEVELS, (level) => ({
     id: kind * 10000 + level,
     rewardLootId: [output[kind].loot],
-    time: [output[kind].hours * HOUR],
+    time: [HOUR],
     moneyTime: 60,
     moneyRewardNum: output[kind].coins(level),
     maxRewardTime: 8 * HOUR,

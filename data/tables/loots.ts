@@ -103,7 +103,7 @@ const loots: Record<number, Part[]> = {
   2009: [sure({ Diamond: 20, FloatingWood: 5 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],
-  3002: [sure({ Mushroom: 2, DriedFish: 1 })],
+  3002: [sure({ Mushroom: 1, DriedFish: 1 })],
   3003: [sure({ FloatingWood: 1 })],
   3004: [sure({ CloudCloth: 1 })],
   // A new player's purse and bag: surprises to open, a cap for the bare head and a better weapon
