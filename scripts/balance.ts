@@ -5,7 +5,7 @@ import { createServer } from "vite";
 import { buildData } from "./data.ts";
 import { GameServerProcess } from "./processes.ts";
 
-/** `duels 200` for as many duels in place of the story. */
+/** `duels 200` for as many duels in place of the story, `days 14` for as many days after it. */
 const [kind, count] = process.argv.slice(2);
 const options = kind === "duels" ? ["--developer"] : [];
 
@@ -23,7 +23,10 @@ const server = new GameServerProcess([
 ]);
 await server.start();
 const vite = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: "warn" });
-if (kind === "duels") {
+if (kind === "days") {
+  const { playDays } = await vite.ssrLoadModule("./scripts/balance/days.ts");
+  await playDays(Number(count));
+} else if (kind === "duels") {
   const { playDuels } = await vite.ssrLoadModule("./scripts/balance/duels.ts");
   await playDuels(server.loginPort, Number(count));
 } else {

@@ -39,15 +39,15 @@ type Costs = Parameters<typeof items>[0];
 /** What the step from each level to the next asks for. The whole ship takes it at once. */
 const steps: { levelUpCondition: number[][]; cost: Costs }[] = [
   { levelUpCondition: [[1, 1, 5]], cost: { Money: 60000, FloatingWood: 5 } },
-  { levelUpCondition: [[1, 2, 7]], cost: { Money: 150000, FloatingWood: 10 } },
+  { levelUpCondition: [[1, 2, 7]], cost: { Money: 150000, FloatingWood: 15 } },
   {
     levelUpCondition: [
       [1, 2, 10],
       [2, Cabin.Kitchen, 2, 3],
     ],
-    cost: { Money: 350000, FloatingWood: 20 },
+    cost: { Money: 500000, FloatingWood: 60 },
   },
-  { levelUpCondition: [[1, 3, 14]], cost: { Money: 800000, FloatingWood: 40 } },
+  { levelUpCondition: [[1, 3, 14]], cost: { Money: 1500000, FloatingWood: 150 } },
   { levelUpCondition: [], cost: {} },
 ];
 const stepFrom = (level: number) => {
@@ -81,10 +81,10 @@ const HOUR = 3600;
 
 /** What each kind of cabin brings forth: a loot every hour, and coins a minute. */
 const output: Record<number, { loot: number; coins: (level: number) => number }> = {
-  [Cabin.Bridge]: { loot: 3003, coins: (level) => 80 + 20 * level },
-  [Cabin.Energy]: { loot: 3001, coins: (level) => 80 + 20 * level },
-  [Cabin.Kitchen]: { loot: 3002, coins: (level) => 20 + 5 * level },
-  [Cabin.Dormitory]: { loot: 3004, coins: (level) => 20 + 5 * level },
+  [Cabin.Bridge]: { loot: 3003, coins: (level) => 50 + 15 * level },
+  [Cabin.Energy]: { loot: 3001, coins: (level) => 50 + 15 * level },
+  [Cabin.Kitchen]: { loot: 3002, coins: (level) => 5 + level },
+  [Cabin.Dormitory]: { loot: 3004, coins: (level) => 5 + level },
 };
 
 export const homeCabinLevel: SourceRow<"homeCabinLevel">[] = Object.values(Cabin).flatMap((kind) =>
@@ -127,7 +127,7 @@ export const homeFood: SourceRow<"homeFood">[] = [
     foodLevel: 1,
     foodQuality: 2,
     needKitchenLevel: 1,
-    cost: items({ Mushroom: 3, DriedFish: 1 }),
+    cost: items({ Mushroom: 4, DriedFish: 2 }),
   },
   {
     id: ItemId.FishPie,
@@ -135,7 +135,7 @@ export const homeFood: SourceRow<"homeFood">[] = [
     foodLevel: 2,
     foodQuality: 2,
     needKitchenLevel: 2,
-    cost: items({ Mushroom: 2, DriedFish: 3 }),
+    cost: items({ Mushroom: 1, DriedFish: 3 }),
   },
   {
     id: ItemId.CloudFeast,

@@ -137,18 +137,20 @@ export const item: Item[] = [
 
   thing(ItemId.Mushroom, "云蘑菇", "mushroom_red", White, "踩上去会弹起来的蘑菇。", { type: ItemType.FoodMaterial }),
   thing(ItemId.DriedFish, "风干鱼", "fish_gold", White, "其实是钓云叟的鞋。", { type: ItemType.FoodMaterial }),
-  thing(ItemId.MushroomSoup, "蘑菇浓汤", "soup_white", Blue, "喝下去浑身轻飘飘的，恢复8点体力。", {
+  thing(ItemId.MushroomSoup, "蘑菇浓汤", "soup_white", Blue, "喝下去浑身轻飘飘的，恢复6点体力。", {
     useType: ItemUseType.PhysicalStrength,
-    useParam: 8,
-    access: [],
+    useParam: 6,
+    access: [21],
   }),
-  thing(ItemId.FishPie, "云鱼馅饼", "soup_gold", Blue, "鱼尾巴还露在外面，吃完长300点经验。", {
+  thing(ItemId.FishPie, "云鱼馅饼", "soup_gold", Blue, "鱼尾巴还露在外面，吃完长200点经验。", {
     useType: ItemUseType.Exp,
-    useParam: 300,
+    useParam: 200,
+    access: [21],
   }),
-  thing(ItemId.CloudFeast, "云海大锅", "soup_red", Purple, "全船人围着吃的一锅，恢复30点体力。", {
+  thing(ItemId.CloudFeast, "云海大锅", "soup_red", Purple, "全船人围着吃的一锅，恢复14点体力。", {
     useType: ItemUseType.PhysicalStrength,
-    useParam: 30,
+    useParam: 14,
+    access: [21],
   }),
 
   // Count for the stars of a chapter, kept for one run
@@ -249,7 +251,7 @@ export const itemCompose: SourceRow<"itemCompose">[] = [
   {
     id: ItemId.MushroomSoup,
     output: items({ MushroomSoup: 1 }),
-    cost: items({ Mushroom: 3, DriedFish: 1 }),
+    cost: items({ Mushroom: 4, DriedFish: 2 }),
   },
 ];
 

@@ -99,7 +99,7 @@ const loots: Record<number, Part[]> = {
   2005: [sure({ Diamond: 30, DeerReins: 1 })],
   2006: [sure({ Bill: 20, StarSand: 10 })],
   2007: [sure({ Diamond: 80, DawnWings: 1, StarSand: 30 })],
-  2008: [sure({ Mushroom: 9, DriedFish: 3 })],
+  2008: [sure({ Mushroom: 8, DriedFish: 4 })],
   2009: [sure({ Diamond: 20, FloatingWood: 5 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],

@@ -145,6 +145,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(18, "坐骑", UICtrlEnum.RideMainCtrl),
   jump(19, "回船屋", UICtrlEnum.CarrierHomeMainCtrl, { funOpenId: 45 }),
   jump(20, "看星图", UICtrlEnum.ChapterMapCtrl),
+  jump(21, "船上厨房烹饪获得", UICtrlEnum.CarrierHomeMainCtrl, { funOpenId: 45 }),
   jump(23, "唤醒器魂", UICtrlEnum.ArtifactsRingCtrl),
   jump(24, "摇钱树", UICtrlEnum.TreeCtrl),
   jump(26, "黑市", UICtrlEnum.BlackShopCtrl),

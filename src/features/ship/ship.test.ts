@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Gacha } from "../../common/names/Gacha.ts";
 import { UI } from "../../common/names/UI.ts";
+import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { input } from "../../engine/Input.ts";
 import type { Node } from "../../engine/Node.ts";
@@ -24,7 +25,7 @@ const {
 } = UI.UICtrlEnum;
 const { Energy, Kitchen, Dormitory } = CabinType;
 const Soup = 20311;
-const [Mushroom, Fish, Wood] = [20301, 20302, 20023];
+const Wood = 20023;
 const RIDE_MS = 2600;
 
 const game = new Game();
@@ -34,6 +35,13 @@ const gain = (cid: number, count: number) => {
   if (cid < 10000) item.items[cid] = item.getItemNum(cid) + count;
   else item.create(cid, count);
 };
+
+const gainIngredients = (soups: number) => {
+  for (const { cid, count } of DBC.homeFood.need(Soup).cost) gain(cid, count * soups);
+};
+/** Soups that could be made of what is left. */
+const soupsLeft = () =>
+  Math.min(...DBC.homeFood.need(Soup).cost.map(({ cid, count }) => game.player.item.getItemNum(cid) / count));
 
 const press = async (node: Node) => {
   const { x, y } = node.toStage(node.width / 2, node.height / 2);
@@ -88,19 +96,17 @@ test("coins fall onto the bridge; two taps are one harvest, and more come while 
   coin.emit("click", {});
   await game.settle();
   expect(game.calls.filter((path) => path === "Home.harvest")).toHaveLength(1);
-  expect(game.player.item.getItemNum(CurrencyType.Money)).toBe(before + 500);
+  expect(game.player.item.getItemNum(CurrencyType.Money)).toBe(
+    before + 5 * DBC.homeCabinLevel.need(10001).moneyRewardNum,
+  );
   await game.press(Ship, "btn_allCollect");
   expect(game.told).toHaveBeenCalledWith("时间未到");
 });
 
 test("a first kitchen, its first order, and the dishes of a night", async () => {
   at("2026-03-02T20:00:00");
-  for (const [cid, count] of [
-    [CurrencyType.Money, 20000],
-    [Mushroom, 18],
-    [Fish, 6],
-  ])
-    gain(cid, count);
+  gain(CurrencyType.Money, 20000);
+  gainIngredients(6);
   await board();
   await ride("btn_kitchen");
   const view = game.view(CarrierHomeKitchenCtrl);
@@ -139,8 +145,7 @@ test("a first kitchen, its first order, and the dishes of a night", async () => 
 
 test("an order can be made larger while the store is full, and not once it is done", async () => {
   const { home } = game.player;
-  gain(Mushroom, 90);
-  gain(Fish, 30);
+  gainIngredients(30);
   home.createCabin(Kitchen, 0);
   const pos = home.uid - 1;
   home.putonCabin(pos, { x: 13, y: 0, z: 0 });
@@ -156,7 +161,7 @@ test("an order can be made larger while the store is full, and not once it is do
   expect([kitchen.cookFoods[0].num, game.told.mock.lastCall]).toEqual([10, ["不能烹饪"]]);
   kitchen.beginCookTime -= 10 * TIME_HOUR;
   await inst.cook(room, Soup, 0, order);
-  expect([game.told.mock.lastCall, game.player.item.getItemNum(Fish)]).toEqual([["这份订单已经完成"], 20]);
+  expect([game.told.mock.lastCall, soupsLeft()]).toEqual([["这份订单已经完成"], 20]);
 });
 
 test("a new level of the ship brings its dormitories, and the last one says so", async () => {
