@@ -15,7 +15,7 @@ import type { Errand } from "./people/errands.ts";
 import { takeErrands } from "./people/errands.ts";
 import { expectNeighbours } from "./people/neighbourTalk.ts";
 import { Outcome } from "./people/Outcome.ts";
-import { payForSeasons } from "./people/seasons.ts";
+import { payForArena } from "./people/seasons.ts";
 import type { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
 import { watchBosses } from "./rules/bosses.ts";
@@ -140,7 +140,7 @@ export class Connection extends Session {
       changeDesk(player, { account: store.accountOf(pid) });
       expectNeighbours(player);
       people.attempt(() => people.update(player));
-      payForSeasons(player, people);
+      payForArena(player, people);
     });
     try {
       resident.save((json) => store.writePlayer(pid, json));
@@ -199,7 +199,7 @@ export class Connection extends Session {
     const nextReset = resident.changeAside(passTime);
     if (nextReset !== undefined) this.hear("DayReset", nextReset);
     const desk = deskOf(resident.player);
-    resident.changeAside((player) => payForSeasons(player, server.people));
+    resident.changeAside((player) => payForArena(player, server.people));
     for (const news of newsOfMail(resident.player, desk)) this.hear(...news);
   }
 

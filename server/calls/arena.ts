@@ -1,12 +1,15 @@
 import { InstanceType } from "../../src/model/chapters/instanceTypes.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import { TIME_MINUTE } from "../../src/model/util/TimeUtil.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 import type { OtherPlayer } from "../../src/net/answers.ts";
 import { toJson } from "../../src/net/messages.ts";
 import type { Card, Standing } from "../people/cards.ts";
+import { isNeighbour } from "../people/cards.ts";
 import { defendersOf, drawUpDefence, fight, findRival, isManned, placesOf, teamOf } from "../people/duels.ts";
-import { payForSeasons, rankingOf, standingOf, turnSeason } from "../people/seasons.ts";
+import { sendErrand } from "../people/errands.ts";
+import { payForArena, rankingOf, standingOf, turnSeason } from "../people/seasons.ts";
 import { gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
@@ -15,6 +18,7 @@ import { always, flag, ids, int, list, method } from "./method.ts";
 
 const TEAM_SIZE = 3;
 const EMPTY_PLACE = -1;
+const REMATCH_MS = 3 * TIME_MINUTE;
 /** So many places are shown. */
 const LISTED = 100;
 
@@ -27,7 +31,7 @@ const cardOf = ({ people }: Caller, pid: number): Card => find(people.card(pid),
 function enter(caller: Caller): Card {
   const { player, people } = caller;
   turnSeason(people);
-  payForSeasons(player, people);
+  payForArena(player, people);
   drawUpDefence(people, player);
   return cardOf(caller, player.pid);
 }
@@ -94,16 +98,10 @@ export const arena: Service<"arena"> = {
     if (!rival) return nobody("nobody_there");
 
     const win = fight(people, own, rival, strength);
-    const { atkWinHonour, atkLoseHonour, atkWinPoint, atkLosePoint, defWinPoint, defLosePoint } =
-      player.arena.getCfg()!;
+    const { atkWinHonour, atkLoseHonour } = player.arena.getCfg()!;
     player.dayReset.modDictValue(InstanceFightTimes, Arena, 1);
     gain(player, [{ cid: CurrencyType.Arena, count: win ? atkWinHonour : atkLoseHonour }]);
-    const score = (pid: number, points: number) => {
-      const { arena } = cardOf(caller, pid);
-      people.changeCard(pid, { arena: { ...arena, point: arena.point + points } });
-    };
-    score(own.pid, win ? atkWinPoint : atkLosePoint);
-    score(rival.pid, win ? defLosePoint : defWinPoint);
+    if (win && isNeighbour(rival.pid)) sendErrand(player, rival.pid, "Rematch", undefined, REMATCH_MS);
     return { matchPid: rival.pid, errInfo: "", win };
   },
 };

@@ -20,7 +20,7 @@ const town = new Town({
       ...{ atkWinHonour: 120, atkLoseHonour: 80, atkWinPoint: 100 },
     },
   ],
-  arenaGrading: [{ id: 1, name: "青铜", point: 0, sessionReward: [{ cid: Diamond, count: 5 }] }],
+  arenaGrading: [{ id: 1, name: "青铜", point: 0, rewardNum: 50, sessionReward: [{ cid: Diamond, count: 5 }] }],
   arenaReward: [{ id: 1, ranking: 1, reward: [{ cid: Diamond, count: 50 }] }],
 });
 
@@ -30,8 +30,8 @@ async function enter(name: string): Promise<Townsman> {
   for (const isAttack of [true, false]) await who.rpc.arena.setTeam(TEAM, isAttack);
   return who;
 }
-const seasonMail = async ({ rpc }: Townsman) =>
-  (await rpc.mail.getInfo()).filter(({ type }) => type === MailType.ArenaReward).map(({ items }) => items);
+const rewards = async ({ rpc }: Townsman, kind: MailType) =>
+  (await rpc.mail.getInfo()).filter(({ type }) => type === kind).map(({ items }) => items);
 
 test("ten fights in a row stand in the records of both, though one of them is away", async () => {
   const [a, b] = [await enter("甲"), await enter("乙")];
@@ -77,10 +77,22 @@ test("a season is paid for once, by one letter, also to whoever was away", async
   vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + 7 * TIME_DAY });
   expect(await a.rpc.arena.getInfo()).toMatchObject({ fightTimes: 0, point: 0 });
   await a.rpc.arena.getInfo();
-  expect(await seasonMail(a)).toEqual([[{ cid: Diamond, count: 50 }]]);
+  expect(await rewards(a, MailType.ArenaReward)).toEqual([[{ cid: Diamond, count: 50 }]]);
   for (let i = 0; i < 2; i++) {
     await town.restart();
-    expect(await seasonMail(await town.enter("乙"))).toEqual([[{ cid: Diamond, count: 5 }]]);
+    expect(await rewards(await town.enter("乙"), MailType.ArenaReward)).toEqual([[{ cid: Diamond, count: 5 }]]);
   }
+  vi.useRealTimers();
+});
+
+test("each day of a season brings one letter with what the grade is worth", async () => {
+  const tuesday = new Date(2026, 11, 22, 12).getTime();
+  vi.useFakeTimers({ toFake: ["Date"], now: tuesday });
+  const [a] = [await enter("甲"), await enter("乙")];
+  await a.rpc.arena.match();
+  expect(await rewards(a, MailType.ArenaDayReward)).toEqual([]);
+  vi.setSystemTime(tuesday + TIME_DAY);
+  for (let i = 0; i < 2; i++) await a.rpc.arena.getInfo();
+  expect(await rewards(a, MailType.ArenaDayReward)).toEqual([[{ cid: Arena, count: 50 }]]);
   vi.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import { random } from "../../src/common/random.ts";
+import { DBC } from "../../src/config/DBC.ts";
 import type { Hero } from "../../src/model/hero/Hero.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
@@ -8,6 +9,7 @@ import { toJson } from "../../src/net/messages.ts";
 import { neighbourInfo } from "../rules/neighbours.ts";
 import type { Card } from "./cards.ts";
 import { isNeighbour } from "./cards.ts";
+import type { Deed } from "./errands.ts";
 import type { People } from "./People.ts";
 
 /** A fight as both sides keep it. */
@@ -77,6 +79,8 @@ export function findRival(people: People, { pid, arena }: Card, strength: number
 export function fight(people: People, attacker: Card, defender: Card, strength: number): boolean {
   const [attack, defence] = [strength, strengthOf(defendersOf(defender))].map((each) => each ** WEIGHT_OF_STRENGTH);
   const attackWin = random() * (attack + defence) < attack;
+  const { atkWinPoint, atkLosePoint, defWinPoint, defLosePoint } = DBC.arena.need(1);
+  const points = attackWin ? [atkWinPoint, defLosePoint] : [atkLosePoint, defWinPoint];
   const duel: Duel = {
     time: now(),
     attackWin,
@@ -89,18 +93,25 @@ export function fight(people: People, attacker: Card, defender: Card, strength: 
     defendLevel: defender.level,
     defendTeam: teamOf(defender, "defendTeam"),
   };
-  for (const [{ pid, arena }, hasWon] of [
-    [attacker, attackWin],
-    [defender, !attackWin],
-  ] as const) {
+  for (const [i, { pid, arena }] of [attacker, defender].entries()) {
     people.changeCard(pid, {
       arena: {
         ...arena,
+        point: arena.point + points[i],
         fightTimes: arena.fightTimes + 1,
-        winTimes: arena.winTimes + Number(hasWon),
+        winTimes: arena.winTimes + Number(attackWin === (i === 0)),
         duels: [duel, ...arena.duels].slice(0, MOST_DUELS),
       },
     });
   }
   return attackWin;
 }
+
+export const duelDeeds: Record<string, Deed> = {
+  /** Whoever was beaten comes back, to try those who defend the player. */
+  Rematch: ({ people, player }, neighbour) => {
+    drawUpDefence(people, player);
+    const own = people.card(player.pid);
+    if (own && strengthOf(defendersOf(own)) > 0) fight(people, neighbour, own, strengthOf(defendersOf(neighbour)));
+  },
+};

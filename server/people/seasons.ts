@@ -1,4 +1,6 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { ResetBeginHour } from "../../src/model/days/resetTimes.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { arenaGetGradingCfg, arenaGetRankingReward } from "../../src/model/social/ArenaComp.ts";
 import { calcDayBeginTime, now, TIME_DAY } from "../../src/model/util/TimeUtil.ts";
@@ -62,8 +64,29 @@ export function rankingOf(people: People, time = now()): { card: Card; standing:
 /** Half of the points go on into the next season, in hundreds. */
 const carriedOn = (point: number) => Math.floor(point / 200) * 100;
 
-/** The letters that the player hasn't had yet. Others learn of no reward from his card. */
-export function payForSeasons(player: Player, people: People) {
+/** All that the arena owes the player comes by letter, each thing once. */
+export function payForArena(player: Player, people: People) {
+  payForSeasons(player, people);
+  payForDay(player, people);
+}
+
+/** On a new day, whoever has fought in this season gets what his grade is worth. */
+function payForDay(player: Player, people: People) {
+  const today = calcDayBeginTime(now(), ResetBeginHour);
+  const { arenaDay } = deskOf(player);
+  const arena = people.card(player.pid)?.arena;
+  if (!arena || arenaDay === today) return;
+  changeDesk(player, { arenaDay: today });
+  if (arenaDay === 0 || arena.fightTimes === 0) return;
+  const { name, rewardNum } = arenaGetGradingCfg(arena.point);
+  sendMail(player, {
+    type: MailType.ArenaDayReward,
+    content: `你现在的段位是${name}，这是今天的竞技徽记。`,
+    items: [{ cid: CurrencyType.Arena, count: rewardNum }],
+  });
+}
+
+function payForSeasons(player: Player, people: People) {
   const ends = people.card(player.pid)?.arena.ends ?? [];
   const { paidSeasons } = deskOf(player);
   for (const { season, ranking, point } of ends) {

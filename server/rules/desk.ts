@@ -14,6 +14,8 @@ export interface Desk {
   readonly lastMail: number;
   /** Seasons of the arena up to this one have been paid for. */
   readonly paidSeasons: number;
+  /** The day for which the arena has paid last. */
+  readonly arenaDay: number;
   /** Revivals in the present run. */
   readonly revivals: number;
   /** The altar that the player is at work on. Its loot is due once. */
@@ -43,6 +45,7 @@ const empty: Desk = {
   mails: [],
   lastMail: 0,
   paidSeasons: 0,
+  arenaDay: 0,
   revivals: 0,
   paidAltars: [],
   emptyAltars: [],
