@@ -8,7 +8,6 @@ import { Session } from "../src/net/Session.ts";
 import type { Caller } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
-import { openPlayer } from "./openPlayer.ts";
 import { runErrand } from "./people/deeds.ts";
 import { drawUpDefence } from "./people/duels.ts";
 import type { Errand } from "./people/errands.ts";
@@ -134,7 +133,7 @@ export class Connection extends Session {
 
   private receive(pid: number): Resident {
     const { store, people } = this.server;
-    const resident = openPlayer(store, pid);
+    const resident = this.server.find(pid);
     resident.change((player) => {
       login(player);
       changeDesk(player, { account: store.accountOf(pid) });
@@ -142,11 +141,7 @@ export class Connection extends Session {
       people.attempt(() => people.update(player));
       payForArena(player, people);
     });
-    try {
-      resident.save((json) => store.writePlayer(pid, json));
-    } catch (error) {
-      console.error(`player ${pid} enters without being saved:`, error);
-    }
+    this.server.keep(resident);
     return resident;
   }
 
@@ -244,15 +239,15 @@ export class Connection extends Session {
           drawUpDefence(server.people, player);
         });
       });
-      resident.save((json) => server.store.writePlayer(pid, json));
     } catch (error) {
-      console.error(`player ${pid} leaves without being saved:`, error);
+      console.error(`player ${pid} can't take his leave:`, error);
     }
+    server.keep(resident);
   }
 
   save() {
     const { resident } = this;
-    if (resident?.isChanged) resident.save((json) => this.server.store.writePlayer(resident.player.pid, json));
+    if (resident?.isChanged) this.server.keep(resident);
   }
 
   override onConnOpen() {}

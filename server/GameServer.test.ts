@@ -188,7 +188,7 @@ test("a second login ends the first, which hears why", async () => {
   expect(second.session.getPlayer().name).toBe("云客");
 });
 
-test("a disk that takes nothing more costs one player's last changes, not the server", async () => {
+test("whoever leaves while the disk takes nothing finds all that he had", async () => {
   const { session, rpc } = await enter("a");
   await rpc.player.createPlayer("云客", 8, 1);
   rmSync(folder, { recursive: true });
@@ -197,6 +197,7 @@ test("a disk that takes nothing more costs one player's last changes, not the se
   await vi.waitFor(() => expect(server.online.size).toBe(0));
   mkdirSync(folder);
   expect((await enter("b")).session.getPlayer().pid).toBe(1002);
+  expect((await enter("a")).session.getPlayer().name).toBe("云客");
 });
 
 describe("who may come in", () => {

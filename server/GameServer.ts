@@ -13,6 +13,7 @@ import { openPlayer } from "./openPlayer.ts";
 import type { World } from "./people/Outcome.ts";
 import { People } from "./people/People.ts";
 import { turnSeason } from "./people/seasons.ts";
+import type { Resident } from "./Resident.ts";
 import { deskOf } from "./rules/desk.ts";
 import { newsOfMail } from "./rules/mails.ts";
 import { Store } from "./Store.ts";
@@ -58,6 +59,8 @@ export class GameServer implements World {
   readonly online = new Map<number, Connection>();
   private readonly login: Server;
   private readonly sockets: WebSocketServer;
+  /** Players who couldn't be written when they came or went, by id. It is tried again every second. */
+  private readonly unwritten = new Map<number, Resident>();
   /** Whose frames wait for an answer. */
   private readonly busy = new Set<Connection>();
   private readonly seconds: NodeJS.Timeout;
@@ -117,6 +120,7 @@ export class GameServer implements World {
     clearInterval(this.seconds);
     clearInterval(this.minutes);
     for (const connection of this.online.values()) connection.leave();
+    for (const resident of this.unwritten.values()) this.keep(resident);
     for (const socket of this.sockets.clients) socket.terminate();
     this.login.closeAllConnections();
     await Promise.all([this.login, this.sockets].map((each) => new Promise((resolve) => each.close(resolve))));
@@ -132,7 +136,7 @@ export class GameServer implements World {
 
   reach(pid: number, work: (player: Player) => void) {
     const connection = this.online.get(pid);
-    const resident = connection?.resident ?? openPlayer(this.store, pid);
+    const resident = this.find(pid);
     const desk = deskOf(resident.player);
     this.people.attempt(() =>
       resident.changeAside((player) => {
@@ -141,6 +145,23 @@ export class GameServer implements World {
       }),
     );
     for (const push of newsOfMail(resident.player, desk)) connection?.hear(...push);
+  }
+
+  /** A player as he is now, whether he is here or not. */
+  find(pid: number): Resident {
+    return this.online.get(pid)?.resident ?? this.unwritten.get(pid) ?? openPlayer(this.store, pid);
+  }
+
+  /** Writes a player's file. A full disk costs nobody anything as long as the server runs. */
+  keep(resident: Resident) {
+    const { pid } = resident.player;
+    try {
+      resident.save((json) => this.store.writePlayer(pid, json));
+      this.unwritten.delete(pid);
+    } catch (error) {
+      if (!this.unwritten.has(pid)) console.error(`player ${pid} isn't saved yet:`, error);
+      this.unwritten.set(pid, resident);
+    }
   }
 
   /** Answers this client's frames when it is its turn. */
@@ -159,6 +180,7 @@ export class GameServer implements World {
       connection.watchWorld();
       connection.save();
     });
+    for (const resident of this.unwritten.values()) this.keep(resident);
   }
 
   private passTime() {

@@ -5,6 +5,7 @@ import { leaveBosses, settleBosses } from "./bosses.ts";
 import { beginDay } from "./dayReset.ts";
 import { gainWaiting } from "./gain.ts";
 import { refreshProgress } from "./progress.ts";
+import { renewQuests } from "./quests.ts";
 import { bringGoods } from "./shop.ts";
 
 /** Makes the state ready for a client that has just come. */
@@ -13,6 +14,7 @@ export function login(player: Player, isHoliday = false) {
   player.loginTime = now();
   antiAddiction.minorsAfterLogin(isHoliday);
   beginDay(player);
+  renewQuests(player);
   signin.refreshSignInInfo();
   bringGoods(player);
   refreshProgress(player);

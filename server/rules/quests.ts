@@ -51,6 +51,25 @@ export function acceptQuest({ guide }: Player, cid: number) {
   if (!guide.isAccepted(cid)) guide.accepted[cid] = newProgress(cid, cfg.complete);
 }
 
+/** Quests whose rows have changed since they began ask for what the rows say now. What was done for the same counts. */
+export function renewQuests({ guide }: Player) {
+  const wanted = ({ guideComplete }: GuideDatas) =>
+    JSON.stringify(guideComplete.map((group) => group.guideCompleteData.map(({ type, total }) => [type, total])));
+  for (const [cid, old] of Object.entries(guide.accepted)) {
+    const row = DBC.guide.get(Number(cid));
+    const record = newProgress(Number(cid), row?.complete ?? []);
+    if (row && wanted(old) === wanted(record)) continue;
+    for (const [i, { guideCompleteData }] of record.guideComplete.entries()) {
+      for (const [j, data] of guideCompleteData.entries()) {
+        const done = old.guideComplete[i]?.guideCompleteData[j];
+        if (done?.type === data.type) data.count = Math.min(done.count, data.total);
+      }
+    }
+    if (row) guide.accepted[Number(cid)] = record;
+    else delete guide.accepted[Number(cid)];
+  }
+}
+
 export function completeQuest(player: Player, cid: number): ClassGachaResult {
   const { guide } = player;
   refreshQuests(player);
