@@ -34,6 +34,11 @@ export enum NumberModType {
 export class NumberMod {
   private readonly sums: (number[] | undefined)[] = [];
 
+  /** Whether it was ever changed. */
+  hasOp(op: number): boolean {
+    return this.sums[op] !== undefined;
+  }
+
   mod(op: number, type: NumberModType, value: number) {
     const sums = (this.sums[op] ??= [0, 0]);
     sums[type] += value;

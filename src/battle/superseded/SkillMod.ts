@@ -1,0 +1,1 @@
+export { NumberMod as SkillMod } from "../rows/NumberMod.ts";
