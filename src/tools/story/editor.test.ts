@@ -198,11 +198,12 @@ describe("the timeline", () => {
     editor.data.saveNewCMD(at(5));
     editor.timeline.fold(999);
     const hold = (ms: number, to: number) => {
-      point(1, commands()[0].FrameIndex);
+      // Somewhere in its middle
+      point(1, commands()[0].FrameIndex + 3);
       const { mouseX, mouseY } = stage;
       input.down(mouseX, mouseY);
       clock.run(ms);
-      point(1, to);
+      point(1, to + 3);
       input.up(stage.mouseX, stage.mouseY);
     };
     hold(200, 30);

@@ -19,6 +19,8 @@ export class EditTimeFrameCtrl extends Node {
   private _flushTime = 0;
   private isFlashing = false;
   private isHeld = false;
+  /** Where the hand holds it, in frames from its beginning. */
+  private grabbed = 0;
   /** Where it was dragged to. */
   private _newFrameIndex?: number = undefined;
 
@@ -58,7 +60,8 @@ export class EditTimeFrameCtrl extends Node {
 
   // ---- to another frame
 
-  private press() {
+  private press({ stageX }: Touch) {
+    this.grabbed = Math.floor(this.fromStage(stageX, 0).x / this.panel.eachFrameDis);
     clock.once(_triggerPushTime, this, this.take);
     stage.on("up", this.letGo, this);
   }
@@ -71,11 +74,14 @@ export class EditTimeFrameCtrl extends Node {
     }
     this.zIndex = HELD_Z;
     stage.on("move", this.carry, this);
+    // The hand may have been faster.
+    this.carry();
   }
 
-  private carry({ stageX }: Touch) {
+  private carry() {
     const { eachFrameDis, data } = this.panel;
-    const frame = Math.floor((this.parent as Node).fromStage(stageX, 0).x / eachFrameDis);
+    const { x } = (this.parent as Node).fromStage(stage.mouseX, 0);
+    const frame = Math.floor(x / eachFrameDis) - this.grabbed;
     if (frame < 0 || frame > data.maxFrame) return;
     this.x = frame * eachFrameDis;
     this._newFrameIndex = frame;

@@ -1,12 +1,18 @@
+import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { DB } from "../../../config/DB.ts";
+import type { Row } from "../../../config/rows.ts";
+import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { current } from "../../../world/current.ts";
 import { Patience } from "../../../world/flow/Patience.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
+import { LevelDirectorComp } from "../../../world/LevelDirectorComp.ts";
 import type { Level } from "../../../world/level/Level.ts";
 import type { SwitchWorldEvent } from "../../../world/SwitchWorldEvent.ts";
 import { World } from "../../../world/World.ts";
 
 const BUILD_MS = 30_000;
+const MAIN_HERO = 1;
 
 /** Whoever is being edited has the focus, but the hero stays the hero. */
 class EditWorld extends World {
@@ -26,6 +32,16 @@ export class EditWorlds extends WorldMgr {
     const worlds = new EditWorlds();
     WorldMgr._inst = worlds;
     return worlds;
+  }
+
+  /** Players see the city of their time, but here each is itself. */
+  enter(chapter: Row<"storyInstanceEasyChapter">) {
+    const { id, storyType, stroyIds, gateId } = chapter;
+    const isCity = storyType === Rezirevaro.ChapterPlayType.MainCity;
+    if (!isCity) return this.switchToRezirevaroChapter(id, LevelDifficulty.Easy, true, [MAIN_HERO]);
+    const port = DB.GateJson.get(gateId)?.tiledMapId ?? 0;
+    const director = new LevelDirectorComp(id, LevelDifficulty.Easy);
+    this.event.RezirevaroMainCity(director, stroyIds[0], port, false, [MAIN_HERO]);
   }
 
   protected override async switchWorld(request: SwitchWorldEvent) {

@@ -2,12 +2,9 @@ import { elementsIn } from "../../../common/elementsIn.ts";
 import { DB } from "../../../config/DB.ts";
 import type { Row } from "../../../config/rows.ts";
 import { loader } from "../../../engine/Loader.ts";
-import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
 import type { EditAnimationUI } from "../../../ui/resui/Interface/editGameStory.ts";
 import { offer, pick } from "../combo.ts";
 import type { EditWorlds } from "./EditWorlds.ts";
-
-const MAIN_HERO = 1;
 
 const entry = (id: number, name: string) => ` id:${id}  name:${name}`;
 
@@ -122,7 +119,7 @@ export class StoryChoice {
       this._triggerIds.map((trigger) => ` triggerId: ${trigger}`),
     );
     this.editor.leave();
-    this.worlds.switchToRezirevaroChapter(chapter.id, LevelDifficulty.Easy, true, [MAIN_HERO]);
+    this.worlds.enter(chapter);
   }
 
   async onChangeTriggerHandler(index: number) {
