@@ -272,6 +272,14 @@ export class EditAnimationCtrl {
     timeline.setFramePointPosAndFrameKeyCon(0);
   }
 
+  /** Everybody is then where the scene has brought him. */
+  playOn() {
+    const frame = this.timeline.pointer.curFramePointIndex;
+    this.setToLastState();
+    this.onTimeLinePlayClickHandler();
+    this.story.skipTo(frame);
+  }
+
   private follow(frame: number) {
     if (frame >= 0) this.timeline.setFramePointPosAndFrameKeyCon(frame);
     else this.timeline.setPanelTimeLineConEnable(true);

@@ -125,6 +125,16 @@ describe("in the opening tale", () => {
 
     click(view.btn_timeLineInit);
     expect([Math.round(hero.x), hero.skeletonBody.alpha]).toEqual([x, 1]);
+
+    const ruler = view.panel_timeLineFrameKey.toStage(30 * editor.timeline.eachFrameDis, 10);
+    for (let i = 0; i < 2; i++) {
+      input.down(ruler.x, ruler.y);
+      input.up(ruler.x, ruler.y);
+    }
+    expect([editor.isPlaying, editor.timeline.pointer.curFramePointIndex]).toEqual([true, 30]);
+    expect(hero.x).toBeGreaterThan(x + 20);
+    click(view.btn_timeLineInit);
+
     click(view.btn_timeLinePlay);
     clock.run(500);
     expect(isFree()).toBe(false);

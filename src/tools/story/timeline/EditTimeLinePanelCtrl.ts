@@ -25,6 +25,8 @@ export interface TimelineOwner {
   /** Shows whom a command is about, and lets new ones be about him. */
   locate(command: StoryCommand): void;
   closeForm(): void;
+  /** Plays from the present frame. */
+  playOn(): void;
 }
 
 const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
@@ -63,7 +65,10 @@ export class EditTimeLinePanelCtrl {
     const { panel_timeLineFrame, panel_timeLineFrameKey, panel_timeLineTitle } = view;
     panel_timeLineFrame.on("rightDown", this.startPan, this);
     for (const panel of [panel_timeLineFrame, panel_timeLineTitle]) panel.on("wheel", this.roll, this);
-    panel_timeLineFrameKey.on("click", ({ stageX }: Touch) => this.pointer.snap(stageX));
+    panel_timeLineFrameKey.on("click", ({ stageX }: Touch) => {
+      this.pointer.snap(stageX);
+      this.pointer.tap();
+    });
     for (const [slider, zoom] of [
       [view.hSlider_scaleFramePanelH, (value: number) => this.zoom({ eachFrameDis: ROW_WIDTH * value })],
       [view.vSlider_scaleFramePanelV, (value: number) => this.zoom({ eachFrameH: ROW_HEIGHT * value })],

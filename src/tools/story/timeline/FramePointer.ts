@@ -1,3 +1,4 @@
+import { clock } from "../../../engine/Clock.ts";
 import type { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
@@ -9,10 +10,12 @@ const HEIGHT = 1.3 * SIZE;
 const LINE = 500;
 /** Its line stands on the tick of its frame. */
 const OFFSET = 3;
+const DOUBLE_TAP_MS = 300;
 
 /** Marks the present frame: new commands come there, and it follows what is played. */
 export class FramePointer {
   private frame = 0;
+  private tappedAt = Number.NEGATIVE_INFINITY;
   private heldBy?: number = undefined;
 
   constructor(
@@ -22,6 +25,7 @@ export class FramePointer {
     node.size(SIZE, HEIGHT).pos(-OFFSET, 0);
     node.draw.polygon(0, 0, [0, 0, SIZE, 0, SIZE / 2, HEIGHT], COLOR).line(SIZE / 2, HEIGHT, SIZE / 2, LINE, COLOR);
     node.on("down", this.hold, this);
+    node.on("click", this.tap, this);
   }
 
   /** Scrolled together with the frames. */
@@ -63,6 +67,13 @@ export class FramePointer {
   snap(stageX: number) {
     const x = this.layer.fromStage(stageX, 0).x + OFFSET - SIZE / 2;
     this.setFramePointPosByIndex(Math.round(x / this.panel.eachFrameDis));
+  }
+
+  /** The second of two quick ones plays from here. It meets the pointer itself, which the first has brought. */
+  tap() {
+    const isSecond = clock.realTime - this.tappedAt < DOUBLE_TAP_MS;
+    this.tappedAt = isSecond ? Number.NEGATIVE_INFINITY : clock.realTime;
+    if (isSecond) this.panel.owner.playOn();
   }
 
   private hold({ touchId }: Touch) {

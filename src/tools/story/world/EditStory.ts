@@ -1,4 +1,7 @@
+import { clock } from "../../../engine/Clock.ts";
 import type { Node } from "../../../engine/Node.ts";
+import { STEP_MS } from "../../../engine/pace.ts";
+import type { StoryCommand } from "../../../story/timeline/commands.ts";
 import { StoryCMDMgr } from "../../../story/timeline/StoryCMDMgr.ts";
 import { current } from "../../../world/current.ts";
 
@@ -6,6 +9,8 @@ import { current } from "../../../world/current.ts";
 export class EditStory extends StoryCMDMgr {
   /** Hears each frame that is played, and -1 at the end. */
   onFrame = (_frame: number) => {};
+
+  private isSkipping = false;
 
   /** Takes the game's player's place. Nothing beside the map is covered by what happens there. */
   static open(map: Node): EditStory {
@@ -24,6 +29,17 @@ export class EditStory extends StoryCMDMgr {
     super.showStoryPlot();
     if (this.isPlay) this.onFrame(this.curFrame);
     else if (wasPlaying) this.onFrame(-1);
+  }
+
+  /** Lets everything before a frame happen in no time. */
+  skipTo(frame: number) {
+    this.isSkipping = true;
+    while (this.isPlay && this.curFrame < frame) clock.step(STEP_MS);
+    this.isSkipping = false;
+  }
+
+  override exeCMDPlaySound(command: StoryCommand) {
+    if (!this.isSkipping) super.exeCMDPlaySound(command);
   }
 
   protected override kill() {}
