@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { Pace } from "./pace.ts";
+import { film, Pace } from "./pace.ts";
 
 /** Steps of one second at so many pictures a second. */
 const stepsAt = (pictures: number) => {
@@ -16,6 +16,13 @@ test.each([30, 50, 60, 75, 120, 144, 240])("a second is 60 steps at %i pictures 
 test("each picture of a wavering 60 Hz screen is one step", () => {
   const pace = new Pace();
   expect([16.1, 17.3, 16.7, 15.9, 17.4].map((ms) => pace.steps(ms))).toEqual([1, 1, 1, 1, 1]);
+});
+
+test("a film keeps to the time, however few pictures there are", () => {
+  film.isRunning = true;
+  expect(stepsAt(5)).toBe(60);
+  film.isRunning = false;
+  expect(stepsAt(5)).toBe(10);
 });
 
 test("after a long pause the game goes on where it was", () => {

@@ -3,6 +3,7 @@ import { E } from "../../common/E.ts";
 import { UI } from "../../common/names/UI.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Node } from "../../engine/Node.ts";
+import { film } from "../../engine/pace.ts";
 import { loadScenePack } from "../../engine/scene/scenePack.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorFactory } from "../../world/actor/ActorFactory.ts";
@@ -95,7 +96,7 @@ const play = (...commands: StoryCommand[]) =>
   player.setStoryDataByStr(JSON.stringify({ FrameRate: 10, Datas: { 100000: [null, ...commands], 7: [] } }), 0);
 
 describe("gives fight and hands back", () => {
-  const free = () => [player.isPlay, world.pause, hands.isCanHandler];
+  const free = () => [player.isPlay || film.isRunning, world.pause, hands.isCanHandler];
 
   test.each<[road: string, go: () => void]>([
     ["when it has played out", () => run(1.2)],

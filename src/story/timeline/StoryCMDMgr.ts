@@ -5,6 +5,7 @@ import { clock } from "../../engine/Clock.ts";
 import { ease } from "../../engine/ease.ts";
 import { host } from "../../engine/Host.ts";
 import { Node } from "../../engine/Node.ts";
+import { film } from "../../engine/pace.ts";
 import { stage } from "../../engine/Stage.ts";
 import { stopTweens, tween } from "../../engine/Tween.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -120,7 +121,7 @@ export class StoryCMDMgr {
     this._curPlayTime = 0;
     this._eachFrameDur = 1 / (timeline.FrameRate || 24);
     this._mapIndex = mapIndex;
-    this.isPlay = true;
+    this.isPlay = film.isRunning = true;
     this.release ??= current.world?.hold();
     if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = false;
     this._cameraMoveCMD = undefined;
@@ -220,7 +221,7 @@ export class StoryCMDMgr {
     this._cameraMoveCMD = undefined;
     this._NoneFocusData = undefined;
     this._isResetFocus = false;
-    this.isPlay = false;
+    this.isPlay = film.isRunning = false;
     this.release?.();
     this.release = undefined;
     if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = true;
