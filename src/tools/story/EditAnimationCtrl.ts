@@ -6,7 +6,7 @@ import { host } from "../../engine/Host.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import { stage } from "../../engine/Stage.ts";
 import type { Touch } from "../../engine/Touch.ts";
-import type { StoryCommand } from "../../story/timeline/commands.ts";
+import type { StoryCommand, StoryTimeline } from "../../story/timeline/commands.ts";
 import { StoryCMDTypeEnum } from "../../story/timeline/commands.ts";
 import type { EditAnimationUI } from "../../ui/resui/Interface/editGameStory.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -18,7 +18,7 @@ import { EditTempDataMgr } from "./EditTempDataMgr.ts";
 import { CommandForms } from "./forms/CommandForms.ts";
 import { listenToKeys } from "./keys.ts";
 import { PopNotice } from "./PopNotice.ts";
-import { readStory } from "./readStory.ts";
+import { commandsOf, readStory } from "./readStory.ts";
 import { EditTimeLinePanelCtrl } from "./timeline/EditTimeLinePanelCtrl.ts";
 import { UIMgr } from "./UIMgr.ts";
 import { EditClickMapPoints } from "./world/EditClickMapPoints.ts";
@@ -72,14 +72,14 @@ export class EditAnimationCtrl {
     };
     new StoryChoice(view, worlds, {
       mayLeave: () => this.mayLeave(),
-      leave: () => this.leaveWorld(),
+      leave: (storyId) => this.leaveWorld(storyId),
       load: (animation) => this.load(animation),
       tell: PopNotice,
     });
     this.listen();
     listenToKeys(this);
-    this.keepWork();
-    if (data.getStorageDate()) PopNotice("按Z可恢复上次编辑的剧情");
+    const before = data.getStorageDate();
+    if (before && commandsOf(before).length > 0) PopNotice("按Z可恢复上次编辑的剧情");
   }
 
   private listen() {
@@ -101,7 +101,7 @@ export class EditAnimationCtrl {
     view.img_comboBoxActorCon.on("click", () => {
       if (this.forms.edited) PopNotice("操作原始数据中，无法修改目标！");
     });
-    stage.on("click", this.onStageClickHandler, this);
+    view.panel_mapContainer.on("click", this.onMapClickHandler, this);
   }
 
   // ---- the map
@@ -123,31 +123,31 @@ export class EditAnimationCtrl {
     );
   }
 
-  private leaveWorld() {
+  /** The map is about to change. */
+  private leaveWorld(storyId: number) {
+    const draft = this.data.draftOf(storyId);
     this.closeForm();
     this.offerActors([]);
     this.points.clear();
     this.points.clearPosInfo();
-    this.data.clear();
+    this.data.clear(storyId);
+    if (draft) void this.offerDraft(draft);
+  }
+
+  private async offerDraft(draft: StoryTimeline) {
+    if (await this.ask("上次编辑的剧情还没有导出，要继续编辑吗？", "继续")) this.data.storyDatas = draft;
+    else this.data.settle();
   }
 
   /** Only what can be had nowhere else is asked about. */
-  private mayLeave(): Promise<boolean> {
-    if (!this.data.isTouched) return Promise.resolve(true);
-    return new Promise((resolve) => {
-      const answer = (isYes: boolean) => EventHandler.create(this, () => resolve(isYes), true);
-      const question = "当前剧情还没有导出，要放弃它吗？";
-      E.event(Evt.UI_CONFIRM, this, [question, answer(true), "提示", "放弃", answer(false)]);
-    });
+  private async mayLeave(): Promise<boolean> {
+    return !this.data.isTouched || this.ask("当前剧情还没有导出，要放弃它吗？", "放弃");
   }
 
-  /** A page that goes by accident comes back with the next one's undo key. */
-  private keepWork() {
-    globalThis.addEventListener?.("beforeunload", (event) => {
-      if (this.data.isTouched) event.preventDefault();
-    });
-    globalThis.addEventListener?.("pagehide", () => {
-      if (this.data.isTouched) this.data.saveStorageDate();
+  private ask(question: string, yes: string): Promise<boolean> {
+    return new Promise((resolve) => {
+      const answer = (isYes: boolean) => EventHandler.create(this, () => resolve(isYes), true);
+      E.event(Evt.UI_CONFIRM, this, [question, answer(true), "提示", yes, answer(false)]);
     });
   }
 
@@ -161,7 +161,7 @@ export class EditAnimationCtrl {
   }
 
   /** Places are taken from the map with Alt, and the hero goes there with Ctrl. */
-  private onStageClickHandler({ stageX, stageY }: Touch) {
+  private onMapClickHandler({ stageX, stageY }: Touch) {
     const at = this.map.getMapPosByStagePos(stageX, stageY);
     if (!at) return;
     if (keyboard.isDown(ALT)) this._curChosMapPos = [Math.floor(at.x), Math.floor(at.y)];

@@ -21,7 +21,7 @@ export class EditStoryCFGHandlerView extends EditStoryCFGHandlerUI {
     this.centerX = this.centerY = 0;
     if (mode === CFGMode.Export) {
       this.textInput_cfg.text = JSON.stringify(data.storyDatas);
-      data.isTouched = false;
+      data.settle();
       this.textInput_cfg.on("focus", this.copy, this);
     }
     this.btn_sure.on("click", this.onBtnSureClickHandler, this);

@@ -1,4 +1,5 @@
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
+import { clock } from "../../engine/Clock.ts";
 import type { StoryCommand, StoryTimeline } from "../../story/timeline/commands.ts";
 import { checkStory, commandsOf } from "./readStory.ts";
 import { addressOf } from "./StoryStage.ts";
@@ -6,6 +7,8 @@ import { addressOf } from "./StoryStage.ts";
 type Commands = (StoryCommand | null)[];
 
 const editStoryStorageKey = "EditStoryStorageKey";
+const DRAFT_KEY = "EditStoryDraftKey";
+const DRAFT_MS = 500;
 /** Frames that the timeline shows behind the last command. */
 const ROOM_BEHIND = 50;
 
@@ -16,6 +19,8 @@ export class EditTempDataMgr {
   readonly frameRate = 24;
   /** Hears every change. */
   refreshTimeLinePanel = () => {};
+  /** The map's story that is edited. */
+  private storyId = 0;
   /** Whether there is something that has not been exported yet. */
   isTouched = false;
 
@@ -43,11 +48,12 @@ export class EditTempDataMgr {
   /** Takes over a story that lies elsewhere too. */
   load(story: StoryTimeline) {
     this.storyDatas = story;
-    this.isTouched = false;
+    this.settle();
   }
 
-  /** For a new map. Nothing is kept of what was there. */
-  clear() {
+  /** Begins anew for the story of another map. */
+  clear(storyId = 0) {
+    this.storyId = storyId;
     this.story = { ...this.story, Datas: {} };
     this.isTouched = false;
     this.changed();
@@ -57,6 +63,7 @@ export class EditTempDataMgr {
     this.saveStorageDate();
     make();
     this.isTouched = true;
+    clock.once(DRAFT_MS, this, this.keepDraft);
     this.changed();
   }
 
@@ -138,6 +145,24 @@ export class EditTempDataMgr {
     });
   }
 
+  // ---- what a page that goes by accident leaves for the next one
+
+  private keepDraft() {
+    if (this.isTouched) LocalStorageMgr.inst.setJSON(DRAFT_KEY, { storyId: this.storyId, story: this.story });
+  }
+
+  /** What was left unfinished of a map's story. */
+  draftOf(storyId: number): StoryTimeline | undefined {
+    const draft = LocalStorageMgr.inst.getJSON(DRAFT_KEY);
+    return draft?.storyId === storyId ? readable(draft.story) : undefined;
+  }
+
+  /** What there is now lies elsewhere too, or isn't wanted. */
+  settle() {
+    this.isTouched = false;
+    LocalStorageMgr.inst.removeItem(DRAFT_KEY);
+  }
+
   // ---- the state before
 
   saveStorageDate() {
@@ -145,11 +170,7 @@ export class EditTempDataMgr {
   }
 
   getStorageDate(): StoryTimeline | undefined {
-    try {
-      return checkStory(LocalStorageMgr.inst.getJSON(editStoryStorageKey));
-    } catch {
-      return undefined;
-    }
+    return readable(LocalStorageMgr.inst.getJSON(editStoryStorageKey));
   }
 
   /** Takes turns with the state before. Answers whether there was one. */
@@ -181,6 +202,15 @@ export class EditTempDataMgr {
   }
   set tempCopyOneActorData(commands: readonly StoryCommand[] | undefined) {
     this.copiedActor = structuredClone(commands);
+  }
+}
+
+/** What can't be read counts as never stored. */
+function readable(stored: unknown): StoryTimeline | undefined {
+  try {
+    return checkStory(stored);
+  } catch {
+    return undefined;
   }
 }
 

@@ -1,4 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
 import { loadSetting } from "../../common/loadSetting.ts";
 import { RV } from "../../common/RV.ts";
 import { ConfigJsonCtrl } from "../../config/ConfigJsonCtrl.ts";
@@ -33,11 +35,12 @@ beforeAll(async () => {
   Object.assign(RV, { UI: UiCtrl, DB: ConfigJsonCtrl });
   await Promise.all([loadScenePack(), loadSetting()]);
 });
-beforeEach(async () => {
+async function open() {
   view = new EditAnimationView();
   await vi.waitFor(() => expect(view.control).toBeTruthy());
   editor = view.control;
-});
+}
+beforeEach(open);
 afterEach(() => {
   current.world?.destroy();
   current.world = undefined;
@@ -164,6 +167,21 @@ describe("in the opening tale", () => {
     expect(after).toMatchObject({ FrameIndex: before.FrameIndex, Tid: tid, ActorId: before.ActorId });
     press(90);
     expect(commands(tid)).toContainEqual(before);
+  });
+
+  test("what a lost page leaves unfinished can be gone on with", async () => {
+    choose(view.comboBox_worldActors, "God");
+    save(TurnAround);
+    clock.run(1000);
+    view.destroy();
+    await open();
+    const asked = vi.fn();
+    E.on(Evt.UI_CONFIRM, asked, asked);
+    await enter("坠船之夜");
+    expect(commands()).toEqual([]);
+    asked.mock.lastCall![1].run();
+    await vi.waitFor(() => expect(commands()).toHaveLength(1));
+    E.off(Evt.UI_CONFIRM, asked, asked);
   });
 
   test("work that was never exported isn't thrown away unasked", async () => {

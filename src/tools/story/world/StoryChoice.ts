@@ -40,8 +40,8 @@ export class StoryChoice {
     private readonly editor: {
       /** Asks whether what is being edited may go. */
       mayLeave(): Promise<boolean>;
-      /** The map is about to change. */
-      leave(): void;
+      /** The map is about to change to that of a story. */
+      leave(storyId: number): void;
       /** Shows a scene of the tables. */
       load(animation: string): void;
       tell(notice: string): void;
@@ -118,7 +118,7 @@ export class StoryChoice {
       this.view.comboBox_changeTrigger,
       this._triggerIds.map((trigger) => ` triggerId: ${trigger}`),
     );
-    this.editor.leave();
+    this.editor.leave(id);
     this.worlds.enter(chapter);
   }
 
