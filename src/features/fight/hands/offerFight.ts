@@ -6,6 +6,7 @@ import { OtherHeroMgr } from "../../../world/actor/OtherHeroMgr.ts";
 import { BattleUnitSlot } from "../../../world/actor/slots.ts";
 import { current } from "../../../world/current.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
+import { worldServices } from "../../../world/services.ts";
 import type { World } from "../../../world/World.ts";
 import { WorldLayerType, WorldType } from "../../../world/WorldType.ts";
 import type { HeroUnit, HeroWorld } from "../../heroes/services.ts";
@@ -37,7 +38,11 @@ export function offerFight() {
     otherHero: (uid) => OtherHeroMgr.inst.getOtherHeroByUID(uid),
     robot: (uid) => OtherHeroMgr.inst.getRobotByUID(uid),
     world: () => current.world && chapterWorld(current.world),
-    enterChapter: (id, heroes) => WorldMgr.inst.switchToRezirevaroChapter(id, LevelDifficulty.Easy, true, heroes),
+    enterChapter: (id, heroes) => {
+      // Triggers take them on to other chapters.
+      if (worldServices.triggers) worldServices.triggers.battleHeroData = heroes;
+      WorldMgr.inst.switchToRezirevaroChapter(id, LevelDifficulty.Easy, true, heroes);
+    },
     controlHero: (uid) => HandCtrlMgr.inst.setHandlerHeroIndex(uid, true),
     resumeFight: () => InstanceBattleTypeMgr.inst?.onResurgenceCB(true),
   } satisfies Partial<typeof heroServices>);
