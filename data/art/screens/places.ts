@@ -54,6 +54,13 @@ export const places: Pictures = {
     }),
     carrier_4: picture(256, 160, (pen) => fill(pen, box(0, 0, 256, 160), ["#20343f", "#16262f"])),
     decoration0_0: like("slot", 136, 176),
+    make: icon("hammer", gold, 84),
+    /** Repeats over what can be furnished. */
+    grid: picture(80, 80, (pen) => {
+      fill(pen, box(0, 0, 80, 80), thin("#ffffff", 0.04));
+      fill(pen, box(0, 0, 80, 2), thin("#ffffff", 0.35));
+      fill(pen, box(0, 2, 2, 78), thin("#ffffff", 0.35));
+    }),
     ...furnitureKinds,
     ...cabins,
     huangwen: taskSign("question", gold),

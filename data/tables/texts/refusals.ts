@@ -217,7 +217,6 @@ export const refusals = {
   room_num_max: "房间数量已达上限",
   decorate_num_max: "装扮数量已达上限",
   decorate_not_enough: "没有这件装扮",
-  decorate_none: "还没有这类装扮，到家园的“建设”里做几件吧",
   "canNotForward_-1001": "已经在最后面了",
   "canNotBackwards_-1001": "已经在最前面了",
   canPutIndex_null: "这间屋子摆不下更多东西了",

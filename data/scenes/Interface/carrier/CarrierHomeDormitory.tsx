@@ -8,22 +8,16 @@ const WIDTH = 1680;
 const HEIGHT = 720;
 const FLOOR = 590;
 
-/** Lines 80 apart, as one stroke up and down and another to and fro. */
-function gridLines(width: number, height: number): string[] {
-  const across: number[] = [];
-  const along: number[] = [];
-  for (let x = 0, up = false; x <= width; x += 80, up = !up) across.push(x, up ? height : 0, x, up ? 0 : height);
-  for (let y = 0, back = false; y <= height; y += 80, back = !back)
-    along.push(back ? width : 0, y, back ? 0 : width, y);
-  return [across.join(","), along.join(",")];
-}
-
 const EditGrid = ({ name, y, height }: { name: string; y: number; height: number }) => (
-  <image var={name} y={y} width={WIDTH} height={height} alpha={0.35} visible={false}>
-    {gridLines(WIDTH, height).map((points) => (
-      <lines points={points} lineColor="#ffffff" lineWidth={2} />
-    ))}
-  </image>
+  <image
+    var={name}
+    skin="res/carrier/grid.png"
+    sizeGrid="0,0,0,0,1"
+    y={y}
+    width={WIDTH}
+    height={height}
+    visible={false}
+  />
 );
 
 const AREAS = [

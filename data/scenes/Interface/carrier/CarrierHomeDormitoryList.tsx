@@ -79,6 +79,16 @@ export default scene(
     <IconButton var="btn_sub" of="minus" x={-70} y={150} width={64} height={64} />
   </box>,
   <TextButton var="btn_lvUp" look="gold" right={50} bottom={24} width={180} visible={false} click="28" label="建造" />,
+  <TextButton
+    var="btn_harvest"
+    look="teal"
+    right={250}
+    bottom={24}
+    width={180}
+    visible={false}
+    click="28"
+    label="一键收获"
+  />,
   <TextButton var="btn_dress" look="gold" right={50} bottom={24} width={180} click="28" label="装扮" />,
   <Skin of="strip" var="img_load" centerX={0} bottom={24} width={360} height={48} visible={false}>
     <label var="lab_load" look="light" y={12} width={360} align="center" text="加载中..." />

@@ -130,12 +130,9 @@ export class CarrierHomeDormitoryCtrl extends CellCtrl<CarrierHomeDormitoryView>
     return this.dormitory?.cabin.getDormitoryLevelCfg()?.decorateNum ?? 0;
   }
 
-  /** What has changed since the last save. */
-  get changes() {
-    return this.draft!.changesTo(this.room!);
-  }
+  /** Whether it differs from what was saved. */
   get isChanged(): boolean {
-    return this.isEditing && Object.values(this.changes).some((list) => list.length > 0);
+    return Object.values(this.draft!.changesTo(this.room!)).some((list) => list.length > 0);
   }
 
   /**
@@ -143,14 +140,12 @@ export class CarrierHomeDormitoryCtrl extends CellCtrl<CarrierHomeDormitoryView>
    * has changed since he asked.
    */
   async save(): Promise<boolean> {
-    const { remove, add, move, change } = this.changes;
-    if (this.isChanged) {
-      const { home } = NetMgr.inst.rpc;
-      const asked = await ask(home.setRoomDecorate(this.dormitory!.pos, this.roomId, remove, add, move, change));
-      if (!asked || this.view!.destroyed || this.isChanged) return false;
-      tellStrength();
-    }
-    return true;
+    if (!this.isChanged) return true;
+    const { remove, add, move, change } = this.draft!.changesTo(this.room!);
+    const { home } = NetMgr.inst.rpc;
+    const asked = await ask(home.setRoomDecorate(this.dormitory!.pos, this.roomId, remove, add, move, change));
+    if (asked) tellStrength();
+    return !!asked && !this.view!.destroyed && !this.isChanged;
   }
 
   startDress() {

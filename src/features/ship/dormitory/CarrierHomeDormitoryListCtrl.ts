@@ -1,13 +1,12 @@
 import { E } from "../../../common/E.ts";
-import { EventHandler } from "../../../common/EventHandler.ts";
-import { Evt } from "../../../common/Evt.ts";
 import { Carrier } from "../../../common/names/Carrier.ts";
+import { Gacha } from "../../../common/names/Gacha.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
 import { loader } from "../../../engine/Loader.ts";
 import type { Node } from "../../../engine/Node.ts";
-import { CabinType } from "../../../model/home/homeTypes.ts";
+import { CabinType, harvestType } from "../../../model/home/homeTypes.ts";
 import type { decorateTask } from "../../../model/quest/questRecords.ts";
 import { TaskType } from "../../../model/quest/questTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
@@ -20,6 +19,7 @@ import { CarrierHomeDormitoryListUI } from "../../../ui/resui/Interface/carrier.
 import { getHeroActorHeadIconUrl } from "../../heroes/resourcePaths.ts";
 import { CarrierMgr } from "../CarrierMgr.ts";
 import type { CabinPair } from "../records.ts";
+import { askToPay } from "./askToPay.ts";
 import { RoomState } from "./CarrierHomeDormitoryCtrl.ts";
 import { RoomGrid } from "./RoomGrid.ts";
 import type { RoomTask } from "./RoomTasks.ts";
@@ -75,6 +75,7 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
     view.list_dormitory.pointerHandler = (touch, index) => touch.type === "click" && this.clickList(index);
     view.img_liveInfo.on("click", () => this.openLodgers(this.dormitory));
     view.btn_lvUp.on("click", () => openScreen(UICtrlEnum.CarrierHomeRoomLvUpCtrl, [Dormitory, this.dormitory]));
+    view.btn_harvest.on("click", this.onOneKeyGet, this);
     view.btn_dress.on("click", this.startDress, this);
     const { guide } = NetMgr.inst.rpc;
     view.btn_sure.on("click", () => this.answerTask((type, key) => guide.addDecrateTask(type, key)));
@@ -110,7 +111,9 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
     this.show(room);
   }
 
-  private readonly refresh = () => this.show(this.grid.current);
+  private readonly refresh = () => {
+    if (this.view) this.show(this.grid.current);
+  };
 
   private show(room: number) {
     const { dormitories, dormitory, grid, view } = this;
@@ -152,6 +155,19 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
     if (dormitory) openScreen(UICtrlEnum.CarrierHomeDormitoryInfoCtrl, [dormitory, this.refresh]);
   }
 
+  /** Collects what all dormitories have brought forth. */
+  @oneAtATime
+  private async onOneKeyGet() {
+    const { player, rpc } = NetMgr.inst;
+    const canGetData = this.dormitories.filter(({ pos }) => player.home.cabins[pos]?.getMoneyTimes());
+    if (canGetData.length === 0) return tellRefusal("not_done");
+    for (const { pos } of canGetData) {
+      const harvest = await ask(rpc.home.harvest(harvestType.cabin, pos));
+      if (!harvest) return;
+      E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [harvest.answer]);
+    }
+  }
+
   // ---- rooms
 
   private onRoomClick(index: number) {
@@ -165,13 +181,11 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
   /** Rooms are built in their order, whichever the player has chosen. */
   private offerRoom({ cabin, pos }: CabinPair) {
     const roomId = cabin.getRoomNum() + 1;
-    const cost = cabin.getCreateRoomCost(roomId - 1).map((spec) => ({ type: UI.Icon.Em.Item, ...spec }));
-    const build = EventHandler.create(this, () => {
+    askToPay("是否建设宿舍房间", "建设", cabin.getCreateRoomCost(roomId - 1), () => {
       const [canBuild, code] = cabin.checkCanAddRoom(roomId);
       if (canBuild) void this.build(pos, roomId);
       else tellRefusal(code);
     });
-    E.event(Evt.UI_CONFIRM, this, ["是否建设宿舍房间", build, "建设", "建设", undefined, cost, true]);
   }
 
   @oneAtATime
@@ -211,7 +225,8 @@ export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitor
     const { grid, view } = this;
     const isFar = !grid.isBigRoom;
     const isDressing = grid.room.isEditing;
-    view!.list_dormitory.visible = view!.img_liveInfo.visible = view!.btn_lvUp.visible = isFar;
+    for (const part of ["list_dormitory", "img_liveInfo", "btn_lvUp", "btn_harvest"] as const)
+      view![part].visible = isFar;
     view!.btn_dress.visible = !isFar && !isDressing;
     view!.box_direction.visible = view!.box_top.visible = !isDressing;
     if (grid.room.roomState === RoomState.OPEN) this.homeMainCtrl?.changeHerosParent(grid.room.view!.box_land);

@@ -9,9 +9,11 @@ import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { tween } from "../../../engine/Tween.ts";
 import { isBackdrop } from "../../../model/home/dormitory.ts";
+import { NetMgr } from "../../../net/NetMgr.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { tellRefusal } from "../../../ui/refusal.ts";
+import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import type { CarrierHomeDormitoryUI } from "../../../ui/resui/Interface/carrier.ts";
+import { askToPay } from "./askToPay.ts";
 import type { CarrierHomeDormitoryCtrl } from "./CarrierHomeDormitoryCtrl.ts";
 import { DecorationPanel } from "./DecorationPanel.ts";
 import type { FurnitureNode } from "./FurnitureNode.ts";
@@ -39,13 +41,12 @@ export class DressMode {
     private readonly view: CarrierHomeDormitoryUI,
   ) {
     this.restX = view.box_room.x;
-    const turned = () => this.select(undefined);
-    this.panel = new DecorationPanel(
-      view,
-      (id) => this.draft.getDecNum(id),
-      (id) => this.choose(id),
-      turned,
-    );
+    this.panel = new DecorationPanel(view, {
+      countOf: (id) => this.draft.getDecNum(id),
+      place: (id) => this.place(id),
+      make: (id) => this.offerToMake(id),
+      turned: () => this.select(undefined),
+    });
     view.box_room.on("down", this.onTouchDown, this);
     view.btn_overturn.on("click", this.onScaleXClick, this);
     view.btn_up.on("click", this.onPreClick, this);
@@ -178,10 +179,31 @@ export class DressMode {
 
   // ---- changing
 
+  private fits(id: number): boolean {
+    const isAllowed = DBC.homeDecrate.need(id).needRoomLevel <= this.room.level;
+    if (!isAllowed) tellRefusal("leval_limit");
+    return isAllowed;
+  }
+
+  private offerToMake(id: number) {
+    const { name, cost } = DBC.homeDecrate.need(id);
+    if (this.fits(id)) askToPay(`要做一件“${name}”吗？`, "制作", cost, () => this.make(id));
+  }
+
+  @oneAtATime
+  private async make(id: number) {
+    const { player, rpc } = NetMgr.inst;
+    const [canMake, code] = player.home.checkCanAddDecorate(id);
+    if (!canMake) return tellRefusal(code);
+    if (!(await ask(rpc.home.addDecorate(id, 1))) || !this.isOn) return;
+    this.draft.receive(id);
+    this.panel.showMade();
+  }
+
   /** Puts up what was chosen on the panel. */
-  private choose(id: number) {
-    const { type, needRoomLevel } = DBC.homeDecrate.need(id);
-    if (needRoomLevel > this.room.level) return tellRefusal("leval_limit");
+  private place(id: number) {
+    if (!this.fits(id)) return;
+    const { type } = DBC.homeDecrate.need(id);
     if (isBackdrop(id)) {
       this.draft.changeBackdrop(id);
       this.room.showBackdrop(this.draft.backdropOf(type)!);

@@ -61,6 +61,11 @@ export class RoomDraft {
     return this.bag[id] ?? 0;
   }
 
+  /** The player has won another one meanwhile. */
+  receive(id: number) {
+    addTo(this.bag, id);
+  }
+
   /** Puts a piece in front of all others. There is room for `most`. */
   place(id: number, x: number, y: number, most: number): Decoration | undefined {
     const index = this.getCanAddDecIndex(most);

@@ -1,6 +1,11 @@
 import { expect, test, vi } from "vitest";
+import { gain } from "../../../../server/rules/gain.ts";
 import { countQuestEvent } from "../../../../server/rules/quests.ts";
+import { E } from "../../../common/E.ts";
+import type { EventHandler } from "../../../common/EventHandler.ts";
+import { Evt } from "../../../common/Evt.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { DBC } from "../../../config/DBC.ts";
 import { StatType } from "../../../config/StatType.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
@@ -62,6 +67,17 @@ test("what is under the finger moves with it, and stands there after the save", 
   const [, cabin] = dormitories()[0];
   expect(Object.values(cabin.rooms.room[1].decorate[1])).toMatchObject([{ id: Chair, x, y, scaleX: 1 }]);
   expect([room.box_decoration.visible, game.player.homeDecorate.bag]).toEqual([false, { [Chair]: 1 }]);
+});
+
+test("what the player lacks he has made in the room itself, and can put it up at once", async () => {
+  gain(game.player, DBC.homeDecrate.need(Chair).cost);
+  const room = await dress(await enter());
+  press(room.list_decoration.cellAt(1));
+  E.once(Evt.UI_CONFIRM, game, (_question, yes: EventHandler) => yes.run());
+  press(room.list_decoration.cellAt(0));
+  await game.settle();
+  press(room.list_decoration.cellAt(0));
+  expect([game.player.homeDecorate.bag, groundOf(room).childCount]).toEqual([{ [Chair]: 1 }, 1]);
 });
 
 test("a refused save leaves his work in the player's hands", async () => {
