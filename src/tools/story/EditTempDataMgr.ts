@@ -8,7 +8,6 @@ type Commands = (StoryCommand | null)[];
 
 const editStoryStorageKey = "EditStoryStorageKey";
 const DRAFT_KEY = "EditStoryDraftKey";
-const DRAFT_MS = 500;
 /** Frames that the timeline shows behind the last command. */
 const ROOM_BEHIND = 50;
 
@@ -63,7 +62,7 @@ export class EditTempDataMgr {
     this.saveStorageDate();
     make();
     this.isTouched = true;
-    clock.once(DRAFT_MS, this, this.keepDraft);
+    clock.endOfFrame(this, this.keepDraft);
     this.changed();
   }
 

@@ -172,7 +172,7 @@ describe("in the opening tale", () => {
   test("what a lost page leaves unfinished can be gone on with", async () => {
     choose(view.comboBox_worldActors, "God");
     save(TurnAround);
-    clock.run(1000);
+    clock.step(16);
     view.destroy();
     await open();
     const asked = vi.fn();
