@@ -67,14 +67,16 @@ export default scene(
     ))}
   </image>,
   <box var="box_direction" right={30} bottom={110} width={220} height={220} mouseThrough>
-    <Skin of="disc" x={30} y={30} width={160} height={160} alpha={0.7} />
-    {DIRECTIONS.map(({ name, x, y, rotation }) => (
-      <button var={name} x={x} y={y} width={72} height={72} {...middle} rotation={rotation}>
-        <Skin of="round" x={4} y={4} />
-        <Skin of="arrow" x={16} y={16} />
-        <Sound click="1" />
-      </button>
-    ))}
+    <box var="box_arrows" width={220} height={220} mouseThrough>
+      <Skin of="disc" x={30} y={30} width={160} height={160} alpha={0.7} />
+      {DIRECTIONS.map(({ name, x, y, rotation }) => (
+        <button var={name} x={x} y={y} width={72} height={72} {...middle} rotation={rotation}>
+          <Skin of="round" x={4} y={4} />
+          <Skin of="arrow" x={16} y={16} />
+          <Sound click="1" />
+        </button>
+      ))}
+    </box>
     <IconButton var="btn_add" of="plus" x={-70} y={70} width={64} height={64} />
     <IconButton var="btn_sub" of="minus" x={-70} y={150} width={64} height={64} />
   </box>,

@@ -91,9 +91,13 @@ export class RoomGrid {
     const isOpen = this.room.roomState === RoomState.OPEN;
     view.btn_add.disabled = isBigRoom || !isOpen;
     view.btn_sub.disabled = !isBigRoom;
-    view.btn_up.disabled = this.neighbour(-1, 0) === undefined;
-    view.btn_down.disabled = this.neighbour(1, 0) === undefined;
-    view.btn_left.disabled = this.neighbour(0, -1) === undefined;
-    view.btn_right.disabled = this.neighbour(0, 1) === undefined;
+    const ways = [
+      [view.btn_up, this.neighbour(-1, 0)],
+      [view.btn_down, this.neighbour(1, 0)],
+      [view.btn_left, this.neighbour(0, -1)],
+      [view.btn_right, this.neighbour(0, 1)],
+    ] as const;
+    for (const [button, room] of ways) button.disabled = room === undefined;
+    view.box_arrows.visible = ways.some(([, room]) => room !== undefined);
   }
 }
