@@ -75,8 +75,16 @@ export class Visitor {
 
   async type(screen: string, member: string, text: string) {
     await this.click(screen, member);
-    await this.page.waitForSelector("input");
+    await this.page.waitForSelector("input, textarea");
     await this.page.keyboard.type(text);
+  }
+
+  /** Waits until a text can be read in a node of a screen. */
+  async read(screen: string, member: string, text: string) {
+    await this.page.waitForFunction(
+      ([screen, member, text]) => inspect.node(screen, member)?.text.includes(text),
+      [screen, member, text],
+    );
   }
 
   screens(): Promise<string[]> {
@@ -234,6 +242,8 @@ interface Visit {
   isPhone?: boolean;
   /** New players begin with the opening. */
   hasOpening?: boolean;
+  /** Pages may run developer commands. */
+  isDeveloper?: boolean;
 }
 
 /** Lets a process run ahead of this machine's clock, by as many milliseconds as the file says. */
@@ -248,12 +258,13 @@ const aheadBy = (file: string) =>
     Date.now = () => now() + ahead;`)}`;
 
 /** Starts client and server as `npm start` does, with players of their own, and a browser. */
-export async function openGame({ width = 1440, height = 720, isPhone, hasOpening }: Visit = {}) {
+export async function openGame({ width = 1440, height = 720, isPhone, hasOpening, isDeveloper }: Visit = {}) {
   const folder = mkdtempSync(join(tmpdir(), "journeys-"));
   const clock = join(folder, "ahead");
   writeFileSync(clock, "0");
   const options = ["--folder", folder, "--login-port", "0", "--game-port", "0"];
   if (!hasOpening) options.push("--skip-opening");
+  if (isDeveloper) options.push("--developer");
   const game = spawn(process.execPath, ["--import", "tsx", "scripts/start.ts", ...options], {
     env: { ...process.env, PORT: "0", NODE_OPTIONS: aheadBy(clock) },
   });
@@ -273,10 +284,15 @@ export async function openGame({ width = 1440, height = 720, isPhone, hasOpening
     args: ["--use-gl=angle", "--use-angle=swiftshader", "--enable-unsafe-swiftshader"],
   });
   const phone = isPhone && { userAgent: PHONE, isMobile: true, hasTouch: true };
-  const context = await browser.newContext({ viewport: { width, height }, ...phone });
-  context.setDefaultTimeout(90_000);
+  /** Somebody before a device of his own. */
+  const invite = async () => {
+    const context = await browser.newContext({ viewport: { width, height }, ...phone });
+    context.setDefaultTimeout(90_000);
+    return new Visitor(await context.newPage(), address, isPhone);
+  };
   return {
-    visitor: new Visitor(await context.newPage(), address, isPhone),
+    visitor: await invite(),
+    invite,
     /** The game goes on with the same time of the next day. */
     sleepOneDay: () => writeFileSync(clock, `${24 * 60 * 60 * 1000}`),
     close: async () => {

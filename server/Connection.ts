@@ -235,7 +235,7 @@ export class Connection extends Session {
       resident.change((player) => {
         logout(player);
         server.people.attempt(() => {
-          server.people.update(player);
+          server.people.update(player, false);
           drawUpDefence(server.people, player);
         });
       });

@@ -141,7 +141,7 @@ export class GameServer implements World {
     this.people.attempt(() =>
       resident.changeAside((player) => {
         work(player);
-        this.people.update(player);
+        this.people.update(player, this.isOnline(pid));
       }),
     );
     for (const push of newsOfMail(resident.player, desk)) connection?.hear(...push);

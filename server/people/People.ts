@@ -63,10 +63,10 @@ export class People {
   }
 
   /** Takes over what the player's own state says of him. */
-  update(player: Player) {
+  update(player: Player, isHere = true) {
     if (!player.isCreated()) return;
     const { cards } = this.state;
-    const card = updateCard(cards[player.pid], player);
+    const card = updateCard(cards[player.pid], player, isHere);
     if (card !== cards[player.pid]) this.change({ cards: { ...cards, [player.pid]: card } });
   }
 

@@ -54,7 +54,7 @@ export const completeCard = (card: Card): Card => ({ ...blank, ...card, arena: {
 
 export const isNeighbour = (pid: number): boolean => !!DBC.neighbour.get(pid);
 
-function copyOf(player: Player): Copied {
+function copyOf(player: Player, isHere: boolean): Copied {
   const { pid, name, hero, head, headBorder, sex, fightScore, loginTime, logoutTime, friend } = player;
   return {
     pid,
@@ -65,15 +65,16 @@ function copyOf(player: Player): Copied {
     sex,
     fightScore,
     loginTime,
-    logoutTime,
+    // He may come within the moment in which he left, and a server that ends forgets to let him out.
+    logoutTime: isHere ? Math.min(logoutTime, loginTime - 1) : Math.max(logoutTime, loginTime),
     friends: Object.keys(friend.friends).map(Number),
     blacks: Object.keys(friend.blacks).map(Number),
   };
 }
 
 /** The same card if nothing on it has changed. */
-export function updateCard(card: Card | undefined, player: Player): Card {
-  const copy = copyOf(player);
+export function updateCard(card: Card | undefined, player: Player, isHere: boolean): Card {
+  const copy = copyOf(player, isHere);
   const isSame = card && Object.entries(copy).every(([key, value]) => `${value}` === `${card[key as keyof Copied]}`);
   return isSame ? card : { ...blank, ...card, ...copy };
 }

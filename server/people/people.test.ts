@@ -53,6 +53,8 @@ test("words and applications wait for whoever is away, once", async () => {
   await town.leave(b);
   await a.rpc.chat.chatPrivate(b.pid, "你在吗");
   await a.rpc.friend.addFriend(b.pid);
+  const { loginTime, logoutTime } = (await a.rpc.friend.searchPlayer("乙"))!;
+  expect(logoutTime).toBeGreaterThanOrEqual(loginTime);
   await town.restart();
   const back = await town.enter("乙");
   expect(back.session.getPlayer().offLineFriendMsg).toEqual([String(a.pid), "你在吗"]);

@@ -72,6 +72,9 @@ export class TextFields implements FieldHost {
     // A finger takes the focus away only after the button below it has been clicked, which would miss the last word.
     const leave = ({ target }: Event) => target !== field && input.blur();
     window.addEventListener("pointerdown", leave, { capture: true, signal });
+    // A phone's keyboard has come up, and may lie over the field.
+    const uncover = () => field.scrollIntoView({ block: "nearest" });
+    for (const view of [window, window.visualViewport]) view?.addEventListener("resize", uncover, { signal });
 
     this.display.frame.append(field);
     takeFocus(field);
