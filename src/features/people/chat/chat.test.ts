@@ -3,9 +3,11 @@ import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
 import { Chat } from "../../../common/names/Chat.ts";
 import { seededRandom } from "../../../common/random.ts";
 import { clock } from "../../../engine/Clock.ts";
+import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
 import type { ChatMessage, FriendRecord } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { Game } from "../../testing/game.ts";
+import { oneLine } from "../typed.ts";
 import { ChatConciseView } from "./ChatConciseView.ts";
 import { ChatMgr } from "./ChatMgr.ts";
 import type { ChatPlayerView } from "./ChatPlayerView.ts";
@@ -126,6 +128,19 @@ describe("the window", () => {
     expect(game.calls.filter((path) => path === "Chat.chatWorld")).toHaveLength(1);
     clock.run(5100);
     expect(view.btn_send.disabled).toBe(false);
+  });
+
+  test("a thousand odd messages stay one bubble each, and the latest hundred can be read", async () => {
+    const view = await game.open(Window, [{ x: 0, y: 700 }]);
+    const texts = oddTexts(1000).map((text, i) => `${i}${text}`);
+    for (const text of texts) push("WorldChat", from(7, text, text));
+    const shown: ChatPlayerView[] = view.panel_content.children.filter((child: object) => "rich_content" in child);
+    expect(shown).toHaveLength(100);
+    for (const [i, bubble] of shown.entries()) {
+      expect(bubble.rich_content.text).toBe(escapeMarkup(oneLine(texts[900 + i])));
+      expect(bubble.height).toBe(shown[0].height);
+    }
+    expect(view.panel_content.scrollValue).toBe(view.panel_content.scrollMax);
   });
 
   test("nobody hears what is said to nobody", async () => {
