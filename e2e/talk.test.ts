@@ -64,6 +64,7 @@ test("two players meet in the talk, become friends, fall out, and find each othe
       wind,
       "guild.getList().then((guilds) => net.rpc.guild.applyJoin(guilds.find(({ name }) => name === '两朵云').uid))",
     );
+    await rpc(cloud, `guild.dealJoin(${windPid}, true)`);
     await turnTo(cloud, Guild);
     await say(cloud, "欢迎入会");
     await turnTo(wind, Guild);
