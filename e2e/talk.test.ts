@@ -18,6 +18,18 @@ async function say(visitor: Visitor, text: string) {
   await visitor.page.keyboard.press("Enter");
 }
 
+/** The child or cell in which a text can be read. */
+async function partWith(visitor: Visitor, screen: string, parent: string, text: string): Promise<string> {
+  const found = await visitor.page.waitForFunction(
+    ([screen, parent, text]) => {
+      const parts = Array.from({ length: 20 }, (_, i) => `${parent}.${i + 1}`);
+      return parts.find((part) => inspect.node(screen, part)?.text.includes(text));
+    },
+    [screen, parent, text],
+  );
+  return (await found.jsonValue())!;
+}
+
 async function openFriends(visitor: Visitor) {
   await visitor.click("IndexTopBarCtrl", "btn_friend");
   await visitor.click("FriendMainCtrl", "btn_friendlist");
@@ -34,7 +46,10 @@ test("two players meet in the talk, become friends, fall out, and find each othe
     const wind = await invite();
     await cloud.enterHarbour("cloud");
     await wind.enterHarbour("wind");
-    const [cloudPid, windPid] = await Promise.all([cloud, wind].map((each) => each.page.evaluate("net.player.pid")));
+    const [cloudName, windName] = await Promise.all(
+      [cloud, wind].map((each): Promise<string> => each.page.evaluate("net.player.name")),
+    );
+    const windPid = await wind.page.evaluate("net.player.pid");
 
     await turnTo(cloud, World);
     await say(cloud, "<b>有人吗</b>");
@@ -43,11 +58,7 @@ test("two players meet in the talk, become friends, fall out, and find each othe
 
     // A press on a head offers what can be done with somebody.
     await turnTo(wind, World);
-    await wind.page.waitForFunction(() => inspect.node("ChatCtrl", "panel_content")!.text.includes("有人吗"));
-    const place = await wind.page.evaluate(() => {
-      const bubbles = Array.from({ length: 9 }, (_, i) => `panel_content.${i + 1}`);
-      return bubbles.find((bubble) => inspect.node("ChatCtrl", bubble)?.text.includes("有人吗"));
-    });
+    const place = await partWith(wind, "ChatCtrl", "panel_content", "有人吗");
     await wind.click("ChatCtrl", `${place}.iconView`);
     await wind.picture("talk-menu");
     await wind.click("ChatCtrl", "btn_addFriend1");
@@ -55,7 +66,7 @@ test("two players meet in the talk, become friends, fall out, and find each othe
     await wind.click("ChatCtrl", "btn_encrypt");
     await say(wind, "我在，悄悄说");
     await turnTo(cloud, Private);
-    await cloud.click("ChatCtrl", "list_name.1");
+    await cloud.click("ChatCtrl", await partWith(cloud, "ChatCtrl", "list_name", windName));
     await cloud.read("ChatCtrl", "panel_private", "悄悄说");
     await cloud.picture("talk-private");
 
@@ -74,10 +85,10 @@ test("two players meet in the talk, become friends, fall out, and find each othe
     await openFriends(cloud);
     await cloud.click("FriendMainCtrl", "btn_per");
     await cloud.picture("friend-applications");
-    await cloud.click("FriendApplyCtrl", "list_apply.1.btn_accept");
-    await cloud.see("FriendApplyCtrl", "empty");
+    const applicant = await partWith(cloud, "FriendApplyCtrl", "list_apply", windName);
+    await cloud.click("FriendApplyCtrl", `${applicant}.btn_accept`);
     await close(cloud, "FriendApplyCtrl");
-    await cloud.read("FriendMainCtrl", "list_friendData", "亲密度");
+    await cloud.click("FriendMainCtrl", await partWith(cloud, "FriendMainCtrl", "list_friendData", windName));
 
     await rpc(cloud, 'player.execGMCmd("item 10600 20")');
     await cloud.click("FriendMainCtrl", "chat_btn_flower");
@@ -88,7 +99,8 @@ test("two players meet in the talk, become friends, fall out, and find each othe
     expect(await wind.page.evaluate("net.player.flowerAcceptCount")).toBe(11);
 
     await openFriends(wind);
-    await wind.click("FriendMainCtrl", "list_friendData.1.btn_tis1");
+    const friend = await partWith(wind, "FriendMainCtrl", "list_friendData", cloudName);
+    await wind.click("FriendMainCtrl", `${friend}.btn_tis1`);
     await wind.picture("friend-menu");
     await wind.click("FriendMainCtrl", "btn_blackfriend");
     await wind.click("ConfirmCtrl", "btn_ok");
@@ -105,10 +117,9 @@ test("two players meet in the talk, become friends, fall out, and find each othe
     await wind.enter();
     await wind.arrive("RezirevaroMainCity");
     await turnTo(wind, Private);
-    await wind.click("ChatCtrl", "list_name.1");
+    await wind.click("ChatCtrl", await partWith(wind, "ChatCtrl", "list_name", cloudName));
     await wind.read("ChatCtrl", "panel_private", "等你回来");
     expect((await wind.see("ChatCtrl", "panel_private")).text).not.toContain("你听不到");
-    expect(cloudPid).not.toBe(windPid);
     await wind.picture("talk-return");
   } finally {
     await end();

@@ -10,9 +10,13 @@ import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { FriendFlowerUI } from "../../../ui/resui/Interface/friend.ts";
 import { oneLine } from "../typed.ts";
+import { showBlossoms } from "./showBlossoms.ts";
 
 /** So many as the player has counted. */
 const COUNTED = 0;
+
+/** How many fall for a bouquet. */
+const BLOSSOMS: Record<number, number> = { 99: 30, 999: 90 };
 
 export class FriendFlowerView extends FriendFlowerUI {}
 
@@ -84,10 +88,13 @@ export class FriendFlowerCtrl extends BaseUiCtrl<FriendFlowerView> {
 
   @oneAtATime
   private async give() {
-    const count = this.bouquet || this.count;
+    const { bouquet } = this;
+    const count = bouquet || this.count;
     if (!(await ask(NetMgr.inst.rpc.friend.sendFlowers(this.params![0].pid, count)))) return;
     E.event(Evt.TIP_NOTICE, this, [Lang("flowers_given", count)]);
     E.event(Friend.Evt.UI_MAIN_UPDATE, this);
-    if (this.view) this.showOwned();
+    if (!this.view) return;
+    this.showOwned();
+    showBlossoms(this.view, BLOSSOMS[bouquet] ?? 0);
   }
 }
