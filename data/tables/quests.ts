@@ -80,7 +80,17 @@ const novices = (stage: number, name: string, errands: Omit<Quest, "id">[]): Que
       complete: [errands.map((_, i) => [GuideFinishType.FinishTask, 0, 1, first + i])],
       reward: 2002,
     },
-    ...errands.map((errand, i): Quest => ({ ...shared, id: first + i, sort: i + 1, reward: 2001, ...errand })),
+    ...errands.map(
+      (errand, i): Quest => ({
+        ...shared,
+        ...errand,
+        id: first + i,
+        sort: i + 1,
+        reward: 2001,
+        // Its page shows only the name.
+        name: `${errand.name}：${errand.desc}`,
+      }),
+    ),
   ];
 };
 

@@ -155,7 +155,7 @@ test("nobody pays for new tasks of the ship while there is nothing to ask for", 
   player.item.items[CurrencyType.Diamond] = 100;
   player.guide.freeSuitTaskTimes[0] = 1;
   for (const kind of [DecorateTaskRefrashType.Diamond, DecorateTaskRefrashType.Free])
-    expect(() => call("Guide.refrashSuitTask", 0, kind)).toThrow("not_have_decrate");
+    expect(() => call("Guide.refrashSuitTask", 0, kind)).toThrow("no_wishes");
 });
 
 test("only equipment can be decomposed", () => {

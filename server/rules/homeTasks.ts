@@ -60,7 +60,7 @@ export function refreshSuitTasks(player: Player, suitId: number, type: DecorateT
   else payRefresh(player);
   guide.refrashSuitTask(suitId);
   // Nobody pays for nothing: without furniture there is nothing to ask for.
-  if (!guide.suitTaskIndex[suitId]?.length) refuse("not_have_decrate");
+  if (!guide.suitTaskIndex[suitId]?.length) refuse("no_wishes");
 }
 
 export function refreshNpcTasks(player: Player, cid: number, type: DecorateTaskRefrashType) {

@@ -27,6 +27,10 @@ async function openGame(files: Record<string, string> = FILES) {
   const { GG } = await import("../common/GameGlobal.ts");
   const { E } = await import("../common/E.ts");
   const { GameInit } = await import("./GameInit.ts");
+  const { NetMgr } = await import("../net/NetMgr.ts");
+  // The chat asks what has been said.
+  const rpc = { chat: { getWorldChatHistory: async () => [] } };
+  vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue(rpc as never);
   const { startGame } = await import("./Main.ts");
   const start = () => startGame(async (shape) => stage.size(shape().width, shape().height));
   return { host, stage, GG, E, GameInit, start };

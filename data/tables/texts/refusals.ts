@@ -207,6 +207,7 @@ export const refusals = {
   not_dormitory: "这里不是船员舱",
   not_have_decrate: "尚未集齐装扮",
   not_have_suit: "尚未集齐装扮",
+  no_wishes: "先在船员舱里摆上整套家具，它们才有心愿",
   already_open: "已经开启",
   level_not_enough: "等级不足",
   already_max: "数量已达上限",
