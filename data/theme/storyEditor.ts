@@ -1,21 +1,3 @@
-/** Captions of the command kinds, in their order. */
-export const COMMANDS = [
-  "转向",
-  "动作",
-  "气泡对话",
-  "UI展示",
-  "单位移动",
-  "特效播放",
-  "震屏",
-  "镜头移动缩放",
-  "消失移除",
-  "空帧",
-  "显隐设置",
-  "闪屏",
-  "名称血条显隐",
-  "播放音效",
-];
-
 interface Field {
   name: string;
   caption: string;

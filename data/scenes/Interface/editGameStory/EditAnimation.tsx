@@ -1,8 +1,9 @@
 import { scene } from "#scene";
+import { cmdTypeName } from "../../../../src/tools/story/cmdTypeName.ts";
 import { full, Grid, Row } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { Skin } from "../../../theme/parts.tsx";
-import { COMMANDS, FORMS } from "../../../theme/storyEditor.ts";
+import { FORMS } from "../../../theme/storyEditor.ts";
 
 const MAP = { width: 900, height: 450 };
 const SIDE = { left: 916, width: 516 };
@@ -125,7 +126,7 @@ export default scene(
     </box>
     <image var="img_btnContainer" {...skin("panelDark")} y={56} width={SIDE.width} height={600}>
       <Grid columns={2} gap={12} x={26} y={24}>
-        {COMMANDS.map((caption, kind) => (
+        {cmdTypeName.map((caption, kind) => (
           <button var={`cmd_${kind}`} look="plain" width={226} height={56} label={caption} />
         ))}
       </Grid>

@@ -1,8 +1,8 @@
 import { scene } from "#scene";
-import { COMMANDS } from "../../../theme/storyEditor.ts";
+import { cmdTypeName } from "../../../../src/tools/story/cmdTypeName.ts";
 
 /** An older menu, from before sounds were a command. */
-const KINDS = COMMANDS.slice(0, 13);
+const KINDS = cmdTypeName.slice(0, 13);
 
 export default scene(
   "Scene",

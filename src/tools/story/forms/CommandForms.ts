@@ -9,7 +9,7 @@ import { offer, pick } from "../combo.ts";
 import { PopNotice } from "../PopNotice.ts";
 import type { Address, StoryStage } from "../StoryStage.ts";
 import { addressOf } from "../StoryStage.ts";
-import { forms, openUINotice } from "./kinds.ts";
+import { forms, openUINotice } from "./forms.ts";
 import { pickEffect, pickExpression } from "./skeletonFiles.ts";
 
 const { None, Action, ShowEff } = StoryCMDTypeEnum;

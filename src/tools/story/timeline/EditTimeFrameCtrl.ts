@@ -4,7 +4,7 @@ import { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import type { StoryCommand } from "../../../story/timeline/commands.ts";
-import { cmdTypeName } from "../kinds.ts";
+import { cmdTypeName } from "../cmdTypeName.ts";
 import type { EditTimeLinePanelCtrl } from "./EditTimeLinePanelCtrl.ts";
 
 const FILL = "#ffff00";

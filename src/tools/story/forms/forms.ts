@@ -1,4 +1,5 @@
 import { DB } from "../../../config/DB.ts";
+import type { StoryCommand } from "../../../story/timeline/commands.ts";
 import { StoryCMDTypeEnum } from "../../../story/timeline/commands.ts";
 import { pointsOf } from "../../../story/timeline/StoryCMDEffMoveInfo.ts";
 import { Facing } from "../../../world/Consts.ts";
@@ -16,28 +17,26 @@ const CHAT_MS = 2000;
 const openUIEnum = [41];
 export const openUINotice = ["打开起名界面"];
 
-/** The direction of a new command is that of the one before. */
-const facing: Field = (() => {
-  const field = choice("Facing", "comboBox_actorDir", [Left, Right], 1);
-  return {
-    read: field.read,
-    fill: (view, command) => {
-      if (command || view.comboBox_actorDir.selectedIndex < 0) field.fill(view, command);
-    },
-  };
-})();
+/** A field that makes something else of what it reads. */
+const reading = ({ fill, read }: Field, change: (values: Partial<StoryCommand>) => Partial<StoryCommand>): Field => ({
+  fill,
+  read: (view) => change(read(view)),
+});
+
+const side = choice("Facing", "comboBox_actorDir", [Left, Right], 1);
+
+/** A new command looks the same way as the one before. */
+const facing: Field = {
+  read: side.read,
+  fill(view, command) {
+    if (command || view.comboBox_actorDir.selectedIndex < 0) side.fill(view, command);
+  },
+};
 
 /** Somebody speaks for two seconds unless a sound time is given. */
-const chatTime: Field = (() => {
-  const field = number("ChatDuraTime", "textInput_popoChatterDura", CHAT_MS);
-  return {
-    fill: field.fill,
-    read(view) {
-      const { ChatDuraTime } = field.read(view);
-      return { ChatDuraTime: (ChatDuraTime ?? -1) < 0 ? CHAT_MS : ChatDuraTime };
-    },
-  };
-})();
+const chatTime = reading(number("ChatDuraTime", "textInput_popoChatterDura", CHAT_MS), ({ ChatDuraTime }) => ({
+  ChatDuraTime: (ChatDuraTime ?? -1) < 0 ? CHAT_MS : ChatDuraTime,
+}));
 
 const curveOnly: Field[] = [
   noYes("BoolParam3", "comboBox_move_isRotationByBezier"),
@@ -74,18 +73,11 @@ const way: Field = {
   },
 };
 
-const color: Field = (() => {
-  const field = text("Color", "textInput_flushScene_color", "#000000");
-  return {
-    fill: field.fill,
-    read(view) {
-      const { Color = "" } = field.read(view);
-      if (/^#([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i.test(Color)) return { Color };
-      PopNotice(`颜色无效：${Color}`);
-      throw new Error("no colour");
-    },
-  };
-})();
+const color = reading(text("Color", "textInput_flushScene_color", "#000000"), ({ Color = "" }) => {
+  if (/^#([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i.test(Color)) return { Color };
+  PopNotice(`颜色无效：${Color}`);
+  throw new Error("no colour");
+});
 
 /** All sounds of the game. A row may have several files, of which the first is named. */
 const sound: Field = {
@@ -98,7 +90,7 @@ const sound: Field = {
   read: ({ comboBox_playSoundAllSoundCid: { selectedLabel } }) => ({ NumParam: Number.parseInt(selectedLabel, 10) }),
 };
 
-/** What can be said about each kind of command. `Action` also needs its actor, see `ActionField`. */
+/** What can be said about each kind of command. The animation of an `Action` depends on its actor, see `CommandForms`. */
 export const forms: Record<number, readonly Field[]> = {
   [StoryCMDTypeEnum.TurnAround]: [facing],
   [StoryCMDTypeEnum.Action]: [noYes("BoolParam", "comboBox_actionLoop")],
