@@ -20,7 +20,7 @@ import { timekeeper } from "./monsters/timekeeper.ts";
 import { things } from "./objects/altars.ts";
 import { moneyTree } from "./objects/moneyTree.ts";
 import { objects } from "./objects/objects.ts";
-import { fallingShip, kite } from "./objects/ships.ts";
+import { fallingShip, kite, liner } from "./objects/ships.ts";
 import { traps } from "./objects/traps.ts";
 import { mounts } from "./worn/mounts.ts";
 import { wings } from "./worn/wings.ts";
@@ -56,6 +56,21 @@ const monsters = {
   cloudWhale,
 };
 
+/** A figure under the names that one screen has for its movements. */
+const renamed = (figure: Figure, names: Record<string, string>): Figure => ({
+  ...figure,
+  clips: figure.clips.filter(({ name }) => name in names).map((clip) => ({ ...clip, name: names[clip.name] })),
+});
+
+/** What developers' tools play with. */
+const toys: Record<string, Figure> = {
+  "7001/yingwuluohao": liner,
+  "7001/anhei_BOSS": renamed(cloudWhale, { idle: "fly_idle", attack_3: "fly_attack" }),
+  "1/dz_yezijing1": springFrog,
+  "1/dz_hansaierxiaodi": lanternImp,
+  "3001/zhuankuai": teapotGunner,
+};
+
 /** All skeletons of the sample game by their file below "dynamic/datas", without the ending. */
 export const figures = (): Record<string, Figure> => ({
   ...inFolder("effect", {
@@ -71,6 +86,7 @@ export const figures = (): Record<string, Figure> => ({
     ...shows,
     ...wings,
     ...mounts,
+    ...toys,
   }),
   ...inFolder("skin/npc", townsfolk),
   ...inFolder("skin/monster", heard({ die: 1202 }, monsters)),

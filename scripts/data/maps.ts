@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { createCanvas } from "@napi-rs/canvas";
 import { backgrounds } from "../../data/maps/backgrounds/scenes.ts";
 import { outlines, plans } from "../../data/maps/plans/index.ts";
+import { viewerRooms } from "../../data/maps/plans/viewerRooms.ts";
 import { Composition } from "./maps/Composition.ts";
 import { checkMap } from "./maps/checkMap.ts";
 import { codeTiles } from "./maps/codeTiles.ts";
@@ -20,7 +21,7 @@ export async function buildMaps(outDir: string): Promise<void> {
   };
 
   const sheets = new Map<string, TileSheet>();
-  const maps = plans.map((source) => ({ source, composition: new Composition(source, sheets) }));
+  const maps = [...plans, ...viewerRooms].map((source) => ({ source, composition: new Composition(source, sheets) }));
   const save = async (name: string, content: Promise<Buffer>) => write(`images/${name}`, await content);
   // The encoder has threads of its own.
   await Promise.all([

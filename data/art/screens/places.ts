@@ -99,5 +99,18 @@ export const places: Pictures = {
     cloud_1: picture(420, 190, (pen) => clouds(pen, lights.midnight, 3, 1, [120, 160, 160, 1], [300, 360])),
     cloud_2: picture(300, 140, (pen) => clouds(pen, lights.midnight, 8, 1, [90, 115, 100, 1], [200, 240], 0.4)),
   }),
+  // For the developers' room to furnish
+  ...inFolder("dynamic/datas/deco", {
+    floor1: furniture("2010002.png"),
+    floor2: furniture("2010011.png"),
+    floor3: furniture("2010016.png"),
+    wall1: furniture("2020001.png"),
+    wall2: furniture("2020002.png"),
+    wall3: furniture("2020004.png"),
+    ceil1: furniture("2030001.png"),
+    ceil2: furniture("2030002.png"),
+    ceil3: furniture("2030003.png"),
+  }),
+  "dynamic/datas/icon/item/item_10601.png": medallion("question", gold, 120),
   "res/worldBoss/reward_double.png": word("双倍", 34, "red"),
 };

@@ -282,9 +282,9 @@ export const effects: Record<string, Figure> = {
       {
         light: "streak",
         color: red,
-        x: [-600, -500],
-        size: [10],
-        stretch: [0.1, 0.9, 0.05],
+        x: [3200],
+        size: [50],
+        stretch: [0.02, 0.18, 0.01],
         during: [0.2, 0.8],
         alpha: [0.6, 1, 0],
       },

@@ -135,6 +135,16 @@ export const kite: Figure = {
   ],
 };
 
+const large = (figure: Figure, size: number): Figure => ({
+  ...figure,
+  width: figure.width * size,
+  height: figure.height * size,
+  bones: figure.bones.map((bone) => (bone.name === "root" ? { ...bone, scaleX: size, scaleY: size } : bone)),
+});
+
+/** For the developers' game with the beams, where it is shown at a tenth of its size. */
+export const liner = large(kite, 6);
+
 /** A ship of the same make that comes out of the sky. */
 export const fallingShip: Figure = {
   ...kite,

@@ -97,8 +97,6 @@ export class DebugControlCtrl extends BaseUiCtrl<DebugControlView> {
       openScreen(UICtrlEnum.VocationSelectCtrl);
       refreshRedDots();
     });
-    view.btn_operation.on("click", () => openScreen(UICtrlEnum.HandGuideSelectCtrl));
-    view.btn_barrageGames.on("click", () => openScreen(UICtrlEnum.BarrageGamesCtrl));
     view.btn_openBT.on("click", this.onOpenBT, this);
     view.btn_auto.on("click", this.autoBattle, this);
   }

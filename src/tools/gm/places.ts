@@ -27,4 +27,6 @@ export const places: Record<string, () => unknown> = {
   btn_artifactRing: () => openScreen(UICtrlEnum.ArtifactsRingCtrl),
   btn_training: () => WorldMgr.inst.switchToTraining(DBC.trainingMap.rows()[0].id, getFightHigherHero()),
   btn_duel: duel,
+  btn_operation: () => openScreen(UICtrlEnum.HandGuideSelectCtrl),
+  btn_barrageGames: () => openScreen(UICtrlEnum.BarrageGamesCtrl),
 };
