@@ -1,6 +1,8 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { now } from "../../src/model/util/TimeUtil.ts";
 import type { ChatMessage } from "../../src/net/answers.ts";
+import { withMomentsRight } from "../rules/moments.ts";
 import type { Card } from "./cards.ts";
 import { cardOfNeighbour, completeCard, updateCard } from "./cards.ts";
 import type { SharedGuild } from "./guild.ts";
@@ -28,6 +30,8 @@ const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], sa
 export class People {
   private state: Shared;
   private isUnwritten = false;
+  /** The clock at the last change. */
+  private time = Infinity;
 
   /** @param write takes all of it as JSON */
   constructor(
@@ -72,6 +76,7 @@ export class People {
 
   /** Runs a rule. If it throws, all is as before; otherwise what it has changed is on the disk when this returns. */
   attempt<T>(work: () => T): T {
+    this.followClock();
     const before = this.state;
     try {
       const result = work();
@@ -82,6 +87,13 @@ export class People {
       this.state = before;
       throw error;
     }
+  }
+
+  /** What was kept while the clock ran ahead counts as now when it is right again. */
+  private followClock() {
+    const time = now();
+    if (time < this.time) this.state = withMomentsRight(this.state, time);
+    this.time = time;
   }
 
   /** A full disk doesn't stop anybody. What it didn't take is written with the next change. */

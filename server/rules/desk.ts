@@ -1,10 +1,10 @@
 import type { Player } from "../../src/model/player/Player.ts";
-import { TIME_DAY, TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
 import type { TaskBoard } from "../people/guildTasks.ts";
 import type { BossLife } from "./bosses.ts";
+import { withMomentsRight } from "./moments.ts";
 import type { Voyage } from "./secretWorlds.ts";
 
 /** What the server keeps of a player beside the state that his client shares. It is replaced, never written into. */
@@ -56,23 +56,8 @@ const empty: Desk = {
   marketDay: 0,
 };
 
-/** The desk keeps its moments under these names. Each may lie ahead of the clock by so much. */
-const moments: Record<string, number> = {
-  time: 0,
-  since: 0,
-  at: 0,
-  end: 0,
-  beginTime: 0,
-  due: TIME_HOUR,
-  marketDay: TIME_DAY,
-};
-
-/** Moments that lie further ahead were kept while the clock itself ran ahead, and count as now. */
 export const setDeskRight = (player: Player, time: number) =>
-  changeDesk(
-    player,
-    JSON.parse(JSON.stringify(deskOf(player)), (key, value) => (value > time + moments[key] ? time : value)),
-  );
+  changeDesk(player, withMomentsRight(deskOf(player), time));
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : value === null ? "nothing" : typeof value);
 

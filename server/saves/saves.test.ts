@@ -1,10 +1,11 @@
 import { readFileSync } from "node:fs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
-import { TIME_DAY } from "../../src/model/util/TimeUtil.ts";
+import { TIME_DAY, TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { ChangeAction } from "../../src/model/watch/ChangeAction.ts";
 import { Resident } from "../Resident.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
+import { withMomentsRight } from "../rules/moments.ts";
 import type { Change, PlayerFile } from "./openSave.ts";
 import { DamagedSave, NewerSave, openSave } from "./openSave.ts";
 import type { OldSave } from "./steps.ts";
@@ -87,5 +88,8 @@ test("what was kept while the clock ran a year ahead counts as now once it is ri
     expect([training.startTime, onLine.beginTime, horse.activeTime[4]]).toEqual([now, now, now]);
   });
   expect(deskOf(resident.player).voyage?.since).toBe(now);
+  // What the players share. A task may well end later today.
+  const guild = (donateTime: number) => ({ members: { 7: { donateTime } }, tasks: [{ doneTime: now + TIME_HOUR }] });
+  expect(withMomentsRight(guild(now + year), now)).toEqual(guild(now));
   expect(patch).toContainEqual({ path: "training.startTime", action: ChangeAction.Set, data: now });
 });
