@@ -1,6 +1,5 @@
 // One screen of the game without a world: ?screen=RoleMainCtrl&params=[0]&give=level 8,item 20060 3. The server's rules
-// answer in the page, and `give` holds what developers may type there. Without a screen it shows the ring of artifacts,
-// which players can't reach yet.
+// answer in the page, and `give` holds what developers may type there. Without a screen it shows the ring of artifacts.
 import { loadSetting } from "../src/common/loadSetting.ts";
 import { RV } from "../src/common/RV.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";

@@ -68,7 +68,7 @@ export const shopMarket: Ware[] = [
   ware(3, "灯油", ItemId.LampOil, 1, items({ Money: 30000 }), perDay(10)),
   ware(10, "器魂碎片", ItemId.ArtifactPieces, 100, items({ Bill: 10 }), perWeek(5)),
   ware(11, "云鹿的缰绳", ItemId.DeerReins, 1, items({ Money: 600000 }), perWeek(1)),
-  ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 3000000 }), perMonth(1)),
+  ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 888888 }), perMonth(1)),
 ];
 export const shopDiamons: Ware[] = [
   ware(1, "一把钻石", ItemId.Diamond, 60, items({ RMB: 6 })),

@@ -1,10 +1,13 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { isOfUse } from "../../src/features/trade/shop/isOfUse.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
 import type { Hero } from "../../src/model/hero/Hero.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Item } from "../../src/model/item/Item.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
+import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 
 const rpc = () => NetMgr.inst.rpc;
@@ -78,8 +81,26 @@ export async function collect() {
   await openBoxes();
 }
 
+/** What he keeps to pay for growing. */
+const SAVINGS = 100_000;
+/** More than this he doesn't spend at once. */
+const DEAR = 100_000;
+
+/** Spends spare gold in the shop on what helps him in a fight. */
+async function buy() {
+  const { shop, item } = clientPlayer()!;
+  for (const ware of DBC.shopMarket.rows()) {
+    const [{ cid, count }] = ware.cost;
+    const isSensible = () => item.getCurrency(cid) - count >= SAVINGS && shop.canBuy(ShopType.Market, ware.id, 1)[0];
+    if (cid !== CurrencyType.Money || count >= DEAR || !isOfUse(ware)) continue;
+    await whileAllowed(isSensible, () => rpc().shop.buy(ShopType.Market, ware.id, 1));
+  }
+  await openBoxes();
+}
+
 /** Wears the best, and spends what he has on growing. */
 export async function grow() {
+  await buy();
   for (const hero of heroes()) await dress(hero);
   await levelUp();
   for (const hero of heroes()) await train(hero);

@@ -55,12 +55,14 @@ export class OnLinesCellCtrl extends CellCtrl<OnLinesCellView> {
 
   /** How long it still takes. */
   private showRest() {
-    const { img_tip, lab_tip, img_tip2, img_tip2_bg, lab_tipTime } = this.view!;
+    const { img_tip, lab_tip, lab_time, img_tip2, img_tip2_bg, lab_tipTime } = this.view!;
     const { onLine } = clientPlayer()!;
     const time = onLine.getOnLineTime();
     const isReached = time > this.stage;
     const isTaken = onLine.canRecvReward(this.key)[1] === "reward_recved";
     img_tip.visible = isReached;
+    // The word that it waits takes the place of its time.
+    lab_time.visible = !isReached || isTaken;
     img_tip.y = isTaken ? TAKEN_Y : READY_Y;
     lab_tip.text = Lang(isTaken ? "received" : "not_claimed");
     img_tip2.visible = img_tip2_bg.visible = !isReached;

@@ -17,7 +17,7 @@ export default scene(
   <Skin of="vignette" name="dian" {...full} />,
   <box var="box_effContainer" {...full} mouseThrough />,
   <Skin of="strip" id="band" left={0} right={0} centerY={90} height={300} />,
-  <label look="headingLight" centerX={-150} centerY={-34} text="挂机收益" />,
+  <label var="lab_title" look="headingLight" centerX={-150} centerY={-34} text="挂机收益" />,
   <label look="light" centerX={60} centerY={-34} text="挂机时长：" />,
   <label var="lab_time" look="number" centerX={160} centerY={-34} text="23:23:23" />,
   // Stays empty, so it lies below the one that takes the taps.

@@ -13,7 +13,7 @@ const SLOTS = 9;
 
 export class ArtifactsRingView extends ArtifactsRingUI {}
 
-/** The artifacts that the chosen hero wears, around him. For developers: a tap beside the ring closes it. */
+/** The artifacts that the chosen hero wears, around him. A tap beside the ring closes it. */
 @BaseUiCtrl.bindView(ArtifactsRingView, UI.UICtrlEnum.ArtifactsRingCtrl)
 export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
   private figure!: Figure;

@@ -61,7 +61,8 @@ export class TrainRewardCtrl extends BaseUiCtrl<TrainRewardView> {
 
   override onViewReady() {
     super.onViewReady();
-    const { btn_close, btn_training, box_effContainer } = this.view!;
+    const { btn_close, btn_training, box_effContainer, lab_title } = this.view!;
+    if (this.isSpecial) lab_title.text = "特训收益";
     btn_training.visible = this.isSpecial;
     btn_close.centerX = this.isSpecial ? BESIDE : 0;
     const { HangUpSettlement } = UiIndex.WinEffectEm;
