@@ -18,6 +18,7 @@ import { GG } from "../src/common/GameGlobal.ts";
 import { loadJs } from "../src/common/loadJs.ts";
 import { loadSetting } from "../src/common/loadSetting.ts";
 import { UI } from "../src/common/names/UI.ts";
+import type { Payloads } from "../src/common/Payloads.ts";
 import { RV } from "../src/common/RV.ts";
 import { BuffItemStyle, HeroBuffItemView } from "../src/features/fight/hud/HeroBuffItemView.ts";
 import { NewTipCtrl, SmallTipCtrl, TipCtrl } from "../src/features/gear/panels/screens.ts";
@@ -97,7 +98,7 @@ const answer = (text: string) => EventHandler.create(stage, (number?: number) =>
 
 const { Em } = UI.Icon;
 const costs = [CurrencyType.Money, CurrencyType.Diamond].map((cid) => ({ type: Em.Item, cid, count: 5000 }));
-const ask = (...more: unknown[]) => E.event(Evt.UI_CONFIRM, stage, more);
+const ask = (...more: Payloads["UI_CONFIRM"]) => E.event(Evt.UI_CONFIRM, stage, more);
 
 buttons(card("对话框", 10, 10, 340, 220), 3, {
   提问: () => ask("确定要<font color='#ffd35c'>起锚</font>吗？", answer("起锚"), "", "", answer("再等等")),

@@ -29,7 +29,10 @@ type Kind<T> = (value: unknown) => value is T;
 
 type Args<Kinds extends readonly Kind<any>[]> = { [I in keyof Kinds]: Kinds[I] extends Kind<infer T> ? T : never };
 
-/** Runs a remote method on arguments as they came. */
+/**
+ * Runs a remote method on arguments as they came. `taken` is never there: by it the types compare what a method checks with
+ * what the catalogue promises.
+ */
 export type Method<Result = unknown, Taken extends readonly unknown[] = any> = ((
   caller: Caller,
   args: readonly unknown[],

@@ -1,15 +1,9 @@
 import type { Listen } from "./EventHandler.ts";
 import { EventHandler } from "./EventHandler.ts";
+import type { Payloads } from "./Payloads.ts";
 
 /** What one listener answered, and who had raised the event. */
 export type Answer = [answer: unknown, caller: unknown];
-
-/** What an event brings. Those that aren't named here bring anything. */
-export interface Payloads {
-  TIP_NOTICE: [text: string, ...more: unknown[]];
-  SOUND_PLAY: [id: number];
-  UI_FUNCTION_JUMP: [jump: readonly [id: number, ...params: unknown[]]];
-}
 
 type Payload<K extends string> = `${K}` extends keyof Payloads ? Readonly<Payloads[`${K}`]> : readonly unknown[];
 
@@ -88,7 +82,7 @@ export class EvtDispatcher {
     return answers;
   }
 
-  eventParam(key: string, caller?: unknown, ...args: unknown[]): Answer[] | undefined {
+  eventParam<K extends string>(key: K, caller?: unknown, ...args: Payload<K>): Answer[] | undefined {
     return this.event(key, caller, args);
   }
 

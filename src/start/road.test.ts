@@ -368,7 +368,7 @@ describe("in the root screen", () => {
   test("hidden layers fade in again, and only then the game changes its speed", () => {
     const { img_allLayerCon: layers } = main();
     const state = () => [main().mouseEnabled, layers.visible, layers.alpha, game.clock.scale];
-    const show = (...how: unknown[]) => game.E.event("UI_MAIN_UI_SET_VISIBLE", null, how);
+    const show = (...how: [isVisible: boolean, speed?: number]) => game.E.event("UI_MAIN_UI_SET_VISIBLE", null, how);
     show(false);
     expect(state()).toEqual([false, false, 0.01, 1]);
     show(true, 2);

@@ -154,8 +154,7 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
     else {
       const price = CarrierMgr.inst.getBuildCostItems(0, Kitchen).map(({ num, ...item }) => ({ ...item, count: num }));
       const yes = EventHandler.create(this, () => void this.build(index), true);
-      const question = ["建造一间厨房？", yes, Lang("prompt"), Lang("sure"), undefined, price, true];
-      E.event(Evt.UI_CONFIRM, this, question);
+      E.event(Evt.UI_CONFIRM, this, ["建造一间厨房？", yes, Lang("prompt"), Lang("sure"), undefined, price, true]);
     }
   }
 

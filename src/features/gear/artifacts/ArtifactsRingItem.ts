@@ -189,8 +189,8 @@ export class ArtifactsRingItem extends ArtifactsRingItemUI {
     if (code === "rank_already_max" || code === "invalid_cfg") return tellRefusal(code);
     const costs = hero.artifacts.getAdvanceRankCost().map((spec) => ({ type: UI.Icon.Em.Item, ...spec }));
     const yes = EventHandler.create(this, () => (isAllowed ? void this.unlock(hero.uid) : tellRefusal(code)), true);
-    const question = [Lang("artifact_lockTip"), yes, Lang("prompt"), Lang("sure"), undefined, costs, true];
-    E.event(Evt.UI_CONFIRM, this, question);
+    const question = Lang("artifact_lockTip");
+    E.event(Evt.UI_CONFIRM, this, [question, yes, Lang("prompt"), Lang("sure"), undefined, costs, true]);
   }
 
   @oneAtATime
