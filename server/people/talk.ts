@@ -7,8 +7,8 @@ import { isNeighbour } from "./cards.ts";
 /** So many of the latest words on the world channel are kept for who comes later. */
 const HISTORY = 100;
 
-const messageOf = ({ pid, name, level }: Card, content: string): ChatMessage => ({
-  sender: { pid, name, level },
+const messageOf = ({ pid, name, level, sex }: Card, content: string): ChatMessage => ({
+  sender: { pid, name, level, sex },
   content,
   time: now(),
 });

@@ -22,7 +22,7 @@ export interface FightResult {
 export type OtherPlayer = Pick<Player, "name" | "hero" | "pet">;
 
 export interface ChatMessage {
-  sender: { pid: number; name: string; level: number };
+  sender: { pid: number; name: string; level: number; sex?: number };
   content: string;
   /** When it was said on a channel. */
   time?: number;

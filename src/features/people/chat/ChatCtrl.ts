@@ -11,6 +11,7 @@ import { openScreen } from "../../../ui/openScreen.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { ChatUI } from "../../../ui/resui/Interface/chat.ts";
 import { askFriendship } from "../friends/askFriendship.ts";
+import { sexMark } from "../friends/sexMark.ts";
 import { showHead } from "../heads.ts";
 import { oneLine } from "../typed.ts";
 import type { ChatEntry } from "./ChatMgr.ts";
@@ -238,11 +239,11 @@ export class ChatCtrl extends BaseUiCtrl<ChatView> {
     this.place(img_btns, x, isTooLow ? y - img_btns.height : y);
     img_btns.visible = true;
     btn_addFriend1.disabled = friend.isFriend(sender.pid);
-    showHead(iconView, sender.level);
+    showHead(iconView, sender.level, sender.sex);
     lab_playerName.text = oneLine(sender.name);
     lab_intimacy.text = friend.intimacys[sender.pid] ?? 0;
-    // A message doesn't tell it.
-    img_sex.visible = false;
+    img_sex.visible = sender.sex !== undefined;
+    if (sender.sex) img_sex.skin = sexMark(sender.sex);
   }
 
   @oneAtATime

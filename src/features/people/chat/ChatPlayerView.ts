@@ -40,7 +40,7 @@ export class ChatPlayerCtrl extends CellCtrl<ChatPlayerView> {
 
     const headWidth = iconView.width * iconView.scaleX;
     const beside = EDGE + headWidth + BESIDE_HEAD;
-    showHead(iconView, sender.level);
+    showHead(iconView, sender.level, sender.sex);
     iconView.x = isOwn ? view.width - EDGE - headWidth : EDGE;
 
     img_bg.skin = ChatMgr.ins.getSkinAndNameByType(channel);

@@ -73,8 +73,8 @@ export class ChatRecordComp {
 
   /** Files what the player himself has said to a partner. */
   static fileOwn(content: string, partner: number): ChatMessage {
-    const { pid, name, hero } = NetMgr.inst.player;
-    const message: ChatMessage = { sender: { pid, name, level: hero.main.level }, content };
+    const { pid, name, hero, sex } = NetMgr.inst.player;
+    const message: ChatMessage = { sender: { pid, name, level: hero.main.level, sex }, content };
     ChatRecordComp.onSetChatRecord(message, partner);
     E.event(Chat.Evt.UPDATE_OWNER_PRIVATE_CHAT, ChatRecordComp, [message]);
     return message;
@@ -147,7 +147,9 @@ export class ChatRecordComp {
   private async findSender(pid: number): Promise<ChatMessage["sender"]> {
     const asked = await ask(NetMgr.inst.rpc.friend.searchPlayer(String(pid)));
     const found = asked?.answer;
-    return found?.pid === pid ? { pid, name: found.name, level: found.level } : { pid, name: String(pid), level: 1 };
+    return found?.pid === pid
+      ? { pid, name: found.name, level: found.level, sex: found.sex }
+      : { pid, name: String(pid), level: 1 };
   }
 
   // ---- applications
@@ -216,9 +218,10 @@ export class ChatRecordComp {
     void this.updateFriends(friend, true);
   }
 
-  /** The answer brings the changed list. */
+  /** The answer brings the changed list. A friend's own application has nothing left to ask for. */
   private async updateFriends(friend: Pick<FriendRecord, "pid"> | undefined, isEnded: boolean) {
     if (!friend || !(await ask(NetMgr.inst.rpc.friend.updateFriends(friend.pid, isEnded)))) return;
+    if (!isEnded) this.delApplyInfos(friend);
     E.event(Friend.Evt.UI_MAIN_UPDATE, this);
   }
 }

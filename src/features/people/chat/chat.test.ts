@@ -21,7 +21,7 @@ const Window = "ChatCtrl";
 
 const game = new Game();
 const from = (pid: number, content: string, name = "三斤风"): ChatMessage => ({
-  sender: { pid, name, level: 8 },
+  sender: { pid, name, level: 8, sex: 1 },
   content,
 });
 /** The server pushes something. */

@@ -14,13 +14,15 @@ const unshield = (text: string) => text.replaceAll(JOINER, "");
 
 const split = (text: string, sign: string) => (text ? text.split(sign) : []);
 
-export const chatRecordToString = ({ sender: { pid, name, level }, content }: ChatMessage): string =>
-  [pid, shield(name), level, shield(content)].join(BETWEEN_FIELDS);
+/** The sex stands last, where it is known: texts from before don't have it. */
+export const chatRecordToString = ({ sender: { pid, name, level, sex }, content }: ChatMessage): string =>
+  [pid, shield(name), level, shield(content), ...(sex === undefined ? [] : [sex])].join(BETWEEN_FIELDS);
 
 export const readMessages = (text = ""): ChatMessage[] =>
   split(text, BETWEEN_MESSAGES).map((message) => {
-    const [pid, name = "", level, content = ""] = message.split(BETWEEN_FIELDS);
-    return { sender: { pid: Number(pid), name: unshield(name), level: Number(level) }, content: unshield(content) };
+    const [pid, name = "", level, content = "", ...[sex]] = message.split(BETWEEN_FIELDS);
+    const sender = { pid: Number(pid), name: unshield(name), level: Number(level), ...(sex && { sex: Number(sex) }) };
+    return { sender, content: unshield(content) };
   });
 
 export const friendInfoToString = (friend: FriendRecord): string => {

@@ -14,7 +14,7 @@ export class FriendChatItemCtrl extends CellCtrl<FriendChatItemView> {
     const view = this.view!;
     const { leftHead_chat01: head, img_bgline, lab_chartext } = view;
     view.width = width;
-    showHead(head, sender.level);
+    showHead(head, sender.level, sender.sex);
     const headWidth = head.width * HEAD_SCALE;
     head.x = isPartner ? HEAD_X : width - headWidth - HEAD_X;
 

@@ -76,6 +76,13 @@ test("agreeing to one application leaves the others, and whoever is full of frie
   expect([empty.visible, ChatRecordComp.getApplyInfos()]).toEqual([true, []]);
 });
 
+test("who has become a friend another way asks no more", async () => {
+  apply(First, Second);
+  push("AgreeFriend", { pid: First });
+  await settleAll();
+  expect(ChatRecordComp.getApplyInfos()).toMatchObject([{ pid: Second }]);
+});
+
 test("flowers are paid once for each press, and only those that are there", async () => {
   game.player.friend.friends[First] = true;
   gain(game.player, [{ cid: FlowerItemCid, count: 120 }]);
