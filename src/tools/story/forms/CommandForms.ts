@@ -128,8 +128,8 @@ export class CommandForms {
     return this.actor?.skeleton?.template.animations ?? [];
   }
 
-  /** The choice of another actor may come while the form is open. */
-  fillActions(command?: StoryCommand) {
+  /** Each figure has animations of its own. */
+  private fillActions(command?: StoryCommand) {
     const { view, animations } = this;
     const names = animations.map(({ name }) => name);
     // Whoever isn't there keeps what he did.

@@ -96,7 +96,8 @@ export class EditStage implements StoryStage {
       const SpawnerIndex = siblings.indexOf(actor);
       return { ActorType: type, Tid: SpawnerId * 0x10000 + SpawnerIndex, SpawnerId, SpawnerIndex };
     }
-    const unit = actor.getComp(BattleUnitSlot)?.unit;
+    // Units are numbered as they come: whoever comes with the heroes has another number in each fight.
+    const unit = isFighter(actor) ? actor.getComp(BattleUnitSlot)?.unit : undefined;
     if (unit) return { ActorType: type, Tid: unit.tid };
     while (this.isTaken(this.nextTid)) this.nextTid++;
     return { ActorType: type, Tid: this.nextTid++, ActorId: typeID };
