@@ -10,9 +10,9 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { ask, tellRefusal } from "../../../ui/refusal.ts";
+import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildHallUI, GuildMemberDonateItemUI } from "../../../ui/resui/Interface/guild.ts";
-import { fetchGuild } from "./ownGuild.ts";
+import { askAsMember, fetchGuild } from "./ownGuild.ts";
 import { tellFunds } from "./tellFunds.ts";
 
 /** How far the lower ground reaches above the middle. */
@@ -138,7 +138,7 @@ export class GuildHallCtrl extends BaseUiCtrl<GuildHallView> {
 
   private async act([isAllowed, code]: Check, call: () => Promise<unknown>) {
     if (!isAllowed) return tellRefusal(code);
-    await ask(call());
-    await this.draw();
+    await askAsMember(call());
+    if (this.view) await this.draw();
   }
 }

@@ -15,9 +15,9 @@ import { AttributeMgr } from "../../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { IconView } from "../../../ui/icon/IconView.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { ask, tellRefusal } from "../../../ui/refusal.ts";
+import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildSkillUI } from "../../../ui/resui/Interface/guild.ts";
-import { fetchGuild } from "./ownGuild.ts";
+import { askAsMember, fetchGuild } from "./ownGuild.ts";
 import { tellFunds } from "./tellFunds.ts";
 
 const { Research } = GuildBuildingType;
@@ -133,7 +133,7 @@ export class GuildSkillCtrl extends BaseUiCtrl<GuildSkillView> {
 
   private async act([isAllowed, code]: Check, call: () => Promise<unknown>) {
     if (!isAllowed) return tellRefusal(code);
-    await ask(call());
-    await this.draw();
+    await askAsMember(call());
+    if (this.view) await this.draw();
   }
 }

@@ -16,10 +16,10 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { Nothing } from "../../../ui/Nothing.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { ask, tellRefusal } from "../../../ui/refusal.ts";
+import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildTaskUI } from "../../../ui/resui/Interface/guild.ts";
 import { GuildTaskItemView } from "./GuildTaskItemView.ts";
-import { fetchGuild } from "./ownGuild.ts";
+import { askAsMember, fetchGuild } from "./ownGuild.ts";
 
 export class GuildTaskView extends GuildTaskUI {}
 
@@ -83,16 +83,16 @@ export class GuildTaskCtrl extends BaseUiCtrl<GuildTaskView> {
   @oneAtATime
   private async act([isAllowed, code]: Check, call: () => Promise<unknown>) {
     if (!isAllowed) return tellRefusal(code);
-    await ask(call());
-    await this.draw();
+    await askAsMember(call());
+    if (this.view) await this.draw();
   }
 
   @oneAtATime
   private async receive(index: number) {
     const [isAllowed, code] = canCompleteTask(this.tasks, index);
     if (!isAllowed) return tellRefusal(code);
-    const asked = await ask(this.guild.completeTask(index));
+    const asked = await askAsMember(this.guild.completeTask(index));
     if (asked) E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [asked.answer]);
-    await this.draw();
+    if (this.view) await this.draw();
   }
 }

@@ -26,6 +26,16 @@ export function leaveGuildTown() {
   if (current.type === WorldType.Guild) WorldMgr.inst.switchToMainCity();
 }
 
+/** Waits for something that only members may do. Gives nothing if it was refused, and the player has learnt why. */
+export async function askAsMember<T>(call: Promise<T>): Promise<{ answer: T } | undefined> {
+  try {
+    return { answer: await call };
+  } catch (reason) {
+    tellRefusal(reason);
+    if (reason === NOT_IN_GUILD) leaveGuildTown();
+  }
+}
+
 /** Whether a change of the guild was made. If not, the player learns why. */
 export function isMade({ result, infomation }: GuildOutcome): boolean {
   if (!result) tellRefusal(infomation);
