@@ -2,9 +2,16 @@ import { BattleCamp } from "../../../battle/battleTypes.ts";
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import type { Actor } from "../../actor/Actor.ts";
+import { ActorType } from "../../actor/ActorType.ts";
 import { BattleUnitSlot } from "../../actor/slots.ts";
 import type { MapPoint } from "../../map/records.ts";
 import { MapObject } from "../MapObject.ts";
+
+/** In worlds without fights heroes belong to no camp. */
+function isHero(actor: Actor): boolean {
+  const unit = actor.getComp(BattleUnitSlot)?.unit;
+  return unit ? unit.camp === BattleCamp.Hero : actor.type === ActorType.Hero;
+}
 
 /** Something with a button of its own on the touch layout. */
 export abstract class CtrlObject<Point extends MapPoint = MapPoint> extends MapObject<Point> {
@@ -19,12 +26,7 @@ export abstract class CtrlObject<Point extends MapPoint = MapPoint> extends MapO
   /** The first of the player's heroes who stands there. Only the one whom he leads counts. */
   protected get visitor(): Actor | undefined {
     const { collision, world } = this;
-    return world.actors.find(
-      (actor) =>
-        !actor.dead &&
-        actor.getComp(BattleUnitSlot)?.unit?.camp === BattleCamp.Hero &&
-        collision?.collides(actor.body) === true,
-    );
+    return world.actors.find((actor) => !actor.dead && isHero(actor) && collision?.collides(actor.body) === true);
   }
 
   override update() {
