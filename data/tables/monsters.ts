@@ -537,7 +537,7 @@ export const monster: SourceRow<"monster">[] = [
   npc(30024, "石教头", "擂台主", 4214, [731, 735], { funcJumpIds: [74, 75], funcIcon: "sword" }),
   // They live in the guild's town
   npc(30022, "钟婆婆", "大厅管事", 4212, [711, 715], {
-    funcJumpIds: [72],
+    funcJumpIds: [72, 77],
     funcIcon: "home",
     chatterId: ["741:1", "751:2"],
   }),

@@ -69,6 +69,9 @@ export const shopMarket: Ware[] = [
   ware(10, "器魂碎片", ItemId.ArtifactPieces, 100, items({ Bill: 10 }), perWeek(5)),
   ware(11, "云鹿的缰绳", ItemId.DeerReins, 1, items({ Money: 600000 }), perWeek(1)),
   ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 888888 }), perMonth(1)),
+  // For those who work for their guild
+  ware(31, "漂流木箱", ItemId.DriftingBox, 1, items({ GuildMoney: 60 }), perDay(2)),
+  ware(32, "匠人的礼盒", ItemId.GiftBox, 1, items({ GuildMoney: 300 }), perWeek(1)),
 ];
 export const shopDiamons: Ware[] = [
   ware(1, "一把钻石", ItemId.Diamond, 60, items({ RMB: 6 })),

@@ -159,6 +159,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(74, "竞技场", UICtrlEnum.ArenaMainCtrl),
   jump(75, "特训20钻", UICtrlEnum.TrainRewardCtrl, { index: 2 }),
   jump(76, "公会技能", UICtrlEnum.GuildSkillCtrl),
+  jump(77, "贡献换物", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(101, "新的伙伴", UICtrlEnum.GetRoleCtrl),
   jump(102, "获得器魂", UICtrlEnum.ArtifactsGetCtrl),
   jump(103, "伙伴加入", UICtrlEnum.AcquireHeroCtrl),

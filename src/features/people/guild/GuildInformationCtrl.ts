@@ -88,9 +88,7 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
     view.btn_agreeAll.on("click", () => void this.dealAll(true));
     view.btn_refuseAll.on("click", () => void this.dealAll(false));
     view.btn_quitGuild.on("click", () => void this.quit());
-    view.btn_guildSetting.on("click", () => {
-      if (this.guild) openScreen(UICtrlEnum.GuildSettingCtrl, [this.guild], view.btn_guildSetting);
-    });
+    view.btn_guildSetting.on("click", () => void this.openSettings());
     view.btn_guildCity.on("click", () => {
       if (current.type !== WorldType.Guild) WorldMgr.inst.switchToGuildCity();
       RV.UI.closeAll();
@@ -199,6 +197,12 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
     if (isUntouched) view.txt_guildNotice.text = notice;
     this.notice = notice;
     view.txt_guildNotice.editable = this.isLeader;
+  }
+
+  /** Others may have changed them, and so may he. */
+  @oneAtATime
+  private async openSettings() {
+    if (await this.refresh()) openScreen(UICtrlEnum.GuildSettingCtrl, [this.guild], this.view!.btn_guildSetting);
   }
 
   // ---- applications

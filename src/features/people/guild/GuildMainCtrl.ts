@@ -82,6 +82,10 @@ export class GuildMainCtrl extends BaseUiCtrl<GuildMainView> {
     } else if (infomation === "need_examine") {
       this.applied.add(uid);
       this.view?.list_guildInfo.refresh();
-    } else tellRefusal(infomation);
+    } else {
+      tellRefusal(infomation);
+      // The list may be an old one.
+      if (this.view) this.co(this.fill());
+    }
   }
 }
