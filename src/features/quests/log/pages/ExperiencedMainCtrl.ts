@@ -1,7 +1,10 @@
+import { E } from "../../../../common/E.ts";
+import { FunOpen } from "../../../../common/names/FunOpen.ts";
 import { ExperiencedTabEm } from "../../../../common/names/Guide.ts";
 import { UI } from "../../../../common/names/UI.ts";
 import { RV } from "../../../../common/RV.ts";
 import { isNum } from "../../../../common/StringUtil.ts";
+import type { Node } from "../../../../engine/Node.ts";
 import { BaseUiCtrl } from "../../../../ui/BaseUiCtrl.ts";
 import { RedEm } from "../../../../ui/red/RedEm.ts";
 import type { RedHits } from "../../../../ui/red/RedHits.ts";
@@ -25,6 +28,9 @@ const DOTS: Partial<Record<ExperiencedTabEm, number>> = {
   [ExperiencedTabEm.HeroTask]: RedEm.task_Hero,
   [ExperiencedTabEm.AdventureTask]: RedEm.task_Adventure,
 };
+
+/** The home ship, whose tasks nobody has before it. */
+const HOME_SHIP = 45;
 
 export class ExperiencedMainView extends ExperiencedUI {}
 
@@ -53,6 +59,8 @@ export class ExperiencedMainCtrl extends BaseUiCtrl<ExperiencedMainView> {
     for (const [tab, dot] of Object.entries(DOTS)) {
       tab_func.childByName(`item${tab}`)?.childByName<RedHits>("sp_redPoint")?.changeStateByEm(dot);
     }
+    const homeTasks = tab_func.childByName<Node>(`item${ExperiencedTabEm.CarrierHomeTask}`);
+    if (homeTasks) homeTasks.visible = E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [HOME_SHIP]) === true;
     const [asked] = this.params ?? [];
     const tab = isNum(asked) ? asked : ExperiencedTabEm.DailyTask;
     tab_func.selectHandler = undefined;

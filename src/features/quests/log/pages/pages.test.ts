@@ -12,6 +12,7 @@ import { DBC } from "../../../../config/DBC.ts";
 import { clock } from "../../../../engine/Clock.ts";
 import { HeadlessHost } from "../../../../engine/HeadlessHost.ts";
 import { setHost } from "../../../../engine/Host.ts";
+import type { Node } from "../../../../engine/Node.ts";
 import { stage } from "../../../../engine/Stage.ts";
 import { loadScenePack } from "../../../../engine/scene/scenePack.ts";
 import { decorateTask, newProgress, npcTask } from "../../../../model/quest/questRecords.ts";
@@ -211,6 +212,8 @@ test("the log shows one page at a time, and closes it with itself", async () => 
   const pages = [UI.UICtrlEnum.ExperiencedDailyCtrl, UI.UICtrlEnum.ExperiencedAchievesCtrl];
   const { tab_func } = UiCtrl.open(ExperiencedMainCtrl, stage, [1]).view!;
   expect([tab_func.selectedIndex, ...pages.map(isOpen)]).toEqual([1, false, true]);
+  // Without a home ship there are no tasks of it.
+  expect(tab_func.childByName<Node>("item5")!.visible).toBe(false);
   tab_func.selectedIndex = 0;
   expect(pages.map(isOpen)).toEqual([true, false]);
   UiCtrl.close(ExperiencedMainCtrl);
