@@ -20,7 +20,7 @@ export type Defender = Pick<Hero, "uid" | "cid" | "level" | "sex" | "name" | "fi
 
 const MOST_DUELS = 20;
 /** Rivals are drawn from so many of like strength. */
-const LIKE = 4;
+const LIKE = 3;
 /** A team of twice the strength wins eight times out of nine. */
 const WEIGHT_OF_STRENGTH = 3;
 

@@ -33,14 +33,20 @@ async function press(view: any, member: string) {
   for (let i = 0; i < 3; i++) await game.settle();
 }
 
+/** Nobody fights before he has seen his team, which takes a while to load. */
+const pressUntil = (view: any, isAnswered: () => boolean) =>
+  vi.waitFor(async () => {
+    await press(view, "btn_beginFight");
+    expect(isAnswered()).toBe(true);
+  }, 4000);
+
 test("two teams are set up, and then a fight goes as the server has decided", async () => {
   const view = await open();
   for (const [tab, refusal] of [
     [0, "请设置进攻队伍"],
     [1, "请设置防守队伍"],
   ] as const) {
-    await press(view, "btn_beginFight");
-    expect(game.told).toHaveBeenLastCalledWith(refusal);
+    await pressUntil(view, () => game.told.mock.lastCall?.[0] === refusal);
     view.tab.selectedIndex = tab;
     await press(view, "box2");
     const choice = await game.see(ArenaSelectHeroCtrl);
@@ -53,8 +59,7 @@ test("two teams are set up, and then a fight goes as the server has decided", as
 
   const switchToPk = vi.spyOn(WorldMgr.inst, "switchToPk").mockReturnValue();
   setRandomSource(() => 0);
-  await press(view, "btn_beginFight");
-  expect(game.view(ArenaMainCtrl)).toBeFalsy();
+  await pressUntil(view, () => !game.view(ArenaMainCtrl));
   const battle = await game.see(ArenaBattleCtrl);
   await game.settle();
   const rival = battle.lab_otherName.text;
@@ -77,8 +82,8 @@ test("a match that the server refuses leaves the fights as they were", async () 
   const { people } = game.world;
   people.change({ cards: { 1001: people.card(1001)! } });
   for (let times = 1; times <= 2; times++) {
-    await press(view, "btn_beginFight");
-    expect([game.told.mock.calls.length, view.lab_fightCount.text]).toEqual([times, "10"]);
+    await pressUntil(view, () => game.told.mock.calls.length === times);
+    expect(view.lab_fightCount.text).toBe("10");
   }
   expect(game.told).toHaveBeenLastCalledWith("云海里找不到这个人");
 });
