@@ -280,11 +280,12 @@ export const effects: Record<string, Figure> = {
     labels: [{ name: "hit", time: 300 }],
     rays: [
       {
-        light: "streak",
+        light: "column",
         color: red,
         x: [3200],
-        size: [50],
-        stretch: [0.02, 0.18, 0.01],
+        turn: [90],
+        size: [1, 7, 1],
+        stretch: [66, 9.4, 66],
         during: [0.2, 0.8],
         alpha: [0.6, 1, 0],
       },
