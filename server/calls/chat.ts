@@ -1,7 +1,7 @@
 import { ChatMax } from "../../src/model/social/chat.ts";
 import type { Card } from "../people/cards.ts";
 import { wakeNeighbour } from "../people/neighbourTalk.ts";
-import { sayTo, sayToGuild, sayToWorld } from "../people/talk.ts";
+import { guildmates, sayTo, sayToGuild, sayToWorld } from "../people/talk.ts";
 import { find, refuse } from "../rules/refusal.ts";
 import type { Caller, Service } from "./method.ts";
 import { int, method, text } from "./method.ts";
@@ -21,12 +21,13 @@ export const chat: Service<"chat"> = {
     people.shared.worldTalk.filter(({ sender }) => !player.friend.blacks[sender.pid]),
   chatWorld: method([text], (caller, content) => {
     sayToWorld(caller, speakerOf(caller, content), content);
-    wakeNeighbour(caller.player, content);
+    wakeNeighbour(caller.player, "WorldChat", content);
   }),
   chatGuild: method([text], (caller, content) => {
     const speaker = speakerOf(caller, content);
     if (!speaker.guild) refuse("no_guild");
     sayToGuild(caller, speaker, content);
+    wakeNeighbour(caller.player, "GuildChat", content, guildmates(caller.people, speaker));
   }),
   chatPrivate: method([int, text], (caller, pid, content) => {
     const speaker = speakerOf(caller, content);

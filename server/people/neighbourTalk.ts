@@ -2,7 +2,6 @@ import { random } from "../../src/common/random.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { TIME_MINUTE, TIME_SECOND } from "../../src/model/util/TimeUtil.ts";
-import type { ChatMessage } from "../../src/net/answers.ts";
 import type { Caller } from "../calls/method.ts";
 import type { Card } from "./cards.ts";
 import type { Deed } from "./errands.ts";
@@ -17,6 +16,7 @@ const WALK_MS = 5 * TIME_MINUTE;
 const ENOUGH_FRIENDS = 3;
 
 const neighbours = () => DBC.neighbour.rows();
+const everybody = () => neighbours().map(({ id }) => id);
 const anyNeighbour = () => neighbours()[Math.floor(random() * neighbours().length)]?.id ?? 0;
 
 /** Neighbours say their lines in turn, so that nobody hears the same one twice in a row. */
@@ -28,11 +28,13 @@ function nextLine({ people }: Caller, { pid }: Card, kind: "answers" | "remarks"
   return lines[count % lines.length];
 }
 
-/** One of them answers to what is said on the world channel: who is named, or anybody. He lets others speak out first. */
-export function wakeNeighbour(player: Player, content: string) {
-  if (isAwaited(player, "WorldChat")) return;
-  const named = neighbours().find(({ name }) => content.includes(name));
-  sendErrand(player, named?.id ?? anyNeighbour(), "WorldChat");
+/** One of those who hear a channel answers to what is said there: who is named, or anybody. He lets others speak out. */
+export function wakeNeighbour(player: Player, channel: "WorldChat" | "GuildChat", content: string, pids = everybody()) {
+  if (isAwaited(player, channel)) return;
+  const listeners = neighbours().filter(({ id }) => pids.includes(id));
+  const named = listeners.find(({ name }) => content.includes(name));
+  const one = named ?? listeners[Math.floor(random() * listeners.length)];
+  if (one) sendErrand(player, one.id, channel);
 }
 
 /** From the login on neighbours come by now and then. */
@@ -47,10 +49,7 @@ export const talkDeeds: Record<string, Deed> = {
   WorldChat: (caller, neighbour) => sayToWorld(caller, neighbour, nextLine(caller, neighbour, "answers")),
   PrivateChat: (caller, neighbour) =>
     sayTo(caller, neighbour, caller.player.pid, nextLine(caller, neighbour, "answers")),
-  /** Only the first who is told answers, and never to another neighbour. */
-  GuildChat: (caller, neighbour, { sender }: ChatMessage) => {
-    if (sender.pid === caller.player.pid) sayToGuild(caller, neighbour, nextLine(caller, neighbour, "answers"));
-  },
+  GuildChat: (caller, neighbour) => sayToGuild(caller, neighbour, nextLine(caller, neighbour, "answers")),
   NewFriend: (caller, neighbour) => {
     const { player, push } = caller;
     if (!player.friend.canAddFriend(neighbour.pid)[0]) return;

@@ -5,12 +5,16 @@ import type { Townsman } from "../testing/Town.ts";
 import { Town } from "../testing/Town.ts";
 
 const Neighbour = 1;
+const Other = 2;
 
 const town = new Town({
   item: [...heroTables.item, { id: FlowerItemCid, stack: 99 }],
   loot: [9001, 9002].map((id) => ({ id, entry: [{ group: 1, prob: 10000 }] })),
   lootGroup: [{ id: 1, group: 1, cid: FlowerItemCid, paramB: 10 }],
-  neighbour: [{ id: Neighbour, name: "半夏", hello: "你好", thanks: "谢谢", answers: ["一", "二"], remarks: ["云"] }],
+  neighbour: [
+    { id: Neighbour, name: "半夏", hello: "你好", thanks: "谢谢", answers: ["一", "二"], remarks: ["云"] },
+    { id: Other, name: "三斤风", answers: ["三"] },
+  ],
 });
 
 const friendsOf = ({ session }: Townsman) => session.getPlayer().friend;
@@ -20,6 +24,12 @@ const hears = (who: Townsman, push: string, times = 1) =>
     expect(told(who, push)).toHaveLength(times);
     return told(who, push).at(-1);
   });
+/** Lets neighbours do what they would have done by then. */
+function watch({ pid }: Townsman, seconds: number) {
+  const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + seconds * 1000);
+  town.server.online.get(pid)!.watchWorld();
+  clock.mockRestore();
+}
 /** The next answer brings what others have changed. */
 const refresh = ({ rpc }: Townsman) => rpc.player.getServerTime();
 
@@ -94,12 +104,7 @@ test("nobody becomes a friend without having asked", async () => {
 
 test("a neighbour becomes a friend by himself, greets and answers in his own words", async () => {
   const a = await town.enter("甲");
-  const start = Date.now();
-  const later = (seconds: number) => {
-    const clock = vi.spyOn(Date, "now").mockReturnValue(start + seconds * 1000);
-    town.server.online.get(a.pid)!.watchWorld();
-    clock.mockRestore();
-  };
+  const later = (seconds: number) => watch(a, seconds);
   expect(await a.rpc.friend.addFriend(Neighbour)).toEqual([true, ""]);
   later(3);
   await hears(a, "AgreeFriend");
@@ -110,4 +115,17 @@ test("a neighbour becomes a friend by himself, greets and answers in his own wor
   expect(await hears(a, "PrivateChat", 2)).toMatchObject({ content: "一" });
   await refresh(a);
   expect(friendsOf(a).friends).toEqual({ [Neighbour]: true });
+});
+
+test("in a guild one of the neighbours answers, the one who is named, and the others keep quiet", async () => {
+  const a = await town.enter("甲");
+  const { people } = town.server;
+  const members = { [a.pid]: {}, [Neighbour]: {}, [Other]: {} };
+  people.change({ guilds: { 9: { members } as never } });
+  for (const pid of Object.keys(members)) people.changeCard(Number(pid), { guild: 9 });
+  for (const text of ["三斤风在吗", "有人吗"]) await a.rpc.chat.chatGuild(text);
+  watch(a, 3);
+  watch(a, 6);
+  await refresh(a);
+  expect(told(a, "GuildChat").map(({ content }) => content)).toEqual(["三斤风在吗", "有人吗", "三"]);
 });

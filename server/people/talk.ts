@@ -3,6 +3,7 @@ import type { ChatMessage } from "../../src/net/answers.ts";
 import type { Caller } from "../calls/method.ts";
 import type { Card } from "./cards.ts";
 import { isNeighbour } from "./cards.ts";
+import type { People } from "./People.ts";
 
 /** So many of the latest words on the world channel are kept for who comes later. */
 const HISTORY = 100;
@@ -16,7 +17,7 @@ const messageOf = ({ pid, name, level, sex }: Card, content: string): ChatMessag
 /** Whoever has him on his black list doesn't hear him. */
 const isHeardBy = (listener: Card | undefined, speaker: Card) => !listener?.blacks.includes(speaker.pid);
 
-/** Neighbours listen too, but only those answer who are told by name. */
+/** Neighbours have ears of their own, see `wakeNeighbour`. */
 export function sayToWorld({ people, tell }: Caller, speaker: Card, content: string) {
   const message = messageOf(speaker, content);
   const { worldTalk, cards } = people.shared;
@@ -26,11 +27,13 @@ export function sayToWorld({ people, tell }: Caller, speaker: Card, content: str
   }
 }
 
+export const guildmates = (people: People, { guild }: Card): number[] =>
+  Object.keys(people.shared.guilds[guild]?.members ?? {}).map(Number);
+
 export function sayToGuild({ people, tell }: Caller, speaker: Card, content: string) {
   const message = messageOf(speaker, content);
-  for (const pid of Object.keys(people.shared.guilds[speaker.guild]?.members ?? {}).map(Number)) {
-    if (pid === speaker.pid && isNeighbour(pid)) continue;
-    if (isHeardBy(people.card(pid), speaker)) tell(pid, "GuildChat", message);
+  for (const pid of guildmates(people, speaker)) {
+    if (!isNeighbour(pid) && isHeardBy(people.card(pid), speaker)) tell(pid, "GuildChat", message);
   }
 }
 
