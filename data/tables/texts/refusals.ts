@@ -188,6 +188,8 @@ export const refusals = {
   nobody_there: "云海里找不到这个人",
   chat_forbidden: "你现在不能发言",
   chat_too_long: "话太长了，分几句说吧",
+  chat_no_partner: "先选一个人，再和他说话",
+  chat_no_team: "队伍里还没有别人",
   cant_chat_self: "不能和自己私聊",
   no_guild: "你还没有加入公会",
   no_application: "对方已经收回了好友申请",

@@ -279,8 +279,10 @@ export class ChatCtrl extends BaseUiCtrl<ChatView> {
     if (channel === World) await this.say(chat.chatWorld(input.text));
     else if (channel === Guild) await this.say(chat.chatGuild(input.text));
     else if (channel === Private && partner) await this.sayTo(partner, input.text);
-    // Nobody is there to hear it.
-    else input.text = "";
+    else {
+      input.text = "";
+      tellRefusal(channel === Private ? "chat_no_partner" : "chat_no_team");
+    }
   }
 
   /** What was refused can be sent again. */

@@ -145,9 +145,13 @@ describe("the window", () => {
 
   test("nobody hears what is said to nobody", async () => {
     await game.open(Window, [{ x: 0, y: 700 }]);
-    for (const channel of [Team, Private]) {
+    for (const [channel, word] of [
+      [Team, "队伍里还没有别人"],
+      [Private, "先选一个人，再和他说话"],
+    ] as const) {
       turnTo(channel);
       await say("有人吗");
+      expect(game.told).toHaveBeenLastCalledWith(word);
       expect([game.view(Window).txtInput_content.text, game.view(Window).btn_send.disabled]).toEqual(["", false]);
     }
     turnTo(Guild);
