@@ -170,6 +170,12 @@ export class Visitor {
     await hands.walk(0);
   }
 
+  /** Types a command for developers. */
+  command(text: string): Promise<unknown> {
+    const type = `({ NetMgr }) => NetMgr.inst.rpc.player.execGMCmd(${JSON.stringify(text)})`;
+    return this.page.evaluate(`import("/src/net/NetMgr.ts").then(${type})`);
+  }
+
   /** For people who want to look at what the test saw. */
   async picture(name: string) {
     mkdirSync(PICTURES, { recursive: true });

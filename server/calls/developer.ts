@@ -7,7 +7,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { gain } from "../rules/gain.ts";
 import { mailRest } from "../rules/mails.ts";
-import { acceptQuest } from "../rules/quests.ts";
+import { acceptQuest, completeQuest } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import { gainArtifact } from "../rules/shop.ts";
 import { int } from "./method.ts";
@@ -49,6 +49,11 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
     acceptQuest(player, cid);
     for (const { guideCompleteData } of player.guide.accepted[cid].guideComplete)
       for (const condition of guideCompleteData) condition.count = condition.total;
+  },
+  /** The same, and hands it in. */
+  finish(player, cid) {
+    commands.quest(player, cid);
+    return completeQuest(player, cid);
   },
   pet(player, cid = 1000001) {
     find(DBC.pet.get(cid), "invalid_pet");

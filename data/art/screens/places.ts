@@ -69,6 +69,7 @@ export const places: Pictures = {
     exp: like("bar", 100, 28),
     exp$bar: like("barBlue", 90, 18),
     flask: icon("flask", cloud, 56),
+    steam: picture(90, 90, (pen) => spot(pen, 45, 45, 44, thin("#ffffff", 0.75))),
     ...numbered("roomBg_#", 1, 6, (n) => view(1440, 720, [0.25, 0.5, 0, 0.3, 0.75, 0.55][n - 1], n + 20)),
     ...numbered("title_#", 1, 8, (n) =>
       word(["舰桥", "能量舱", "厨房", "船员舱", "工坊", "仓库", "训练舱", "花圃"][n - 1], 26, "white", 130),

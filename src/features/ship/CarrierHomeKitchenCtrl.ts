@@ -22,9 +22,10 @@ import { CarrierMgr } from "./CarrierMgr.ts";
 import type { KitchenEntry } from "./kitchenCell.ts";
 import { showKitchen, unlockLevelOf } from "./kitchenCell.ts";
 import type { OrderEntry } from "./orderCell.ts";
-import { orderEntries, shareOfDish, showOrder } from "./orderCell.ts";
+import { isCooking, orderEntries, shareOfDish, showOrder } from "./orderCell.ts";
 import { Panel } from "./Panel.ts";
 import type { CabinPair } from "./records.ts";
+import { Steam } from "./Steam.ts";
 
 const { CarrierHomeKitchenCtrl: ID, CarrierHomeRoomLvUpCtrl, CarrierCookCtrl } = UI.UICtrlEnum;
 const { Kitchen } = CabinType;
@@ -44,8 +45,9 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
   private main!: CarrierHomeMainCtrl;
   private drops!: CarrierHomeDropCtrl;
   private panel!: Panel;
-  private isStripOpen = true;
-  private isShown = false;
+  private steam!: Steam;
+  private isStripOpen!: boolean;
+  private isShown!: boolean;
 
   constructor() {
     super();
@@ -56,9 +58,12 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
   override create() {
     super.create();
     const view = this.view!;
+    this.isStripOpen = true;
+    this.isShown = false;
     this.panel = new Panel(view.box_kitchenList, view.btn_kitchenList, PANEL.hidden, PANEL.shown, false, () =>
       this.showControls(),
     );
+    this.steam = new Steam(view.box_steam);
     const kitchens = view.list_kitchen;
     kitchens.renderHandler = (cell: Node, i) => showKitchen(cell, i, kitchens.array[i], kitchens.selectedIndex === i);
     kitchens.pointerHandler = ({ type }, i) => type === "click" && void this.chooseKitchen(i);
@@ -104,6 +109,7 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
 
   leave() {
     this.isShown = false;
+    this.steam.show(false);
     clock.clear(this, this.initOrders);
     this.drops.clearDrops();
     this.view!.box_kitchen.visible = false;
@@ -184,6 +190,7 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
 
   /** Also each second while the kitchen is on view. */
   private async initOrders() {
+    this.steam.show(this.isShown && !!this.chosen && isCooking(this.chosen.cabin));
     if (!this.chosen) return;
     const { pos, cabin } = this.chosen;
     if (cabin.cookNeedRefresh()) await this.settle(pos);
@@ -236,6 +243,7 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
 
   override onViewRemove() {
     clock.clearAll(this);
+    this.steam.show(false);
     this.drops.clearDrops();
     this.chosen = undefined;
     super.onViewRemove();

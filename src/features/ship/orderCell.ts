@@ -23,6 +23,8 @@ export function orderEntries({ cookFoods }: HomeCabin, isStripOpen: boolean): Or
 const ownDish = (kitchen: HomeCabin): number | undefined =>
   kitchen.isAuto && !kitchen.cookFoods.length ? kitchen.autoCook(false)[0]?.cid : undefined;
 
+export const isCooking = (kitchen: HomeCabin): boolean => kitchen.cookFoods.length > 0 || !!ownDish(kitchen);
+
 const spent = ({ beginCookTime }: HomeCabin): number => Math.max(0, now() - beginCookTime);
 
 /** How far the dish on the stove is. */

@@ -11,6 +11,7 @@ export default scene(
   "View",
   { ...full, mouseThrough: true },
   <ShipRoom sky={3} cabin="kitchen" var="img_kitchen" />,
+  <box var="box_steam" centerX={158} bottom={372} width={0} height={0} mouseThrough />,
   <box var="box_kitchen" {...full} mouseThrough>
     <ShipFloor />
     <box var="box_kitchenBtns" {...full} mouseThrough>
