@@ -64,10 +64,10 @@ export const teamOf = (card: Card, team: "attackTeam" | "defendTeam"): TeamPlace
 /** Somebody of like strength, and not the one whom he has just fought if there is another. */
 export function findRival(people: People, { pid, arena }: Card, strength: number): Card | undefined {
   const last = arena.duels[0]?.defendPid;
-  const distance = (card: Card) => Math.abs(Math.log(strengthOf(defendersOf(card)) / strength));
   const others = Object.values(people.shared.cards)
-    .filter((card) => card.pid !== pid && strengthOf(defendersOf(card)) > 0)
-    .map((card) => ({ card, distance: distance(card) }))
+    .filter((card) => card.pid !== pid)
+    .map((card) => ({ card, distance: Math.abs(Math.log(strengthOf(defendersOf(card)) / strength)) }))
+    .filter(({ distance }) => distance < Infinity)
     .sort((a, b) => a.distance - b.distance)
     .map(({ card }) => card);
   const fresh = others.filter((card) => card.pid !== last);

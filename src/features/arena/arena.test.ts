@@ -3,6 +3,8 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
 import { setRandomSource } from "../../common/random.ts";
+import { stage } from "../../engine/Stage.ts";
+import { UiCtrl } from "../../ui/UiCtrl.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { PkType } from "../../world/SwitchWorldEvent.ts";
@@ -71,9 +73,22 @@ test("two teams are set up, and then a fight goes as the server has decided", as
   expect(switchToPk).toHaveBeenCalledWith(PkType.Arena, [1], expect.anything(), true, []);
   switchToPk.mockRestore();
 
+  // The one who was beaten comes back, and chance is on his side too.
+  game.world.meetNeighbours();
   const { list_record } = await open(ArenaRecordCtrl);
-  const [{ img_atk, img_win, lab_name }] = list_record.cells;
-  expect([img_atk.visible, img_win.visible, lab_name.text]).toEqual([true, true, rival]);
+  const seen = list_record.cells.map((row: any) => [row.img_atk.visible, row.img_win.visible, row.lab_name.text]);
+  expect(seen).toContainEqual([true, true, rival]);
+  expect(seen).toContainEqual([false, false, rival]);
+});
+
+test("an opponent who can't be found leads back to the arena", async () => {
+  await open();
+  UiCtrl.close(ArenaMainCtrl);
+  UiCtrl.open(ArenaBattleCtrl, stage, [{ attackTeam: [] }, 999, true]);
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect([!!game.view(ArenaBattleCtrl), !!game.view(ArenaMainCtrl)]).toEqual([false, true]);
+  }, 4000);
 });
 
 test("a match that the server refuses leaves the fights as they were", async () => {

@@ -76,6 +76,10 @@ export class EmailCtrl extends BaseUiCtrl<EmailView> {
       this.uid = mail.uid;
       void (takes ? this.take() : this.remove());
     });
+    // A letter that comes now joins the others, unless the player is reading.
+    this.hear(UiIndex.Evt.SHOW_QUICKLY_POP, (_kind: UiIndex.PopEm, isNew: boolean) => {
+      if (isNew && !this.view!.box_content.visible) void this.fetch();
+    });
     void this.fetch();
   }
 

@@ -69,11 +69,16 @@ test("the notice in the harbour goes once nothing waits any more", async () => {
   notice("灯火节");
   const told = vi.fn();
   E.on(UiIndex.Evt.SHOW_QUICKLY_POP, told, told);
-  await open();
+  const { list_email } = await open();
+  notice("风车节");
+  E.event(UiIndex.Evt.SHOW_QUICKLY_POP, undefined, [UiIndex.PopEm.EMAIL, true]);
+  await game.settle();
+  expect(list_email.length).toBe(2);
+  told.mockClear();
   UiCtrl.close(EmailCtrl);
   expect(told).not.toHaveBeenCalled();
   const view = await open();
-  await press(view.list_email.cells[0].btn_get);
+  for (const { btn_get } of view.list_email.cells) await press(btn_get);
   UiCtrl.close(EmailCtrl);
   expect(told.mock.calls).toEqual([[UiIndex.PopEm.EMAIL, false]]);
   E.off(UiIndex.Evt.SHOW_QUICKLY_POP, told, told);
