@@ -208,7 +208,7 @@ export interface BossFighter {
 export interface BossRanking {
   bossInfo?: StoryBossRow;
   /** Seconds until he gets away. */
-  left?: number;
+  left: number;
   playerInfo: BossFighter[];
 }
 

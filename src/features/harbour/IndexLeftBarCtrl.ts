@@ -88,7 +88,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     else E.event(Evt.TIP_NOTICE, this, [conditionOf(FIRST_WORLD)]);
   }
 
-  /** Whoever gives the quest first says what it is about, if he is here and hasn't yet. */
+  /** Whoever gives a quest has the first word about it, and whoever takes it back the last, if he is here. */
   private pursueQuest() {
     const quest = ExperiencedMgr.inst.getMainExperData();
     if (!quest) return openScreen(UICtrlEnum.ExperiencedMainCtrl, [ExperiencedTabEm.AdventureTask]);

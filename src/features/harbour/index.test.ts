@@ -1,12 +1,19 @@
 import { expect, test, vi } from "vitest";
+import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { UI } from "../../common/names/UI.ts";
+import { DBC } from "../../config/DBC.ts";
 import { Node } from "../../engine/Node.ts";
+import { newProgress } from "../../model/quest/questRecords.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
+import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { FunOpenMgr } from "../quests/functions/FunOpenMgr.ts";
 import { Game } from "../testing/game.ts";
 
-const { IndexTopBarCtrl, IndexRightBarCtrl, IndexBottomBarCtrl } = UI.UICtrlEnum;
+const { IndexTopBarCtrl, IndexLeftBarCtrl, IndexRightBarCtrl, IndexBottomBarCtrl, NpcTaskChatCtrl } = UI.UICtrlEnum;
+/** The first quest that somebody gives. */
+const Meadow = 10002;
+const Captain = 30001;
 /** Opens and shuts the drawer beside it. */
 const DRAWER = "img_activity2";
 
@@ -45,4 +52,28 @@ test.each([
     UiCtrl.close(bar);
   }
   expect(dead).toEqual([]);
+});
+
+test.each([
+  ["begun", 0],
+  ["done", 1],
+])("a press on the quest that has been %s leads to the person who has a word about it", async (_, count) => {
+  LocalStorageMgr.inst.storageRootKey = "somebody";
+  const quest = newProgress(Meadow, DBC.guide.need(Meadow).complete);
+  quest.guideComplete[0].guideCompleteData[0].count = count;
+  game.player.guide.accepted[Meadow] = quest;
+  const Navigation = (_platform: unknown, _x: number, arrived: () => void) => arrived();
+  const hero = { enableComp() {}, inputs: { getInput: () => ({ Navigation }) } };
+  current.world = { getMainHeroActor: () => hero, getActor: () => ({ x: 0 }) } as never;
+  const view = await game.open(IndexLeftBarCtrl);
+  vi.spyOn(UiCtrl, "judgeNOOtherFullUI").mockReturnValue(true);
+  const opened = vi.spyOn(UiCtrl, "open").mockReturnValue(undefined as never);
+  view.img_mainExperContainer.emit("click", { stop() {} });
+  expect(opened.mock.calls.map(([screen, , params]) => [screen, params])).toEqual([
+    [NpcTaskChatCtrl, [Captain, Captain, Meadow]],
+  ]);
+  expect(game.calls).not.toContain("Guide.complete");
+  opened.mockRestore();
+  current.world = undefined;
+  LocalStorageMgr.inst.reset();
 });
