@@ -8,7 +8,7 @@ import { rim, shadow } from "../paint/materials.ts";
 import { box, oval, path, polygon, star } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
 
-const { gold, red, teal, leaf, violet, cloud, paper } = palette;
+const { gold, red, lagoon, leaf, violet, cloud, paper } = palette;
 
 /** Grounds and frames of emblems are drawn about their middle, so that any of them fit each other. */
 const SIZE = 192;
@@ -33,7 +33,7 @@ const ground = (color: string, pattern: (pen: Pen, light: string) => void): Pict
   });
 
 const grounds = [
-  ground(teal, (pen, light) => {
+  ground(lagoon, (pen, light) => {
     for (const [i, y] of [6, 30, 54].entries()) {
       const wave = path(`M-90 ${y}q15 -18 30 0t30 0t30 0t30 0t30 0t30 0V90H-90Z`);
       moved(pen, i * 11, 0, {}, () => fill(pen, wave, thin(mix(light, cloud, 0.5), 0.28)));

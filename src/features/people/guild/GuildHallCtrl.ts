@@ -4,15 +4,13 @@ import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
 import { GuildBuildingType } from "../../../model/social/guildTypes.ts";
-import type { Check } from "../../../model/util/Check.ts";
 import type { GuildPerson, OwnGuild } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
-import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildHallUI, GuildMemberDonateItemUI } from "../../../ui/resui/Interface/guild.ts";
-import { askAsMember, fetchGuild } from "./ownGuild.ts";
+import { GuildPageCtrl } from "./GuildPageCtrl.ts";
+import { fetchGuild } from "./ownGuild.ts";
 import { tellFunds } from "./tellFunds.ts";
 
 /** How far the lower ground reaches above the middle. */
@@ -36,7 +34,7 @@ export class GuildHallView extends GuildHallUI {}
 
 /** What members give for their guild, and the hall that is raised with it. */
 @BaseUiCtrl.bindView(GuildHallView, UI.UICtrlEnum.GuildHallCtrl)
-export class GuildHallCtrl extends BaseUiCtrl<GuildHallView> {
+export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
   private guild?: OwnGuild = undefined;
 
   constructor() {
@@ -93,11 +91,10 @@ export class GuildHallCtrl extends BaseUiCtrl<GuildHallView> {
   override onViewDisplay() {
     super.onViewDisplay();
     this.view!.img_botomBg.height = this.view!.height / 2 + GROUND_RISE;
-    void this.draw();
   }
 
   /** False if there is nothing to be seen. */
-  private async draw(): Promise<boolean> {
+  protected override async draw(): Promise<boolean> {
     const guild = await fetchGuild();
     if (!guild || !this.view) return false;
     this.guild = guild;
@@ -122,23 +119,15 @@ export class GuildHallCtrl extends BaseUiCtrl<GuildHallView> {
     if (await this.draw()) this.view!.box_record.visible = true;
   }
 
-  @oneAtATime
-  private async donate(kind: number) {
+  private donate(kind: number) {
     const { rpc, player } = NetMgr.inst;
-    await this.act(player.guild.canDonate(kind), () => rpc.guild.donate(kind));
+    return this.act(player.guild.canDonate(kind), () => rpc.guild.donate(kind));
   }
 
-  @oneAtATime
   private async raise() {
     const { rpc, player } = NetMgr.inst;
     if (!this.guild) return;
     const allowed = player.guild.canLevelupBuilding(this.guild, GuildBuildingType.Lobby);
     await this.act(allowed, () => rpc.guild.buildingLevelup(GuildBuildingType.Lobby));
-  }
-
-  private async act([isAllowed, code]: Check, call: () => Promise<unknown>) {
-    if (!isAllowed) return tellRefusal(code);
-    await askAsMember(call());
-    if (this.view) await this.draw();
   }
 }

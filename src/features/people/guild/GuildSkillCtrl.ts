@@ -8,16 +8,14 @@ import type { Label } from "../../../engine/controls/Label.ts";
 import type { Node } from "../../../engine/Node.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import { GuildBuildingType, GuildContributionCid } from "../../../model/social/guildTypes.ts";
-import type { Check } from "../../../model/util/Check.ts";
 import type { OwnGuild } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { AttributeMgr } from "../../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { IconView } from "../../../ui/icon/IconView.ts";
-import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildSkillUI } from "../../../ui/resui/Interface/guild.ts";
-import { askAsMember, fetchGuild } from "./ownGuild.ts";
+import { GuildPageCtrl } from "./GuildPageCtrl.ts";
+import { fetchGuild } from "./ownGuild.ts";
 import { tellFunds } from "./tellFunds.ts";
 
 const { Research } = GuildBuildingType;
@@ -32,7 +30,7 @@ export class GuildSkillView extends GuildSkillUI {}
 
 /** What heroes learn from their guild's scholars, and the house that these work in. */
 @BaseUiCtrl.bindView(GuildSkillView, UI.UICtrlEnum.GuildSkillCtrl)
-export class GuildSkillCtrl extends BaseUiCtrl<GuildSkillView> {
+export class GuildSkillCtrl extends GuildPageCtrl<GuildSkillView> {
   private guild?: OwnGuild = undefined;
   private heroes: Hero[] = [];
 
@@ -61,12 +59,7 @@ export class GuildSkillCtrl extends BaseUiCtrl<GuildSkillView> {
     for (const button of [view.btn_back, view.btn_home]) button.on("click", () => this.playUIBackAni());
   }
 
-  override onViewDisplay() {
-    super.onViewDisplay();
-    void this.draw();
-  }
-
-  private async draw() {
+  protected override async draw() {
     const guild = await fetchGuild();
     if (!guild || !this.view) return;
     const { list_skill, list_hero, lab_research, lab_funds } = this.view;
@@ -116,7 +109,6 @@ export class GuildSkillCtrl extends BaseUiCtrl<GuildSkillView> {
     view.lab_cost.text = `${held}/${guildTech.getLevelupCost(skill)[0].count}`;
   }
 
-  @oneAtATime
   private async learn() {
     const { hero, skill, guild } = this;
     if (!hero || !guild) return;
@@ -124,16 +116,9 @@ export class GuildSkillCtrl extends BaseUiCtrl<GuildSkillView> {
     await this.act(allowed, () => NetMgr.inst.rpc.guild.techLevelup(hero.uid, skill));
   }
 
-  @oneAtATime
   private async raise() {
     if (!this.guild) return;
     const allowed = NetMgr.inst.player.guild.canLevelupBuilding(this.guild, Research);
     await this.act(allowed, () => NetMgr.inst.rpc.guild.buildingLevelup(Research));
-  }
-
-  private async act([isAllowed, code]: Check, call: () => Promise<unknown>) {
-    if (!isAllowed) return tellRefusal(code);
-    await askAsMember(call());
-    if (this.view) await this.draw();
   }
 }

@@ -11,21 +11,20 @@ import {
 } from "../../../model/social/GuildUtil.ts";
 import type { GuildTask } from "../../../model/social/guildTypes.ts";
 import { GuildTaskBestCost, GuildTaskRefreshCost } from "../../../model/social/guildTypes.ts";
-import type { Check } from "../../../model/util/Check.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { Nothing } from "../../../ui/Nothing.ts";
-import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildTaskUI } from "../../../ui/resui/Interface/guild.ts";
+import { GuildPageCtrl } from "./GuildPageCtrl.ts";
 import { GuildTaskItemView } from "./GuildTaskItemView.ts";
-import { askAsMember, fetchGuild } from "./ownGuild.ts";
+import { fetchGuild } from "./ownGuild.ts";
 
 export class GuildTaskView extends GuildTaskUI {}
 
 /** What a member can do for his guild while he is about other things: tasks that run by the clock. */
 @BaseUiCtrl.bindView(GuildTaskView, UI.UICtrlEnum.GuildTaskCtrl)
-export class GuildTaskCtrl extends BaseUiCtrl<GuildTaskView> {
+export class GuildTaskCtrl extends GuildPageCtrl<GuildTaskView> {
   private tasks: GuildTask[] = [];
   private nothing!: Nothing;
 
@@ -58,12 +57,7 @@ export class GuildTaskCtrl extends BaseUiCtrl<GuildTaskView> {
     for (const button of [view.btn_back, view.btn_home]) button.on("click", () => this.playUIBackAni());
   }
 
-  override onViewDisplay() {
-    super.onViewDisplay();
-    void this.draw();
-  }
-
-  private async draw() {
+  protected override async draw() {
     const guild = await fetchGuild();
     if (!guild || !this.view) return;
     const { list_task, lab_receivedMaxCount, lab_receivedCount, btn_freeRefresh, lab_refreshCost, lab_bestCost } =
@@ -80,19 +74,10 @@ export class GuildTaskCtrl extends BaseUiCtrl<GuildTaskView> {
     lab_bestCost.text = `-${GuildTaskBestCost[0].count}`;
   }
 
-  @oneAtATime
-  private async act([isAllowed, code]: Check, call: () => Promise<unknown>) {
-    if (!isAllowed) return tellRefusal(code);
-    await askAsMember(call());
-    if (this.view) await this.draw();
-  }
-
-  @oneAtATime
-  private async receive(index: number) {
-    const [isAllowed, code] = canCompleteTask(this.tasks, index);
-    if (!isAllowed) return tellRefusal(code);
-    const asked = await askAsMember(this.guild.completeTask(index));
-    if (asked) E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [asked.answer]);
-    if (this.view) await this.draw();
+  private receive(index: number) {
+    return this.act(canCompleteTask(this.tasks, index), async () => {
+      const reward = await this.guild.completeTask(index);
+      E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [reward]);
+    });
   }
 }
