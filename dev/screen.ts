@@ -11,6 +11,8 @@ import { prepare, wakeAll } from "../src/start/prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "../src/start/steps.ts";
 import { uiServices } from "../src/ui/services.ts";
 import { UiCtrl } from "../src/ui/UiCtrl.ts";
+import { current } from "../src/world/current.ts";
+import { WorldType } from "../src/world/WorldType.ts";
 import { openPage } from "./open.ts";
 import { serveHere } from "./serveHere.ts";
 
@@ -40,6 +42,8 @@ for (const steps of [afterLogin, duringTables, withTables]) {
   (await prepare(steps.filter(([name]) => !OTHERS.includes(name))))();
 }
 uiServices.hero = HeroMgr.ins;
+// Some screens wait until the player is back in the harbour.
+current.type = WorldType.RezirevaroMainCity;
 
 stage.draw.rect(0, 0, stage.width, stage.height, "#1b4a55");
 UiCtrl.open(query.get("screen")!, null, JSON.parse(query.get("params")!));

@@ -4,7 +4,10 @@ import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
 import { setRandomSource } from "../../common/random.ts";
 import { stage } from "../../engine/Stage.ts";
+import { EquipPos } from "../../model/equip/EquipPos.ts";
+import type { OtherPlayer } from "../../net/answers.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
+import { OtherHeroMgr } from "../../world/actor/OtherHeroMgr.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { PkType } from "../../world/SwitchWorldEvent.ts";
@@ -13,6 +16,8 @@ import { Game } from "../testing/game.ts";
 import { agoText } from "./ArenaRecordItemView.ts";
 
 const { ArenaMainCtrl, ArenaSelectHeroCtrl, ArenaBattleCtrl, ArenaRankCtrl, ArenaRecordCtrl } = UI.UICtrlEnum;
+
+const WEAPON = 21101;
 
 const game = new Game();
 
@@ -79,6 +84,18 @@ test("two teams are set up, and then a fight goes as the server has decided", as
   const seen = list_record.cells.map((row: any) => [row.img_atk.visible, row.img_win.visible, row.lab_name.text]);
   expect(seen).toContainEqual([true, true, rival]);
   expect(seen).toContainEqual([false, false, rival]);
+});
+
+test("a player who is away is fought as he was, with what his heroes wear", () => {
+  const { hero, item } = game.player;
+  hero.main.equip.getSlot(EquipPos.Weapon).equip = item.create(WEAPON, 1);
+  game.world.call("Arena.setTeam", [[-1, 1], false]);
+  const away = game.world.call("Arena.getOtherInfo", [game.player.pid]) as OtherPlayer;
+  const [rival, ...more] = OtherHeroMgr.inst.getHerosByData(away);
+  expect([rival.level, rival.name, more]).toEqual([8, hero.main.name, []]);
+  expect(rival.equip.getSlot(EquipPos.Weapon).equip?.cid).toBe(WEAPON);
+  expect(rival.getFightScore()).toBeGreaterThan(0);
+  expect(away.pet.pets[away.pet.usePet]).toBeUndefined();
 });
 
 test("an opponent who can't be found leads back to the arena", async () => {
