@@ -12,7 +12,7 @@ import { DBCConfig } from "../../src/config/DBCConfig.ts";
 import { StageType } from "../../src/model/chapters/storyTypes.ts";
 import { Player } from "../../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../../src/model/player/rootPlayer.ts";
-import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
+import { GuideFinishType, GuideType } from "../../src/model/quest/questTypes.ts";
 import { TriggerPlayTypeEnum } from "../../src/story/triggers/triggerTypes.ts";
 import { checkGame } from "./tables/checkGame.ts";
 import { checkReferences } from "./tables/checkReferences.ts";
@@ -60,6 +60,11 @@ test.each<[string, Source, string]>([
     "a quest for a deed that can't be done",
     { task: [{ id: 6, complete: [[[GuideFinishType.HeroChangeName, 0, 1]]] }] },
     "task 6 can't be finished: nothing brings about HeroChangeName",
+  ],
+  [
+    "a quest that is handed in before its person hears of it",
+    { guide: [{ id: 7, type: GuideType.StoryBranch, taskType: 1 }] },
+    "guide 7: somebody takes it back, but fights hand in quests of the type StoryBranch",
   ],
   [
     "a stage behind a boss who isn't there",

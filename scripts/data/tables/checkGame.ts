@@ -18,6 +18,14 @@ const givingColumns = ["reward", "output", "decomposeReturn", "sessionReward"];
 const forMany = /^(guild|arena)/;
 const earnedOtherwise: number[] = [CurrencyType.RMB, CurrencyType.Smelt, CurrencyType.Arena, CurrencyType.Honor];
 
+/** Nobody has to come for these. */
+const handedInByFights: number[] = [
+  GuideType.StoryTrunk,
+  GuideType.StoryBranch,
+  GuideType.StoryLoopFirst,
+  GuideType.StoryLoop,
+];
+
 /** Finds what keeps a lone player from going on: the tables can be sound, each by itself, and make no game. */
 export function checkGame(source: Source, faults: string[]) {
   const rowsOf = <K extends TableKey>(key: K) => (source[key] ?? []) as SourceRow<K>[];
@@ -141,6 +149,11 @@ function checkQuests(source: Source, stages: Set<number>, faults: string[]) {
     if (progressSources[kind as GuideFinishType] === Progress.Nowhere || !isKnown) {
       faults.push(`${from} can't be finished: nothing brings about ${GuideFinishType[kind]} ${target || ""}`.trim());
     }
+  }
+
+  for (const { id, type = 0, taskType = 0 } of source.guide ?? []) {
+    if (taskType > 0 && handedInByFights.includes(type))
+      faults.push(`guide ${id}: somebody takes it back, but fights hand in quests of the type ${GuideType[type]}`);
   }
 
   const lasting = (source.guide ?? []).filter(({ type }) => type !== GuideType.EveryDay);
