@@ -77,7 +77,10 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
       this.hideMenu();
       this.giveFlowers(this.menuOf);
     });
-    view.btn_deleteFriend.on("click", () => this.confirm("friend_delFriendTip", this.remove));
+    view.btn_deleteFriend.on("click", () => {
+      const isBlocked = this.openPanel === FriendCellType.black;
+      this.confirm(isBlocked ? "friend_delBlackTip" : "friend_delFriendTip", this.remove);
+    });
     view.btn_blackfriend.on("click", () => this.confirm("friend_addBlacksTip", this.addBlack));
     view.chat_btn_flower.on("click", () => this.giveFlowers(this.partner));
     view.chat_btn_send.on("click", () => void this.send());
@@ -90,6 +93,9 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
     super.onViewAdd();
     this.partner = this.menuOf = undefined;
     this.show(undefined);
+    // Until the lists have come nobody knows which of them is right.
+    const { bg_pop, bg_chat, bg_chatempty } = this.view!;
+    bg_pop.visible = bg_chat.visible = bg_chatempty.visible = false;
     this.hear(Friend.Evt.UI_MAIN_UPDATE, () => void this.getData());
     this.hear(Friend.Evt.UI_OPEN_FRIEND_TIP, ({ control }: FriendCellView) => this.toggleMenu(control.view!));
     this.hear(Chat.Evt.UPDATE_PRIVATE_CHAT, this.showTalk);
@@ -148,8 +154,14 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
     img_friendBg.visible = panel === FriendCellType.friend;
     img_hateBg.visible = panel === FriendCellType.black;
     const { height } = btn_hatelist;
+    this.showHint();
     btn_hatelist.bottom = undefined;
     btn_hatelist.top = img_friendBg.visible ? friendlistView.height - height : btn_friendlist.height + HEADER_GAP;
+  }
+
+  /** Lies where the lists open. */
+  private showHint() {
+    this.view!.bg_pop.visible = this.friends.length === 0 && this.openPanel !== FriendCellType.black;
   }
 
   // ---- the talk
@@ -172,10 +184,9 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
   }
 
   private initChatView() {
-    const { bg_pop, bg_chat, bg_chatempty, chat_lab_name, chat_lab_info_1, chat_lab_info_2, lab_playerState } =
-      this.view!;
+    const { bg_chat, bg_chatempty, chat_lab_name, chat_lab_info_1, chat_lab_info_2, lab_playerState } = this.view!;
     const { partner } = this;
-    bg_pop.visible = this.friends.length === 0;
+    this.showHint();
     bg_chat.visible = !!partner;
     bg_chatempty.visible = !partner;
     if (!partner) return;
@@ -217,6 +228,7 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
       tips_butList: menu,
       btn_closetips,
       btn_blackfriend,
+      btn_deleteFriend,
       lab_Intimacy,
       lab_tipName,
       img_tipSex,
@@ -230,6 +242,7 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
     menu.pos(x + MENU_BESIDE, Math.max(0, Math.min(y, this.view!.height - menu.height)));
     menu.visible = btn_closetips.visible = true;
     btn_blackfriend.visible = isFriend;
+    btn_deleteFriend.label = Lang(isFriend ? "friend_delete" : "friend_unblock");
     lab_Intimacy.text = NetMgr.inst.player.friend.intimacys[record.pid] ?? 0;
     lab_tipName.text = oneLine(record.name);
     img_tipSex.skin = sexMark(record.sex, isFriend);
