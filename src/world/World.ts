@@ -100,6 +100,8 @@ export class World {
   private readonly parts: Part[] = [];
   private readonly listening = new Listening(this);
   private readonly clickLayer?: ClickLayer;
+  /** Lights up the edges of the screen. */
+  private readonly lens?: Node;
   /** Heroes who were taken out. Some of them have come back. */
   private readonly fallen = new Set<Actor>();
   /** Pixels by which everything shows higher, while a sheet covers the lower part of the view. */
@@ -117,7 +119,9 @@ export class World {
     this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
     // When the camera moves, all that stands still in the world keeps its place in the renderer.
     root.isRenderGroup = true;
-    const map = RV.UI.getMain()?.view?.node<Node>("map");
+    const main = RV.UI.getMain()?.view;
+    this.lens = main?.node<Node>("lensFilter");
+    const map = main?.node<Node>("map");
     map?.addChild(lightRoot);
     this.clickLayer = map?.addChild(new ClickLayer(this));
 
@@ -245,6 +249,9 @@ export class World {
       node.scale.set(scale);
     }
     this.root.angle = angle;
+    if (!this.lens || this.lens.alpha === this.camera.filterAlpha) return;
+    this.lens.alpha = this.camera.filterAlpha;
+    this.lens.tint = this.camera.filterColor;
   }
 
   // ---- who is there
@@ -316,6 +323,7 @@ export class World {
     this.running = false;
     this.listening.end();
     this.clickLayer?.destroy();
+    if (this.lens) this.lens.alpha = 0;
     this.level.destroy();
     for (const actor of [...this.actors, ...this.fallen]) actor.destroy();
     this.actors.length = 0;

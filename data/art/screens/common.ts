@@ -1,5 +1,5 @@
 import { icon, inFolder, layers, light, like, plain } from "../make.ts";
-import type { Pictures } from "../Picture.ts";
+import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { blurred, fill, line, spot, thin } from "../paint/brush.ts";
 import { solid } from "../paint/figure.ts";
@@ -13,6 +13,20 @@ const { gold, red, leaf, cloud, violet } = palette;
 /** Around something that has run out or is in danger. */
 const redLight = (height: number) =>
   picture(256, height, (pen) => blurred(pen, 7, () => line(pen, box(14, 14, 228, height - 28, 8), 9, "#ff4a3c")));
+
+/** Light from the edges of the whole screen. It takes any colour. */
+const lens: Picture = {
+  ...picture(360, 180, (pen) => {
+    const edge = pen.createRadialGradient(0, 0, 0.5, 0, 0, 1.3);
+    edge.addColorStop(0, thin("#ffffff", 0));
+    edge.addColorStop(1, thin("#ffffff", 0.9));
+    pen.translate(180, 90);
+    pen.scale(180, 90);
+    pen.fillStyle = edge;
+    pen.fillRect(-1, -1, 2, 2);
+  }),
+  soft: true,
+};
 
 export const common: Pictures = inFolder("res/common", {
   onePixel: plain(1, 1, "#00000000"),
@@ -42,7 +56,7 @@ export const common: Pictures = inFolder("res/common", {
         thin("#ffe6a3", 0.12 + (i / 9) * 0.88),
       );
   }),
-  lensFilter: plain(16, 16, "#ffffff"),
+  lensFilter: lens,
   spark: light(24, 24),
   img_blackMask: plain(16, 16, "#000000"),
   img_redMask: plain(16, 16, "#d0302a"),

@@ -2,7 +2,6 @@ import { E } from "../../common/E.ts";
 import type { Listen } from "../../common/EventHandler.ts";
 import { EventHandler } from "../../common/EventHandler.ts";
 import { Evt } from "../../common/Evt.ts";
-import { GG } from "../../common/GameGlobal.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { QuickUse } from "../../common/names/QuickUse.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
@@ -21,7 +20,7 @@ import { HeroMgr } from "../heroes/HeroMgr.ts";
 import { ChatRecordComp } from "../people/chat/ChatRecordComp.ts";
 import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
 import { MainUnits } from "./MainUnits.ts";
-import { openingChapter } from "./openingChapter.ts";
+import { isNovice, openingChapter } from "./openingChapter.ts";
 import { Ticker } from "./Ticker.ts";
 
 const { UICtrlEnum } = UI;
@@ -85,13 +84,11 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
       view.off("move", this.onMove, this);
       view.screentip.draw.clear();
     });
-    const { storyInstance } = NetMgr.inst.player;
-    const lastOpening = GG.Setting.NOVICE_GUIDE_COMPLETE_CHAPTERID;
-    const isNovice = !!this.params || storyInstance.getStar(LevelDifficulty.Easy, lastOpening) <= 0;
+    const isNew = !!this.params || isNovice(NetMgr.inst.player);
     if (RV.UI.getClassByName(UICtrlEnum.SmallMapCtrl)) {
-      RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNovice]);
+      RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNew]);
     } else console.log("There is no minimap yet");
-    this.enterWorld(isNovice);
+    this.enterWorld(isNew);
   }
 
   private onMove(event: unknown) {
@@ -99,8 +96,8 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
   }
 
   /** Novices go on with the opening, everybody else lands in the main city. */
-  private async enterWorld(isNovice: boolean) {
-    const chapter = isNovice ? openingChapter(NetMgr.inst.player.guide.file) : undefined;
+  private async enterWorld(isNew: boolean) {
+    const chapter = isNew ? openingChapter(NetMgr.inst.player.guide.file) : undefined;
     if (!worlds.inst) {
       console.log(`The way ends here: there is no world yet for ${chapter ? `chapter ${chapter}` : "the main city"}`);
       return;
@@ -111,7 +108,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
       worlds.inst.switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
     } catch (error) {
       console.error("The opening can't begin:", error);
-      const again = EventHandler.create(this, () => void this.enterWorld(isNovice), true);
+      const again = EventHandler.create(this, () => void this.enterWorld(isNew), true);
       E.event(Evt.UI_CONFIRM, this, ["进入世界失败，请重试", again, "提示", "重试"]);
     }
   }

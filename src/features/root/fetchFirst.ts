@@ -8,7 +8,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { fetchMap } from "../../world/flow/loadAhead.ts";
 import { getMainCityId } from "../../world/flow/playMaps.ts";
 import "../screens.ts";
-import { openingChapter } from "./openingChapter.ts";
+import { isNovice, openingChapter } from "./openingChapter.ts";
 
 const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl } = UI.UICtrlEnum;
 
@@ -30,9 +30,10 @@ function fetchNoises() {
 
 /** The map where the player will stand, and his hero, if he has one yet. Needs the tables. */
 export function fetchFirstWorld() {
-  const { guide, hero } = NetMgr.inst.player;
-  const chapter = DB.StoryInstanceEasyChapterJson.get(openingChapter(guide.file) ?? getMainCityId());
+  const { player } = NetMgr.inst;
+  const opening = isNovice(player) ? openingChapter(player.guide.file) : undefined;
+  const chapter = DB.StoryInstanceEasyChapterJson.get(opening ?? getMainCityId());
   const map = DB.StoryInstanceJson.get(chapter?.stroyIds[0] ?? 0)?.mapId;
-  if (map) fetchMap(map, hero.getHerosUids().slice(0, 1));
+  if (map) fetchMap(map, player.hero.getHerosUids().slice(0, 1));
   clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
 }

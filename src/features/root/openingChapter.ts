@@ -1,6 +1,12 @@
 import { GG } from "../../common/GameGlobal.ts";
+import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
+import type { Player } from "../../model/player/Player.ts";
 
 const FIRST_CHAPTER = 888;
+
+/** Whoever hasn't won the last fight of the opening. */
+export const isNovice = ({ storyInstance }: Player): boolean =>
+  storyInstance.getStar(LevelDifficulty.Easy, GG.Setting.NOVICE_GUIDE_COMPLETE_CHAPTERID) <= 0;
 
 /** Where the opening goes on for a player whose file says how far he has come. Nowhere if he has seen it all. */
 export function openingChapter(file: string): number | undefined {
