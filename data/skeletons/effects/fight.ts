@@ -175,7 +175,7 @@ const blaze = (color: string): Figure =>
   });
 
 /** Stays with whoever has the boon or the bane. */
-const orbit = (light: Ray["light"], color: string, { width = 30, height = 8, size = 0.26, count = 3 } = {}): Figure =>
+const orbit = (light: Ray["light"], color: string, { width = 30, height = 10, size = 0.46, count = 3 } = {}): Figure =>
   effect({
     duration: 1200,
     loop: true,
@@ -193,7 +193,7 @@ const orbit = (light: Ray["light"], color: string, { width = 30, height = 8, siz
     }),
   });
 
-const rising = (light: Ray["light"], color: string, size = 0.24): Figure =>
+const rising = (light: Ray["light"], color: string, size = 0.44): Figure =>
   effect({
     duration: 1400,
     loop: true,

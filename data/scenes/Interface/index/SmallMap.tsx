@@ -6,7 +6,7 @@ export default scene(
   { width: 232, height: 170, mouseThrough: true },
   <panel var="panel_map" width={232} height={136} mouseEnabled>
     {/* Code darkens where there is air: what stays light is ground. */}
-    <label bgColor="#a9c4b4" alpha={0.85} width={232} height={136} />
+    <label bgColor="#ffe2a3" width={232} height={136} />
     <image var="img_mapBg" />
     <image var="img_uiContainer" width={232} height={136} />
   </panel>,
