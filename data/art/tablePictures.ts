@@ -8,7 +8,7 @@ import type { EmblemName } from "./emblems/index.ts";
 import { furniture } from "./furniture/index.ts";
 import type { LandscapeName } from "./landscapes.ts";
 import { landscape } from "./landscapes.ts";
-import { cabinCard, icon, like, medallion, signs, word } from "./make.ts";
+import { cabinCard, icon, layers, like, medallion, signs, word } from "./make.ts";
 import type { Picture, Pictures } from "./Picture.ts";
 import { picture } from "./Picture.ts";
 import { palette } from "./palette.ts";
@@ -133,15 +133,26 @@ function weapon(name: string): Picture {
 }
 
 const numberOf = (name: string) => Number(name.match(/\d+/)?.[0] ?? 1);
-const pick = <T>(from: readonly T[], name: string): T => from[numberOf(name) % from.length];
-const parts: EmblemName[] = ["gear", "hourglass", "compass"];
+/** Pieces of artifacts, by the hero whose weapon they belong to and their place in it. */
+const parts: Record<number, [color: string, ...signs: EmblemName[]]> = {
+  80: ["#7fdcd2", "sword", "shield", "feather"],
+  90: ["#e0894a", "staff", "hammer", "flame"],
+  11: ["#f2c440", "staff", "lantern", "sun"],
+  21: ["#4a9fd8", "bow", "gear", "anchor"],
+  31: ["#b06ae0", "ring", "bell", "drop"],
+};
+function artifactPart(name: string): Picture {
+  const [color, ...signs] = parts[Math.floor(numberOf(name) / 10)];
+  return icon(signs[(numberOf(name) % 10) - 1], color, 80);
+}
 const cabins: Record<string, EmblemName> = { bridge: "compass", dormitory: "home", energy: "bolt", kitchen: "meat" };
 const cabin = (name: string) => cabinCard(cabins[name.replace(".png", "")]);
-const rank = [brass, "#c3d3da", gold, violet];
 
 const grades = [brass, "#c3d3da", gold, "#8fd9c8", violet];
 const grade = (name: string): Picture => icon("medal", grades[numberOf(name) - 1], 110);
-const medal = (name: string): Picture => icon("medal", rank[(numberOf(name) - 1) % rank.length], 110);
+/** A title as it is worn. */
+const titleRibbon = (title: string): Picture =>
+  layers(220, 50, [like("ribbon", 220, 50)], [word(title, 22, "gold", 220), 0, 8]);
 
 /** Folder below "dynamic/datas", what is drawn for a name, and the columns that hold such names. */
 const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${TableKey}.${string}`[]][] = [
@@ -150,15 +161,14 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ["icon/ride", (name) => portrait(name as SitterName), "horse.icon"],
   ["ride", (name) => standing(name as SitterName, 460, 360, 2.2), "horse.pic"],
   ["icon/artifacts", itemIcon, "artifacts.icon"],
-  ["icon/artifacts", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
-  ["icon/item", (name) => icon(pick(parts, name), gold, 80), "artifactsParts.icon"],
+  ["icon/artifacts", artifactPart, "artifactsParts.icon"],
+  ["icon/item", artifactPart, "artifactsParts.icon"],
   ["icon/skill", skillIcon, "skillClient.icon", "legacy.icon"],
   ["icon/buff", (name) => icon(...buffs[name], 40), "buff.buffIcon"],
   ["icon/buffStateChange", stateWord, "buff.inBattleIcon"],
   ["icon/func", (name) => medallion(name as EmblemName, gold, 96), "functionOpen.icon", "monster.funcIcon"],
   ["icon/pop", (name) => medallion(name as EmblemName, red, 72), "quicklyPop.icon"],
   ["icon/arena", grade, "arenaGrading.icon", "arenaReward.icon"],
-  ["icon/title", medal, "title.icon"],
   ["icon/headFrame", () => like("portrait", 110, 110), "headBorder.icon"],
   [
     "icon/vocation",
@@ -201,6 +211,8 @@ export function tablePictures(): Pictures {
       pictures[`dynamic/datas/heroPic/half_${name}.png`] = bust(sitter, 400, 440);
     }
   }
+  for (const { icon, name } of source.title ?? [])
+    pictures[`dynamic/datas/icon/title/${icon}.png`] = titleRibbon(name!);
   // The row's text is the whole file name here, whatever its ending.
   for (const name of names("map", "loadingPic")) {
     pictures[`dynamic/datas/chapterloading/${name}`] = landscape(placeOf(name), 1440, 720);
