@@ -6,6 +6,7 @@ import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { tellRefusal } from "../../../ui/refusal.ts";
 import { GuildIconItemUI, GuildIconUI } from "../../../ui/resui/Interface/guild.ts";
+import { showEmblem } from "../heads.ts";
 
 export class GuildIconItemCtrl extends CellCtrl<GuildIconItemView> {
   setData(path: string) {
@@ -50,6 +51,7 @@ export class GuildIconCtrl extends BaseUiCtrl<GuildIconView> {
   override onViewAdd() {
     super.onViewAdd();
     this.chosen = [-1, -1, -1];
+    showEmblem(this.view!, this.chosen);
   }
 
   override onViewDisplay() {

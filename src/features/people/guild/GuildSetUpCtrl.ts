@@ -37,7 +37,7 @@ export class GuildSetUpCtrl extends BaseUiCtrl<GuildSetUpView> {
 
   override onViewAdd() {
     super.onViewAdd();
-    this.emblem = [];
+    this.setEmblem([]);
     this.view!.lab_diamonds.text = `-${GuilCreateCost[0].count}`;
   }
 

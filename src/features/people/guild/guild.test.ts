@@ -46,6 +46,7 @@ async function found(name = "云上炊烟") {
 test("a founder chooses an emblem and a name, and takes in whoever applies", async () => {
   game.player.item.items[Diamond] = 100;
   const view = await open(GuildSetUpCtrl);
+  expect(view.img_icon.skin).toBe("");
   await press(view.btn_create);
   await press(view.btn_modifyIcon);
   const picker = await game.see(GuildIconCtrl);
