@@ -33,8 +33,10 @@ const { Kitchen } = CabinType;
 const PANEL = { hidden: -255, shown: 23 };
 const SLIDE_MS = 250;
 const UPDATE_MS = 1000;
-/** Widths of the strip of orders and of its list, and how far its arrow stands off. */
-const STRIP = { open: [600, 593, -44], folded: [172, 172, 0] };
+/** Widths of the strip of orders and of its list. */
+const STRIP = { open: [600, 593], folded: [172, 172] };
+/** The arrow stands beside the strip. */
+const ARROW_RIGHT = -44;
 
 export class CarrierHomeKitchenView extends CarrierHomeKitchenUI {}
 
@@ -219,16 +221,15 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
   private foldStrip() {
     const { img_kitchenList, list_orders, img_arrow } = this.view!;
     this.isStripOpen = !this.isStripOpen;
-    const [width, listWidth, right] = this.isStripOpen ? STRIP.open : STRIP.folded;
+    const [width, listWidth] = this.isStripOpen ? STRIP.open : STRIP.folded;
     void this.initOrders();
     tween(list_orders, { width: listWidth }, SLIDE_MS, { replace: true });
-    tween(img_arrow, { right }, SLIDE_MS, { replace: true });
     tween(img_kitchenList, { width }, SLIDE_MS, {
       replace: true,
       done: () => {
         img_arrow.scaleX = this.isStripOpen ? 1 : -1;
         // A mirrored node hangs on its edge anew.
-        img_arrow.right = right;
+        img_arrow.right = ARROW_RIGHT;
       },
     });
   }

@@ -26,7 +26,7 @@ import { CarrierMgr } from "./CarrierMgr.ts";
 import { partOf } from "./partOf.ts";
 
 const { CarrierHomeRoomLvUpCtrl: ID } = UI.UICtrlEnum;
-const { Bridge, Energy, Dormitory, Banquet } = CabinType;
+const { Bridge, Energy, Kitchen, Dormitory, Banquet } = CabinType;
 
 const ROOM_PICTURES = "dynamic/datas/carrierRoom/";
 const HOUR = 3600;
@@ -143,6 +143,7 @@ export class CarrierHomeRoomLvUpCtrl extends BaseUiCtrl<CarrierHomeRoomLvUpView>
         }),
       );
     } else if (type === Energy) notice("经验池上限：", DB.HomeEnergyLevelJson.get(next)?.expMax);
+    else if (type === Kitchen) notice("料理存量上限：", DB.HomeKitchenLevelJson.get(next)?.warehouseCeiling);
     else if (type === Dormitory) this.showAttributes(level, next);
   }
 
