@@ -8,6 +8,8 @@ type Value = number | string | boolean;
 /** A map object before it has its place. */
 export interface Thing extends Partial<Pick<TiledObject, "width" | "height" | "polyline" | "rotation">> {
   type: MapObjectType;
+  /** For things that the game looks up by it. */
+  name?: string;
   properties?: Record<string, Value>;
   /** Places of its reward boxes, in tiles from where it stands. */
   boxes?: [x: number, y: number][];

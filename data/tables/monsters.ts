@@ -528,6 +528,12 @@ export const monster: SourceRow<"monster">[] = [
     npcName: "<span color='#ffe6a3'>摇钱树</span>",
   },
 
+  npc(30031, "小灯灵", "看家的", 4103, [771, 775], {
+    funcJumpIds: [27, 19],
+    funcIcon: "home",
+    pic: "npc_30002",
+    npcTaskHeadIcon: "npc_30002",
+  }),
   npc(30004, "钓云叟", "常年钓不到鱼", 4204, [131, 181, 185], {
     funcJumpIds: [26],
     funcIcon: "coins",

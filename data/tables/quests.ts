@@ -40,6 +40,10 @@ const TO_GEAR = 13;
 const TO_SKILLS = 17;
 const TO_MOUNTS = 18;
 const TO_SHIP = 19;
+const TO_BUILDING = 27;
+
+/** The player's own island, which is no stage. */
+const HOME = 150101;
 
 /** The lead quest of an advancement opens it, the other three are its tasks. */
 const advancement = (hero: number): Quest[] => {
@@ -299,11 +303,12 @@ export const guide: Quest[] = [
     type: GuideType.npcTask,
     sort: 4,
     name: "有灶才算家",
-    desc: "在自己的船上建一间厨房",
+    desc: "去自己的家园，建一间厨房",
     ...from(30003),
     firstChatId: 591,
     finishChatId: 595,
-    jumpId: TO_SHIP,
+    storyInstanceId: HOME,
+    jumpId: TO_BUILDING,
     open: after(10008),
     complete: done(GuideFinishType.KitchenNum, 1),
     reward: 2008,
@@ -753,6 +758,12 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "学一级，剑重三钱；学十级，螃蟹自己会绕路。拿公会贡献来换。",
   ]),
   ...talk(765, "老秤", "npc_30025", ["研究所小，只装得下小学问。想学大的，先请会长把房子盖高。"]),
+
+  ...talk(771, "小灯灵", "npc_30002", [
+    "你回来啦！我把院子扫了三遍，云还是会自己飘进来。",
+    "想添屋子，就把它们一间间摆上。放歪了也别怕，它们自己会落稳。",
+  ]),
+  ...talk(775, "小灯灵", "npc_30002", ["屋子是可以叠起来的。最上面那间看得最远，也最爱打喷嚏。"]),
 
   // What they say when nobody asks anything of them. The captain gives orders, to the weather too.
   ...talk(151, "莫船长", "npc_30001", [

@@ -149,6 +149,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(23, "唤醒器魂", UICtrlEnum.ArtifactsRingCtrl),
   jump(24, "摇钱树", UICtrlEnum.TreeCtrl),
   jump(26, "黑市", UICtrlEnum.BlackShopCtrl),
+  jump(27, "布置家园", UICtrlEnum.ArkEditCtrl, { funOpenId: 45 }),
   jump(41, "改名", UICtrlEnum.RoleRenameCtrl),
   jump(49, "商店", UICtrlEnum.ShopMainCtrl),
   jump(50, "历练", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),

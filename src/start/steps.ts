@@ -78,6 +78,7 @@ export const afterLogin: Step[] = [
   ["registerHands", "run", () => import("../features/fight/hands/registerHands.ts")],
   ["MapMaskMgr", "inst", () => import("../features/maps/bigmap/MapMaskMgr.ts")],
   ["registerLevelMap", "run", () => import("../features/maps/registerLevelMap.ts")],
+  ["registerHomeland", "run", () => import("../features/ship/homeworld/registerHomeland.ts")],
   ["LoadWaittingCtrl", "screen", () => import("../ui/dialog/LoadWaittingCtrl.ts")],
 ];
 

@@ -20,6 +20,7 @@ const BASE_SCREENS: string[] = [
   UICtrlEnum.LevelMapCtrl,
   UICtrlEnum.CombatCtrl,
   UICtrlEnum.GuildCityCtrl,
+  UICtrlEnum.ArkMainCtrl,
   UICtrlEnum.ChangeChapterLoadingCtrl,
   UICtrlEnum.loadChapterCtrl,
 ];

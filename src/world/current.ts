@@ -15,3 +15,6 @@ export const current: {
 export const isInBossWorld = () => current.type === WorldType.worldBoss || current.type === WorldType.bossLevel;
 
 export const isInCity = () => current.type === WorldType.MainCity || current.type === WorldType.RezirevaroMainCity;
+
+/** Where a tap sends the hero somewhere, since there is nobody to strike. */
+export const isForWalks = () => isInCity() || current.type === WorldType.Home;

@@ -6,6 +6,7 @@ import gallery from "./gallery.ts";
 import grove from "./grove.ts";
 import guildTown from "./guildTown.ts";
 import harbour from "./harbour.ts";
+import homeland from "./homeland.ts";
 import landing from "./landing.ts";
 import lightTower from "./lightTower.ts";
 import meadow from "./meadow.ts";
@@ -25,6 +26,7 @@ const fights = [wreck, meadow, windmill, clockTower, landing, gallery, orrery];
 export const plans = [
   harbour,
   guildTown,
+  homeland,
   nightQuay,
   ...fights,
   shore,

@@ -217,6 +217,7 @@ export const refusals = {
   max_cannot_add: "订单已满",
   order_done: "这份订单已经完成",
   cabin_must_stay: "这间船舱不能收起来",
+  cabin_no_room: "这里放不下，换个空着的地方",
   room_num_max: "房间数量已达上限",
   decorate_num_max: "装扮数量已达上限",
   decorate_not_enough: "没有这件装扮",

@@ -2,7 +2,7 @@ import { existsSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import { GridTypes } from "../../../src/world/map/GridTypes.ts";
-import { isMadeType, isRecordType } from "../../../src/world/map/objectTypes.ts";
+import { isMadeType, isMarkType, isRecordType } from "../../../src/world/map/objectTypes.ts";
 import type { TiledMap, TiledObject } from "../../../src/world/map/tiled.ts";
 import {
   findCodeTileset,
@@ -69,7 +69,8 @@ export function checkMap(file: string, map: TiledMap, folder: string): string[] 
 
   const faultOf = (object: TiledObject): string | undefined => {
     const { x, y, width, height } = object;
-    if (!isRecordType(object.type) && !isMadeType(object.type)) return "is of no type in objectTypes.ts";
+    if (![isRecordType, isMadeType, isMarkType].some((isKnown) => isKnown(object.type)))
+      return "is of no type in objectTypes.ts";
     if (x < 0 || y < 0 || x + width > map.width * TILE || y + height > map.height * TILE) return "lies outside the map";
     if (object.type in standing) {
       const { left, right } = standing[object.type];

@@ -150,6 +150,9 @@ const references: { [K in TableKey]?: { [C in keyof SourceRow<K>]?: TableKey } }
   worldBoss: { monsterId: "monster", mapId: "storyInstanceEasyChapter" },
 };
 
+/** The player's home, to which quests lead as if it were a stage. */
+const HOME = 150101;
+
 /** Item lists whose first number is no item. */
 const otherTuples = ["artifactsAddStar.costSameVocationStar"];
 
@@ -167,7 +170,8 @@ export function checkReferences(source: Source, faults: string[]) {
   };
   const need = (from: string, column: string, key: TableKey, named: unknown) => {
     for (const id of [named].flat())
-      if (id && id !== -1 && !has(key, id)) faults.push(`${from}: ${column} names ${key} ${id}, which doesn't exist`);
+      if (id && id !== -1 && id !== HOME && !has(key, id))
+        faults.push(`${from}: ${column} names ${key} ${id}, which doesn't exist`);
   };
 
   for (const key of Object.keys(source) as TableKey[]) {

@@ -24,10 +24,10 @@ const ARRIVAL = 1;
 /** A world without fights, where the player's hero walks about and talks. */
 export class SafeWorldComp implements Mode {
   private hand?: Services["handCtrl"] = undefined;
-  private readonly listening = new Listening(this);
+  protected readonly listening = new Listening(this);
   private arrival?: PeriodTrigger = new PeriodTrigger(ARRIVAL);
 
-  constructor(private readonly world: World) {}
+  constructor(protected readonly world: World) {}
 
   begin() {
     const { world } = this;
@@ -35,8 +35,13 @@ export class SafeWorldComp implements Mode {
     world.setFocusActor(hero);
     // Until players can take their heroes in hand, doors and closed areas ask for this one.
     if (!worldServices.handCtrl) worldServices.handCtrl = this.hand = { handlerActor: hero, handCtrlSwitches() {} };
-    this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor === hero && liftCover());
+    this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor === hero && this.appear());
     E.eventParam(SmallMap.Evt.GET_HERO_BORN, this, hero);
+  }
+
+  /** The hero can be seen. */
+  protected appear() {
+    liftCover();
   }
 
   /** At the first port of the map. */

@@ -36,6 +36,18 @@ const isBeside = ({ left, right }: Rectangle, { x }: GraphNode) =>
 /** Id of the first dynamic platform; those of static ones lie below. */
 const FIRST_DYNAMIC_ID = 100001;
 
+/** The highest platform of a map that lies at the height of the point or lower. */
+function platformBelow(map: MapInstance, x: number, y: number): Platform | undefined {
+  const tx = Math.floor((x - map.x) / TileWidth);
+  const ty = Math.floor((y - map.y - 1) / TileHeight);
+  let found: Platform | undefined;
+  for (const platform of map.platforms_) {
+    if (platform.disable_ || tx < platform.tileLeft || tx > platform.tileRight || platform.tileY < ty) continue;
+    if (!found || platform.tileY < found.tileY) found = platform;
+  }
+  return found;
+}
+
 // Scratch points of the queries.
 const at: XY = { x: 0, y: 0 };
 const far: XY = { x: 0, y: 0 };
@@ -122,18 +134,18 @@ export class Ground {
 
   // ---- platforms and tiles
 
-  /** The platform that carries a body standing at the point, or the next one below. */
+  /**
+   * The platform that carries a body standing at the point, or the next one below. Where maps overlap and the upper one
+   * has none there, that of the map behind it.
+   */
   getLandPlatform(x: number, y: number): Platform | undefined {
-    const map = this.getMapAndRelativePos(at, x, y);
-    if (!map) return undefined;
-    const tx = Math.floor(at.x / TileWidth);
-    const ty = Math.floor((at.y - 1) / TileHeight);
-    let found: Platform | undefined;
-    for (const platform of map.platforms_) {
-      if (platform.disable_ || tx < platform.tileLeft || tx > platform.tileRight || platform.tileY < ty) continue;
-      if (!found || platform.tileY < found.tileY) found = platform;
+    const { mapInstances } = this.tmxWorld;
+    for (let i = mapInstances.length - 1; i >= 0; i--) {
+      if (!mapInstances[i].rect.contains(x, y)) continue;
+      const found = platformBelow(mapInstances[i], x, y);
+      if (found) return found;
     }
-    return found;
+    return undefined;
   }
 
   /** The nearest platform above or below the point's own tile, within a number of rows if one is given. */

@@ -34,9 +34,14 @@ export const recordTypes = [
 /** Kinds that `spawnMapObjects` puts into the world. */
 export const madeTypes = ["NPC", "Building", "UI", "Light", "DynamicPlatform"] as const;
 
+/** Places that a mode of the game looks up by itself. */
+export const markTypes = ["CabinOrigin"] as const;
+
 export type RecordType = (typeof recordTypes)[number];
 export type MadeType = (typeof madeTypes)[number];
-export type MapObjectType = RecordType | MadeType;
+export type MarkType = (typeof markTypes)[number];
+export type MapObjectType = RecordType | MadeType | MarkType;
 
 export const isRecordType = (type: string): type is RecordType => (recordTypes as readonly string[]).includes(type);
+export const isMarkType = (type: string): type is MarkType => (markTypes as readonly string[]).includes(type);
 export const isMadeType = (type: string): type is MadeType => (madeTypes as readonly string[]).includes(type);

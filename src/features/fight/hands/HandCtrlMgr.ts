@@ -34,7 +34,7 @@ import {
   SpecialbehaviorSlot,
 } from "../../../world/actor/slots.ts";
 import { Consts, Facing } from "../../../world/Consts.ts";
-import { current, isInCity } from "../../../world/current.ts";
+import { current, isForWalks, isInCity } from "../../../world/current.ts";
 import { kMaxJumpCount, LandingMode } from "../../../world/kinematics/states.ts";
 import type { TeleportAltar } from "../../../world/objects/places/TeleportAltar.ts";
 import { comps } from "../../../world/registry.ts";
@@ -433,7 +433,7 @@ function setActorCompState(actor: Actor, isSteered: boolean) {
   if (isSteered && keys) actor.addComp(KeyboardCtrl, keys);
   // Whoever is just jumping over a gap thinks again on the other side.
   actor.enableComp(BrainSlot, !isSteered && !actor.getComp(SpecialbehaviorSlot)?.behavioring);
-  actor.enableComp(NavigationSlot, !isSteered || isInCity());
+  actor.enableComp(NavigationSlot, !isSteered || isForWalks());
   actor.enableComp(MainHeroSlot, isSteered);
   actor.enableComp(FollowSlot, !isSteered);
   actor.enableComp(KeyboardCtrlSlot, isSteered);

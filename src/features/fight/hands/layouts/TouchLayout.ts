@@ -21,7 +21,7 @@ import type { HandRockBar } from "../../../../ui/prop/HandRockBar.ts";
 import type { HandControl85UI } from "../../../../ui/resui/Interface/handcontrol.ts";
 import type { Actor } from "../../../../world/actor/Actor.ts";
 import { ActorType } from "../../../../world/actor/ActorType.ts";
-import { isInCity } from "../../../../world/current.ts";
+import { isForWalks, isInCity } from "../../../../world/current.ts";
 import { PressKey } from "../../../../world/PressKey.ts";
 import type { HandLayout } from "../HandCtrlMgr.ts";
 import { HandCtrlMgr } from "../HandCtrlMgr.ts";
@@ -191,10 +191,10 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   }
 
   protected refresh() {
-    // In the city taps belong to the ground and its people, and a mouse needs no joystick.
+    // Where nobody fights taps belong to the ground and its people, and a mouse needs no joystick.
     const { img_rockBarArea, img_slideArea } = this.view! as LayoutView & { img_slideArea?: Node };
-    img_rockBarArea.visible = !isInCity() || host.device !== "desktop";
-    if (img_slideArea) img_slideArea.mouseEnabled = !isInCity();
+    img_rockBarArea.visible = !isForWalks() || host.device !== "desktop";
+    if (img_slideArea) img_slideArea.mouseEnabled = !isForWalks();
     this.skills.refresh();
     this.heads.refresh();
   }

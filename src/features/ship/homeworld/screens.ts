@@ -1,0 +1,2 @@
+import "./ArkEditCtrl.ts";
+import "./ArkMainCtrl.ts";
