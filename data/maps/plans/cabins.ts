@@ -1,7 +1,8 @@
+import type { MapSource } from "../source.ts";
 import { map } from "../source.ts";
 
 /** A cabin of the home ship from outside. Heroes walk past it, and may stand on its roof. */
-const cabin = (id: number, name: string, file: string) =>
+const cabin = (id: number, name: string, file: string & MapSource["things"][string]) =>
   map({
     row: { id, name, file },
     sky: "harbour",
@@ -10,11 +11,11 @@ const cabin = (id: number, name: string, file: string) =>
     planks: "boardwalk",
     plan: `
     =============
-    :::::::::::::
-    :::::::::::::
-    :::::::::::::
-    :::::::::::::`,
-    things: {},
+    .............
+    .............
+    .............
+    ......C......`,
+    things: { C: file },
   });
 
 export const cabins = [

@@ -21,8 +21,8 @@ const LONGEST_WALK = 60;
 const people = new Set(["Port", "NPC", "Spawner", "RewardAltar", "AddHPAltar"]);
 
 /** Nobody walks in the skies that ships sail, nor stands in what is put up elsewhere. */
-const walked = plans.filter(
-  ({ places = [], things }) => Object.keys(things).length > 0 && !places.some(({ type }) => type === "ShipPort"),
+const walked = plans.filter(({ things }) =>
+  Object.values(things).some((thing) => typeof thing !== "string" && people.has(thing.type)),
 );
 
 test.each(walked.map((plan) => [plan.row.name, plan] as const))("everybody can walk to everybody in %s", (_, plan) => {

@@ -1,5 +1,6 @@
 import { island } from "./island.ts";
 import { boardwalk, grating } from "./planks.ts";
+import * as cabins from "./props/cabins.ts";
 import * as clockwork from "./props/clockwork.ts";
 import * as harbour from "./props/harbour.ts";
 import * as nature from "./props/nature.ts";
@@ -11,4 +12,4 @@ import { ruin } from "./ruin.ts";
 
 export const terrains = { island, quay, ruin };
 export const planks = { boardwalk, grating };
-export const props = { ...nature, ...harbour, ...town, ...clockwork };
+export const props = { ...nature, ...harbour, ...town, ...clockwork, ...cabins };

@@ -43,7 +43,7 @@ export class EditableCabin {
     const { state, viewRect } = this;
     viewRect.moveTo(x, y);
     state.x = Math.floor(x / TileWidth);
-    state.y = Math.floor(-viewRect.maxY / TileHeight);
+    state.y = Math.floor((0 - viewRect.maxY) / TileHeight);
     this.place();
   }
 
