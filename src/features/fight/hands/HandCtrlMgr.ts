@@ -221,7 +221,10 @@ export class HandCtrlMgr {
   }
 
   private onHeroDead(actor: Actor) {
-    if (this.isOn && actor === this.actor && current.world?.running) this.setHandlerHero();
+    if (!this.isOn || actor !== this.actor || !current.world?.running) return;
+    // Whatever the fallen one was busy at has let go of the player.
+    this.isEnableMove = true;
+    this.setHandlerHero();
   }
 
   // ---- movement
