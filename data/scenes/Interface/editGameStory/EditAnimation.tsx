@@ -14,7 +14,11 @@ const TITLES = 190;
 const RULER = 28;
 /** Beside it stands a slider. */
 const LINE_WIDTH = MAP.width - 22;
-const LISTS = { comboBox_changeChapter: 212, comboBox_changeStory: 212, comboBox_changeTrigger: 156 };
+const LISTS = [
+  { id: "comboBox_changeChapter", width: 212, prompt: "选择章节" },
+  { id: "comboBox_changeStory", width: 212, prompt: "选择剧情" },
+  { id: "comboBox_changeTrigger", width: 156, prompt: "选择触发器" },
+];
 
 const small = { labelSize: 17, height: 36 } as const;
 
@@ -64,8 +68,17 @@ export default scene(
     <panel var="panel_mapContainer" {...MAP} mouseEnabled />
   </box>,
   <Row x={8} y={6} gap={6}>
-    {Object.entries(LISTS).map(([name, width]) => (
-      <combo var={name} look="drop" labelSize={14} labels="label1,label2" visibleNum={30} width={width} height={36} />
+    {LISTS.map(({ id, width, prompt }) => (
+      <combo
+        var={id}
+        label={prompt}
+        look="drop"
+        labelSize={14}
+        labels="label1,label2"
+        visibleNum={30}
+        width={width}
+        height={36}
+      />
     ))}
     <button var="btn_importCFG" look="plain" labelSize={15} height={36} width={84} label="导入配置" />
     <button var="btn_exportCFG" look="plain" labelSize={15} height={36} width={84} label="导出配置" />
@@ -113,6 +126,7 @@ export default scene(
     <image var="img_comboBoxActorCon" x={16} y={12} width={484} height={40} mouseEnabled>
       <combo
         var="comboBox_worldActors"
+        label="选择操作目标"
         look="drop"
         labelSize={17}
         labels="label1,label2"
