@@ -157,6 +157,8 @@ export const storyInstanceEasyChapter: Stage[] = [
     stroyIds: [111001],
     gateId: 1104,
     monsterIds: [20202, 20201, 20601],
+    storyWin: [ChapterWinType.KillAssignMonster],
+    storyWinParam: "20202,1",
     prevID: 2,
     heroNum: 1,
     heroLevel: 5,
@@ -296,6 +298,8 @@ export const storyInstanceEasyChapter: Stage[] = [
     subType: "2:300000",
     stroyIds: [401],
     randomMap: true,
+    // The treasure lies behind the last fight, and so does the way home
+    storyWin: [ChapterWinType.BackMainCityBtnCliecked],
     gateId: 1301,
     kaiCoinNum: 50,
     ...rewards(0, 1011),

@@ -57,6 +57,7 @@ const { Weapon, Head, Chest, Hands, Waist, Feet, Neck, Wrist } = EquipPos;
 
 export const gear: Gear[] = [
   piece(21001, "见习长剑", Weapon, "sword_white", [18, 0, 0], "剑柄上刻着别人的名字。", { look: "sword_1" }),
+  piece(21004, "听潮剑", Weapon, "sword_white", [22, 0, 0], "贴在耳边，听得见云海涨潮。", { look: "sword_2" }),
   piece(21002, "风切", Weapon, "sword_blue", [34, 0, 0], "挥动时会吹起一阵小风。", {
     quality: 2,
     heroLevel: 5,

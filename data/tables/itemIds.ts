@@ -37,6 +37,7 @@ export const ItemId = {
   MushroomSoup: 20311,
   FishPie: 20312,
   CloudFeast: 20313,
+  HarbourSword: 21004,
   WindCutter: 21002,
   MorningStar: 21003,
   DockHammer: 21101,

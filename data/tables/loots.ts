@@ -108,8 +108,8 @@ const loots: Record<number, Part[]> = {
   3004: [sure({ CloudCloth: 1 })],
   // A new player's purse and bag: surprises to open, a cap for the bare head and a better weapon
   9001: [
-    sure({ Money: 200000, Diamond: 100, physicalStrength: 100, HeroExp: 300 }),
-    sure({ DriftingBox: 1, GiftBox: 1, GogglesCap: 1, DockHammer: 1 }),
+    sure({ Money: 200000, Diamond: 100, physicalStrength: 150, HeroExp: 300 }),
+    sure({ DriftingBox: 1, GiftBox: 1, GogglesCap: 1, HarbourSword: 1 }),
   ],
   // In the neighbours' first letter
   9002: [sure({ Money: 50000, GingerTea: 2, ExpBottle: 1 })],

@@ -261,7 +261,8 @@ export const guide: Quest[] = [
     name: "一瓶灯油",
     desc: "给小萤的灯灵带一瓶灯油",
     ...from(30002),
-    gotoNpcId: 30002,
+    gotoNpcId: 30003,
+    firstChatId: 565,
     finishChatId: 561,
     open: after(10002),
     complete: done(GuideFinishType.CostItem, 1, ItemId.LampOil),
@@ -523,14 +524,10 @@ const say = (id: number, ctrl: string, bigTipDesc: string, more: Partial<Step> =
   ...more,
 });
 
-/** Something new, first as a picture, then where it is. Nobody has to go there now. */
-const present = (id: number, ctrl: string, button: string, pic: string, words: string, hint: string): Step => ({
+/** Shows where something new is, once it has been announced. Nobody has to go there now. */
+const present = (id: number, ctrl: string, button: string, hint: string): Step => ({
   ...pointAt(id, ctrl, [button], hint),
   isForce: false,
-  isOpenPanel: true,
-  pic,
-  longPoint: [459, 125],
-  longDesc: words,
 });
 
 /** Chains of hints. Those with five digits and the 13 are begun by the code of fights and popups. */
@@ -552,22 +549,8 @@ export const noviceGuide: Step[] = [
   pointAt(120, "FormationMainCtrl", ["list_hero", "2"], "又空出一个位置，带上同伴一起去！"),
   pointAt(121, "FormationMainCtrl", ["list_hero", "3"], "第三个位置也空出来了，人越多越热闹。"),
 
-  present(
-    130,
-    "IndexBottomBarCtrl",
-    "btn_daily",
-    "calendar",
-    "每天去浮岛走一趟，带些宝贝回来",
-    "今天的浮岛从这里出发。",
-  ),
-  present(
-    131,
-    "IndexRightBarCtrl",
-    "btn_bag",
-    "bag",
-    "有些装备藏着秘密，用放大镜看看",
-    "在背包里选一件装备，就能鉴定。",
-  ),
+  present(130, "IndexBottomBarCtrl", "btn_daily", "今天的浮岛从这里出发。"),
+  present(131, "IndexRightBarCtrl", "btn_bag", "在背包里选一件装备，就能鉴定。"),
 
   pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"),
 
@@ -706,6 +689,10 @@ export const npcChat: SourceRow<"npcChat">[] = [
   ...talk(551, "钓云叟", "npc_30004", [
     "落下来了？……长的那根，落得可真慢。",
     "去吧，船长煮了茶。老夫走不开，上钩了。影子？不，这回是一整朵。",
+  ]),
+  ...talk(565, "小萤", "npc_30002", [
+    "三号灯的灯灵又饿了，它说今晚不喝油就不数星星。",
+    "油都在阿锤那儿。你去问问他船修得怎么样，他一高兴就会分你一瓶。",
   ]),
   ...talk(561, "小萤", "npc_30002", [
     "嘘，你看，火苗转了个圈……它在说谢谢。",

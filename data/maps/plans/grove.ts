@@ -1,4 +1,4 @@
-import { chest, map, spawner, trap } from "../source.ts";
+import { chest, map, spawner, trap, wayHome } from "../source.ts";
 
 /** Room of a drifting island: the grove at its end. */
 export default map({
@@ -24,7 +24,7 @@ export default map({
     <::::::::::.........##########.............#
     <:::::::======......##########.====........#
     <::::::::::.........##########.............#
-    <:::k::g:::a....w...##########..l.b...T..g.#
+    <:::k::g:::a....w...##########..l.b...T..Q.#
     ############################################
     ############################################
     ############################################
@@ -35,6 +35,7 @@ export default map({
     b: spawner(2),
     h: chest(1),
     G: "guardian",
+    Q: wayHome(1),
     T: "towerRuin",
     w: "arch",
     k: "columnWhole",

@@ -173,7 +173,14 @@ export class InstanceBattleTypeMgr {
   private decide(outcome: Outcome) {
     this.outcome = outcome;
     this.mode.Fighting = false;
+    if (this.isWin && this.assignMonsterId) this.fellHelpers();
     for (const actor of this.mode.world.actors) actor.hasWon = this.isWin && actor.type === ActorType.Hero;
+  }
+
+  /** Nobody fights on for somebody who has fallen. */
+  private fellHelpers() {
+    const enemies = [...this.mode.bf.getUNneutralTargetUnits(BattleCamp.Hero)];
+    for (const unit of enemies) if (!unit.isDead() && unit.data?.type === ActorType.Monster) unit.kill(unit);
   }
 
   set isWin(_won: true) {

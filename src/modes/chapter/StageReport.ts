@@ -1,6 +1,7 @@
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
+import { GameGlobal } from "../../common/GameGlobal.ts";
 import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -129,8 +130,15 @@ export class StageReport {
     });
   }
 
+  /** Whoever shows what he can do has joined, however it ends. */
+  private get isTrial(): boolean {
+    const { difficulty, chapterID } = this.mode.levelDirector;
+    return difficulty === LevelDifficulty.Easy && chapterID === GameGlobal.Setting.GET_NEW_HERO_CHAPTER_ID;
+  }
+
   private openLose(params: unknown[]) {
     if (!this.mode.world.running) return;
+    if (this.isTrial) return RV.UI.open(UICtrlEnum.AcquireHeroCtrl);
     if (RV.UI.getClassByName(UICtrlEnum.BattleLoseCtrl)) RV.UI.open(UICtrlEnum.BattleLoseCtrl, null, params);
     else WorldMgr.inst.switchToMainCity();
   }

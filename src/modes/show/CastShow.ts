@@ -9,10 +9,11 @@ import type { Row } from "../../config/rows.ts";
 import { uiServices } from "../../ui/services.ts";
 import { FontType } from "../../ui/tip/FontType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
 import { shakeCamera } from "../../world/camera/shakeCamera.ts";
 import { GameTools } from "../../world/kinematics/GameTools.ts";
 import type { BattleSharedComp } from "../link/BattleSharedComp.ts";
-import { floatText } from "./floatingText.ts";
+import { floatWord } from "./floatingText.ts";
 import { skillEffect } from "./skillEffect.ts";
 import { spawnProjectileByCast } from "./volley.ts";
 
@@ -123,6 +124,9 @@ export class CastShow {
     if (reason !== SkillCastResult.INTERRUPTED) return;
     this.link.world.sfxMgr.removeAttackSFXByCastID(castID);
     const caster = this.link.findActorByUID(unit.id);
-    if (caster && !unit.isDead()) floatText(caster, caster, FontType.AddBuff, "fontClip_break", false);
+    if (!caster || unit.isDead()) return;
+    // A hero who dashes or jumps out of his own blow isn't interrupted.
+    if (caster.type === ActorType.Hero && !unit.state.checkStateCantCast()) return;
+    floatWord(caster, caster, FontType.AddBuff, "fontClip_break", false);
   }
 }

@@ -22,7 +22,7 @@ import { worldServices } from "../../world/services.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
 import type { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import type { CastShow } from "./CastShow.ts";
-import { floatText } from "./floatingText.ts";
+import { floatText, floatWord } from "./floatingText.ts";
 import { skillEffect } from "./skillEffect.ts";
 import { getActorHitPoint } from "./unitRows.ts";
 
@@ -140,7 +140,7 @@ export class HitShow {
   }
 
   private showNumbers({ skillOrBuffID: id, outcome, damage, heal }: Hit, caster: Actor, target: Actor) {
-    if (outcome === Def) floatText(caster, target, FontType.Def, Lang("battlefont_textdef"));
+    if (outcome === Def) floatWord(caster, target, FontType.Def, Lang("battlefont_textdef"));
     if (damage) {
       // A mood would cover the number.
       target.world.expressionMgr.end(target);

@@ -28,7 +28,7 @@ export default scene(
     <Skin of="glow" var="img_guang1" x={40} y={70} width={70} height={70} {...middle} blendMode="add" />
     <Skin of="arrow" id="pointer" x={40} y={40} width={80} height={80} {...middle} rotation={90} />
   </image>,
-  <button var="btn_skip" look="plain" right={24} top={20} width={140} height={60} visible={false} label="脱离引导" />,
+  <button var="btn_skip" look="plain" right={24} top={104} width={140} height={60} visible={false} label="脱离引导" />,
   timeline("in", popIn(["pointer", "img_guang"])),
   timeline(
     "jiantou",

@@ -180,10 +180,10 @@ export default scene(
     <sprite var="sp_triggerSkillLightningStartPos" x={0} y={0} />
   </image>,
   <image var="img_forceMoveSpine" centerX={0} centerY={120} width={0} height={0} mouseEnabled={false} />,
-  <HudLine var="img_hands" centerX={0} bottom={104} width={640} height={40} visible={false}>
+  <HudLine var="img_hands" centerX={0} bottom={6} width={640} height={40} visible={false}>
     <label var="lab_hands" look="over" y={10} width={640} align="center" text="A D 移动" />
   </HudLine>,
-  <box var="box_quickUse" centerX={0} bottom={6} width={300} height={92} mouseThrough />,
+  <box var="box_quickUse" left={140} top={338} width={300} height={92} mouseThrough />,
   <box var="box_timeBack" {...full} visible={false} mouseThrough>
     <CountIn start="开战！" />
   </box>,

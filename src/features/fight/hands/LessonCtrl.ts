@@ -29,6 +29,8 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
   private readonly learnt = new Set<Lesson>();
   /** Where the hero stood at first. */
   private start?: number = undefined;
+  /** The lesson waits for a foe. */
+  private isEarly = false;
   /** Whoever uses the keyboard reads of keys. */
   private isByKeys = host.device === "desktop";
 
@@ -52,6 +54,7 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
     clock.everyFrame(this, this.update);
     this.learnt.clear();
     this.start = undefined;
+    this.isEarly = false;
     this.begin();
   }
 
@@ -84,7 +87,8 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
   private write() {
     const { lesson, isByKeys, view } = this;
     view!.lab_step.text = lesson ? `${lessons.indexOf(lesson) + 1}/${lessons.length}` : "";
-    view!.html_lesson.innerHTML = Lang(lesson ? `lesson_${lesson.name}_${isByKeys ? "keys" : "touch"}` : "lesson_end");
+    const words = lesson ? `lesson_${lesson.name}_${isByKeys ? "keys" : "touch"}` : "lesson_end";
+    view!.html_lesson.innerHTML = Lang(this.isEarly ? "lesson_ahead" : words);
   }
 
   private update() {
@@ -95,11 +99,14 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
     }
     const hero = HandCtrlMgr.inst.handlerActor;
     const { lesson } = this;
-    this.pointAt(lesson);
+    this.pointAt(this.isEarly ? undefined : lesson);
     if (!hero || !lesson || HandCtrlMgr.inst.isWorldPause) return;
     this.start ??= hero.x;
     for (const each of lessons) if (!this.learnt.has(each) && each.isLearnt(hero, this.start)) this.learn(each);
-    if (this.lesson === lesson) return;
+    const isEarly = this.lesson?.isDue?.(hero) === false;
+    const isOther = isEarly !== this.isEarly;
+    this.isEarly = isEarly;
+    if (this.lesson === lesson) return isOther ? this.begin() : undefined;
     E.eventParam(Evt.SOUND_PLAY, this, LEARNT);
     this.begin();
   }

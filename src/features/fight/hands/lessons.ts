@@ -6,6 +6,8 @@ import { BattleUnitSlot, KinematicSlot } from "../../../world/actor/slots.ts";
 
 /** Pixels after which somebody knows how to walk. */
 const FIRST_STEPS = 200;
+/** So near a skill soon finds somebody. */
+const NEAR = 420;
 
 /** What the first fight teaches, one after the other. */
 export interface Lesson {
@@ -17,6 +19,8 @@ export interface Lesson {
   readonly isSwipe?: boolean;
   /** Id of the trigger that waits for it. */
   readonly trigger?: string;
+  /** Whether there is anybody to try it on. */
+  isDue?(hero: Actor): boolean;
   /** @param start where the hero stood at first */
   isLearnt(hero: Actor, start: number): boolean;
 }
@@ -49,6 +53,10 @@ export const lessons: readonly Lesson[] = [
     name: "skill",
     control: "btn_skill0",
     trigger: "99912",
+    isDue(hero) {
+      const foes = hero.world.actors.filter((actor) => actor.type === ActorType.Monster && !unitOf(actor)?.isDead());
+      return foes.length === 0 || foes.some(({ x }) => Math.abs(x - hero.x) < NEAR);
+    },
     isLearnt(hero) {
       const cast = unitOf(hero)?.skill.getCastingSkill();
       // Others come by themselves when he strikes.

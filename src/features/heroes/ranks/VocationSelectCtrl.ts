@@ -2,6 +2,7 @@ import { GG } from "../../../common/GameGlobal.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { RV } from "../../../common/RV.ts";
+import { DB } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
 import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
@@ -12,9 +13,15 @@ import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { VocationNewUI } from "../../../ui/resui/Interface/vocation.ts";
 import { getHeroSkinSpineUrlBySkinId } from "../../../world/look/skinUrls.ts";
+import { playToEnd } from "../../../world/objects/playToEnd.ts";
 import { checkExperPointCanDraw, finishExperiencedPoint, getCurExperPointLv } from "../../quests/log/track.ts";
 import { Figure } from "../Figure.ts";
 import { getHeros } from "../heroes.ts";
+
+/** Behind the plain blows. */
+const FIRST_SKILL = 1;
+
+const isAboard = (vocation: number) => getHeros().some(({ cid }) => cid === vocation);
 
 export class VocationSelectView extends VocationNewUI {}
 
@@ -52,9 +59,13 @@ export class VocationSelectCtrl extends BaseUiCtrl<VocationSelectView> {
       const icon = tab.items[i]?.childByName<Image>("img_icon");
       if (icon) icon.skin = `${ResourceMgr.RES_ICON_PATH}vocation/${DBC.heroAdvance.need(1).icon[vocation - 1]}.png`;
     }
-    this.chosen = 0;
+    // Whoever can still come is looked at first
+    this.chosen = Math.max(
+      0,
+      this.offered.findIndex((vocation) => !isAboard(vocation)),
+    );
     tab.selectHandler = undefined;
-    tab.selectedIndex = 0;
+    tab.selectedIndex = this.chosen;
     tab.selectHandler = (index) => this.choose(index);
     this.show();
   }
@@ -73,22 +84,32 @@ export class VocationSelectCtrl extends BaseUiCtrl<VocationSelectView> {
     const view = this.view!;
     for (const [i, tab] of view.tab_vocation.items.entries()) {
       tab.alpha = i === this.chosen ? 1 : 0.6;
-      tab.gray = i >= this.offered.length;
+      tab.gray = i >= this.offered.length || isAboard(this.offered[i]);
     }
-    const row = DBC.heroVocation.get(this.offered[this.chosen] ?? 0);
+    const vocation = this.offered[this.chosen] ?? 0;
+    view.btn_selectVocation.disabled = isAboard(vocation);
+    view.btn_selectVocation.label = isAboard(vocation) ? "已经在船上" : "选择职业";
+    const row = DBC.heroVocation.get(vocation);
     if (!row) return;
     view.In.play();
     view.img_lihui.skin = `${ResourceMgr.RES_HERO_PIC_PATH}${row.pic}.png`;
     view.img_vocation.skin = `res/character/new/${row.namePic}.png`;
     view.lab_desc.text = row.description;
-    void this.figure.show(getHeroSkinSpineUrlBySkinId(row.skin, HeroSexEnum.None), { animation: "idle" });
+    void this.showSkill(row.skin, row.skills[FIRST_SKILL]);
+  }
+
+  /** He shows what he can do, and then waits. */
+  private async showSkill(skin: number, skill: number) {
+    const figure = await this.figure.show(getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None), { animation: "idle" });
+    const [blow] = DB.SkillClientJson.get(skill)?.action ?? [];
+    if (figure && blow && (await playToEnd(figure, blow))) figure.play("idle", true);
   }
 
   @oneAtATime
   private async createHero() {
     const vocation = this.offered[this.chosen];
     if (vocation === undefined) return;
-    if (getHeros().some(({ cid }) => cid === vocation)) return tellRefusal("no_choose_same_vocation");
+    if (isAboard(vocation)) return tellRefusal("no_choose_same_vocation");
     const sex = DBC.heroVocation.need(vocation).sex ? HeroSexEnum.Male : HeroSexEnum.None;
     const asked = await ask(NetMgr.inst.rpc.hero.createHero(vocation, sex));
     if (!asked) return;

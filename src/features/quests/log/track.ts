@@ -2,6 +2,7 @@ import { E } from "../../../common/E.ts";
 import { Gacha } from "../../../common/names/Gacha.ts";
 import { Guide } from "../../../common/names/Guide.ts";
 import { DBC } from "../../../config/DBC.ts";
+import { bringsCompanion } from "../../../model/quest/companions.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ItemMgr } from "../../rewards/ItemMgr.ts";
@@ -26,6 +27,14 @@ export function getCurExperPointLv(): number {
 export function checkExperPointCanDraw(): boolean {
   const row = DBC.experiencePoints.get(getCurExperPointLv());
   return !!row && guide().experiencePoint >= row.experiencePoint;
+}
+
+/** Whether the player has earned a companion whom he hasn't fetched yet. */
+export function isCompanionWaiting(): boolean {
+  const next = getCurExperPointLv();
+  const isEarned = ({ id, experiencePoint }: { id: number; experiencePoint: number }) =>
+    id >= next && experiencePoint <= guide().experiencePoint;
+  return DBC.experiencePoints.rows().some((row) => isEarned(row) && bringsCompanion(NetMgr.inst.player, row));
 }
 
 /** Takes the reward of a stage. */

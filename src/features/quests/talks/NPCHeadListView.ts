@@ -59,6 +59,8 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
       Guide.Evt.CLOSE_OTHER_VIEW_UPDATE_NPC_GUIDE,
     ])
       this.hear(event, () => clock.endOfFrame(this, this.refresh));
+    // A quest that was just read isn't new any more.
+    this.hear(UI.Evt.MAIN_UI_SET_VISIBLE, () => clock.endOfFrame(this, this.draw));
     this.draw();
     const [first] = this.heads;
     if (kind === GuideorTaskType.NpcGuide_Rezirevaro && first && isDone(first))

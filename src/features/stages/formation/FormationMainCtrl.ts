@@ -2,7 +2,9 @@ import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { LocalStorageKey } from "../../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
+import { ExperiencedTabEm } from "../../../common/names/Guide.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { Role } from "../../../common/names/Role.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
@@ -17,8 +19,9 @@ import { FormationMainUI } from "../../../ui/resui/Interface/formation.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { worldServices } from "../../../world/services.ts";
 import { WorldType } from "../../../world/WorldType.ts";
+import { isCompanionWaiting } from "../../quests/log/track.ts";
 import { FormationHeroItemView } from "./FormationHeroItemView.ts";
-import { isStandOpen, LineUp, stagesOfStands } from "./LineUp.ts";
+import { EMPTY, isStandOpen, LineUp, stagesOfStands } from "./LineUp.ts";
 import { PowerNotEnoughTipType } from "./PowerNotEnoughTipType.ts";
 import { Stands } from "./Stands.ts";
 
@@ -84,6 +87,7 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView> {
       (from, to) => !this.vocation && this.lineUp!.swap(from, to) && this.refresh(),
       (stand) => {
         if (this.vocation) return;
+        if (this.isAwaited(stand)) return openScreen(UICtrlEnum.ExperiencedMainCtrl, [ExperiencedTabEm.AdventureTask]);
         this.lineUp!.leave(stand);
         this.refresh();
       },
@@ -111,14 +115,26 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView> {
     this.refresh();
   }
 
+  override onViewDisplay() {
+    super.onViewDisplay();
+    // Heroes grow on screens above this one
+    for (const event of [Role.Evt.HERO_LEVEL_UP_UPDATE, Evt.REFRESH_ITEM, UI.Evt.CLOSE_RANK_UI])
+      this.hear(event, () => this.view!.list_hero.refresh());
+  }
+
   private showStands() {
-    const { img_stage2, img_stage3, lab_openCondition2, lab_openCondition3 } = this.view!;
+    const { img_stage2, img_stage3 } = this.view!;
     [img_stage2, img_stage3].forEach((stand, i) => {
       stand.gray = this.vocation > 0 || !isStandOpen(i + 1);
     });
+  }
+
+  private showConditions() {
+    const { lab_openCondition2, lab_openCondition3 } = this.view!;
     [lab_openCondition2, lab_openCondition3].forEach((label, i) => {
-      label.visible = !this.vocation && !isStandOpen(i + 1);
-      label.text = `通关${rowOf(stagesOfStands()[i], true)?.prefixName ?? ""}解锁`;
+      const isOpen = isStandOpen(i + 1);
+      label.visible = !this.vocation && (!isOpen || this.isAwaited(i + 1));
+      label.text = isOpen ? "按这里，去接新同伴" : `通关${rowOf(stagesOfStands()[i], true)?.prefixName ?? ""}解锁`;
     });
   }
 
@@ -128,7 +144,15 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView> {
     const { btn_enter, list_hero } = this.view!;
     btn_enter.disabled = this.lineUp!.isEmpty;
     this.stands!.show(this._battleHeroUids);
+    this.showConditions();
     list_hero.refresh();
+  }
+
+  /** Nobody is left to stand there, but somebody waits to come aboard. */
+  private isAwaited(stand: number): boolean {
+    const uids = this._battleHeroUids;
+    const isFree = isStandOpen(stand) && uids[stand] === EMPTY;
+    return isFree && this.heroes.every(({ uid }) => uids.includes(uid)) && isCompanionWaiting();
   }
 
   private showHero({ control }: FormationHeroItemView, hero: Hero) {
