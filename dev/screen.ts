@@ -7,6 +7,7 @@ import { DBCConfig } from "../src/config/DBCConfig.ts";
 import { stage } from "../src/engine/Stage.ts";
 import "../src/start/sceneScripts.ts";
 import { HeroMgr } from "../src/features/heroes/HeroMgr.ts";
+import { ChatRecordComp } from "../src/features/people/chat/ChatRecordComp.ts";
 import { prepare, wakeAll } from "../src/start/prepare.ts";
 import { afterLogin, atStart, duringTables, withTables } from "../src/start/steps.ts";
 import { uiServices } from "../src/ui/services.ts";
@@ -42,6 +43,7 @@ for (const steps of [afterLogin, duringTables, withTables]) {
   (await prepare(steps.filter(([name]) => !OTHERS.includes(name))))();
 }
 uiServices.hero = HeroMgr.ins;
+ChatRecordComp.inst;
 // Some screens wait until the player is back in the harbour.
 current.type = WorldType.RezirevaroMainCity;
 
