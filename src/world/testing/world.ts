@@ -13,7 +13,7 @@ import { mapOf, objectLayer, worldOf } from "./ground.ts";
 /** The stage as worlds need it, without any screen. */
 export function openStage() {
   const map = stage.addChild(new Node());
-  const view = { node: () => map };
+  const view = { node: (name: string) => (name === "map" ? map : undefined) };
   RV.UI = { getMain: () => ({ view }), getClassByName: () => undefined, close() {}, closeAll() {} } as never;
   GG.Setting = gamesetting;
 }
