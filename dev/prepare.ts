@@ -30,7 +30,12 @@ export async function prepareWorlds() {
   TipMgr.init();
   // The map hangs in a node of the main screen.
   const main = stage.addChild(new Node());
-  Object.assign(RV, { UI: { getMain: () => ({ view: { node: () => main } }), getClassByName: () => undefined } });
+  Object.assign(RV, {
+    UI: {
+      getMain: () => ({ view: { node: (name: string) => (name === "map" ? main : undefined) } }),
+      getClassByName: () => undefined,
+    },
+  });
 }
 
 /** Gives the player a hero of this vocation, if he has none, and answers the hero's uid. */

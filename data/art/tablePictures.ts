@@ -1,4 +1,6 @@
 import type { TableKey } from "../../src/config/rows.ts";
+import { props } from "../maps/tiles/index.ts";
+import { drawProp } from "../maps/tiles/props/Prop.ts";
 import { bamboo, bronze, brass as lamp } from "../skeletons/humanoid/staffs.ts";
 import type { Metal, WeaponKind } from "../skeletons/humanoid/weapons.ts";
 import { steel, weapons } from "../skeletons/humanoid/weapons.ts";
@@ -146,6 +148,9 @@ function artifactPart(name: string): Picture {
   return icon(signs[(numberOf(name) % 10) - 1], color, 80);
 }
 const cabins: Record<string, EmblemName> = { bridge: "compass", dormitory: "home", energy: "bolt", kitchen: "meat" };
+/** As it stands on the home island. */
+const cabinFront = (name: string): Picture =>
+  picture(780, 300, (pen) => drawProp(pen, props[name as keyof typeof props]));
 const cabin = (name: string) => cabinCard(cabins[name.replace(".png", "")]);
 
 const grades = [brass, "#c3d3da", gold, "#8fd9c8", violet];
@@ -184,7 +189,8 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
   ["icon/npcTaskHeadIcon", (name) => portrait(personNamed(name)), "monster.npcTaskHeadIcon"],
   ["show", (name) => word(posters[name], name.endsWith("_1") ? 120 : 64), "monsterAppear.posterName"],
   ["carrierRoom", furniture, "homeDecrate.activeIcon", "homeDecrate.unActiveIcon"],
-  ["carrierRoom", cabin, "homeCabin.icon", "homeCabin.bgName"],
+  ["carrierRoom", cabin, "homeCabin.icon"],
+  ["carrierRoom", cabinFront, "homeCabin.bgName"],
   ["news", (name) => landscape(placeOf(name), 640, 320), "news.img"],
 ];
 

@@ -13,8 +13,8 @@ export interface Thing extends Partial<Pick<TiledObject, "width" | "height" | "p
   properties?: Record<string, Value>;
   /** Places of its reward boxes, in tiles from where it stands. */
   boxes?: [x: number, y: number][];
-  /** Spawners have layers of their own. */
-  layer?: "objects" | "spawners" | "spawnersTop";
+  /** Spawners have layers of their own, and so have the rooms of the ship. */
+  layer?: "objects" | "spawners" | "spawnersTop" | "rooms";
 }
 
 /** A rectangle of cells with what it means. Columns and rows count from 0. */

@@ -71,10 +71,10 @@ export const homeBridgeLevel: SourceRow<"homeBridgeLevel">[] = levels(1, LEVELS,
 
 /** `cabinmapId` is how it looks from outside. */
 export const homeCabin: SourceRow<"homeCabin">[] = [
-  { id: Cabin.Bridge, type: 0, name: "舰桥", icon: "bridge.png", bgName: "bridge" },
-  { id: Cabin.Energy, type: 2, name: "能量舱", icon: "energy.png", bgName: "energy", population: 1 },
-  { id: Cabin.Kitchen, type: 2, name: "厨房", icon: "kitchen.png", bgName: "kitchen", population: 1 },
-  { id: Cabin.Dormitory, type: 1, name: "船员舱", icon: "dormitory.png", bgName: "dormitory", population: 1 },
+  { id: Cabin.Bridge, type: 0, name: "舰桥", icon: "bridge.png", bgName: "cabinBridge" },
+  { id: Cabin.Energy, type: 2, name: "能量舱", icon: "energy.png", bgName: "cabinEnergy", population: 1 },
+  { id: Cabin.Kitchen, type: 2, name: "厨房", icon: "kitchen.png", bgName: "cabinKitchen", population: 1 },
+  { id: Cabin.Dormitory, type: 1, name: "船员舱", icon: "dormitory.png", bgName: "cabinDormitory", population: 1 },
 ].map((row) => ({ ...row, cabinmapId: 1950 + row.id }));
 
 const HOUR = 3600;

@@ -99,7 +99,7 @@ export class World {
   /** In the order of their turn in a frame. */
   private readonly parts: Part[] = [];
   private readonly listening = new Listening(this);
-  private readonly clickLayer?: ClickLayer;
+  readonly clickLayer?: ClickLayer;
   /** Lights up the edges of the screen. */
   private readonly lens?: Node;
   /** Heroes who were taken out. Some of them have come back. */

@@ -15,6 +15,7 @@ import orrery from "./orrery.ts";
 import outerSea from "./outerSea.ts";
 import ring from "./ring.ts";
 import secretSea from "./secretSea.ts";
+import ship from "./ship.ts";
 import shore from "./shore.ts";
 import whaleReef from "./whaleReef.ts";
 import windmill from "./windmill.ts";
@@ -40,6 +41,7 @@ export const plans = [
   driftingRuins,
   secretSea,
   ...cabins,
+  ship,
 ];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */

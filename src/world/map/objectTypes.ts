@@ -35,7 +35,7 @@ export const recordTypes = [
 export const madeTypes = ["NPC", "Building", "UI", "Light", "DynamicPlatform"] as const;
 
 /** Places that a mode of the game looks up by itself. */
-export const markTypes = ["CabinOrigin"] as const;
+export const markTypes = ["CabinOrigin", "ShipRoom"] as const;
 
 export type RecordType = (typeof recordTypes)[number];
 export type MadeType = (typeof madeTypes)[number];

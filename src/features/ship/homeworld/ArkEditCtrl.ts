@@ -151,7 +151,7 @@ export class ArkEditCtrl extends BaseUiCtrl<ArkEditView> {
     const { img_tipMsg, lab_tipName, lab_tipMsg } = this.view!;
     img_tipMsg.visible = true;
     lab_tipName.text = this.nameOf(id);
-    lab_tipMsg.text = "拖到空着的地方，再点“确定”。";
+    lab_tipMsg.text = "拖到空处，再点“确定”";
   }
 
   private onSelectRoomTypeClick(tab: Carrier.RoomType) {
@@ -222,9 +222,10 @@ export class ArkEditCtrl extends BaseUiCtrl<ArkEditView> {
   private update() {
     const { homeland } = this;
     if (!homeland) return;
-    const { img_conform, btn_sure, btn_save, btn_reset, box_decoration } = this.view!;
+    const { img_conform, img_tipMsg, btn_sure, btn_save, btn_reset, box_decoration } = this.view!;
     const selected = homeland.getSelectionRectOnStage();
     img_conform.visible = !!selected;
+    img_tipMsg.visible &&= !!selected;
     if (selected) img_conform.pos(selected.x + selected.width + GAP, selected.y);
     btn_sure.gray = !homeland.canPlaceSelection();
     btn_save.visible = btn_reset.visible = homeland.canSave;

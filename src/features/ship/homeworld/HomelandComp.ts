@@ -194,8 +194,8 @@ export class HomelandComp extends SafeWorldComp implements Gestures {
   press(x: number, y: number) {
     const at = this.cabinRoot.fromStage(x, y);
     const cabin = peek(this.yard.cabins, at.x, at.y);
-    this.grip = cabin && { x: at.x - cabin.viewRect.minX, y: at.y - cabin.viewRect.minY };
     if (cabin) this.selectCabin(cabin);
+    this.grip = cabin && { x: at.x - cabin.viewRect.minX, y: at.y - cabin.viewRect.minY };
   }
 
   drag(x: number, y: number, dx: number, dy: number) {

@@ -1,10 +1,11 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { UI } from "../../../common/names/UI.ts";
 import { DB, Lang } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { input } from "../../../engine/Input.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { CabinType, firstCabinKeys } from "../../../model/home/homeTypes.ts";
+import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { current } from "../../../world/current.ts";
 import { properties } from "../../../world/testing/ground.ts";
 import { leaveWorld, levelOf } from "../../../world/testing/world.ts";
@@ -27,10 +28,13 @@ const PLAN = [...Array(AIR).fill(".".repeat(COLUMNS)), ...Array(7).fill("#".repe
 const game = new Game();
 let home: HomelandComp;
 
-/** Builds the kitchen that lies in store. */
+/** Key of the kitchen that lies in store. */
 const KITCHEN = 2;
 
-beforeEach(async () => {
+beforeEach(() => {
+  // The lens over the world would be the stage.
+  const view = { node: (name: string) => (name === "lensFilter" ? undefined : stage) };
+  vi.spyOn(UiCtrl, "getMain").mockReturnValue({ view } as never);
   const { player } = game;
   player.home.createCabin(CabinType.Energy, 0);
   player.home.uid = KITCHEN;
