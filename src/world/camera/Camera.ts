@@ -38,7 +38,7 @@ export class Camera {
   private _y?: number = undefined;
   private _scale?: number = undefined;
   private _filterAlpha = 0;
-  private _filterColor = "";
+  private _filterColor = "#ffffff";
 
   constructor(
     /** Degrees. */
