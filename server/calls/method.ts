@@ -90,9 +90,6 @@ export function method<const Kinds extends readonly Kind<any>[], Result>(
   };
 }
 
-/** For what takes more players than this world has. */
-export const needsOthers: Method<never> = () => refuse("nobody_there");
-
 /** For what no screen asks for yet. */
 export const unwritten: Method<never> = () => refuse("function_not_open");
 

@@ -135,15 +135,6 @@ class Input {
     for (const at of pathOf(node)) if (!event.stopped) tell(at, event);
   }
 
-  /** Runs the handler that `node` was given last for this event. */
-  runLatest(node: Node, type: PointerEventName) {
-    const latest = listenersOf(node, type).at(-1);
-    if (!latest) return;
-    const event = new Touch(type, 0, stage.mouseX, stage.mouseY);
-    event.target = event.currentTarget = node;
-    latest.fn.call(latest.context, event);
-  }
-
   /** Forgets all presses, so that nothing stays held. */
   reset() {
     this.only = undefined;
