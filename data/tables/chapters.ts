@@ -383,6 +383,8 @@ const hillWaves = {
   attType: [StatType.HEALTH_MAX],
   attCoe: [1.8],
 };
+/** Who comes here each day has grown since his first visit. */
+const everyDay = { attType: [StatType.HEALTH_MAX, StatType.ATK], attCoe: [3, 1.35] };
 const toMeadow = { ...meadowWaves, trigger: [10101, 10102, 10103, 10104] };
 const toHills = { ...hillWaves, trigger: [10201, 10202, 10203, 10204] };
 
@@ -416,9 +418,9 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
   { id: 31, mapName: "船坞的麻烦", ...toHills },
   { id: 32, mapName: "钻石矿脉", ...toMeadow },
   { id: 33, mapName: "守住灯火", ...toHills },
-  { id: 411, mapName: "灯灵的回忆", ...toHills },
-  { id: 421, mapName: "废弃的船坞", ...toHills },
-  { id: 431, mapName: "云海拾遗", ...toMeadow },
+  { id: 411, mapName: "灯灵的回忆", ...toHills, ...everyDay },
+  { id: 421, mapName: "废弃的船坞", ...toHills, ...everyDay },
+  { id: 431, mapName: "云海拾遗", ...toMeadow, ...everyDay },
   {
     id: 11,
     mapName: "暴风草甸",

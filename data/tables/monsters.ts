@@ -198,7 +198,12 @@ export const monsterMoves: Move[] = [
   blow(5120, "蟹钳", "attack_1", 6500, [10, 116, 80]),
   blow(5126, "巨钳", "attack_1", 6500, grown(2.2, [10, 116, 80]), 3000),
   blow(5121, "发条旋斩", "attack_2", 8000, [-90, 126, 60], 6000),
-  blow(5122, "整点重锤", "attack_3", 27000, grown(2.2, [10, 116, 80, 900]), 9000, heavy),
+  blow(5122, "整点重锤", "attack_3", 27000, grown(2.2, [10, 116, 80, 900]), 9000, {
+    ...heavy,
+    linkSkill: 5127,
+  }),
+  // The hammer is stuck for a moment, and whoever has dodged it strikes back.
+  { id: 5127, name: "锤子卡住了", action: ["stun"], skill: { cd: 0 }, effects: [strike(0, 0)] },
   blow(5123, "齿轮风暴", "attack_4", 17000, grown(2.2, [-90, 126, 60, 990]), 7000, heavy),
   {
     id: 5124,

@@ -87,7 +87,7 @@ const rows: Record<number, Cells> = {
   502: { ...lantern, natkSkillID: FLARE },
 
   /** Come out of the ground once, wherever a boss wants them. */
-  504: { ...spikes, natkSkillID: THORN, interval: [0.65], skillCount: 1 },
+  504: { ...spikes, natkSkillID: THORN, attackAnimName: "skill_2", interval: [0.95], skillCount: 1 },
   505: {
     ...lantern,
     natkSkillID: FLARE,

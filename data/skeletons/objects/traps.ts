@@ -48,7 +48,27 @@ function drawGrate(pen: Pen) {
 const low = { "spikes.scaleY": 0.1 };
 const PEEK = { "spikes.scaleY": 0.24 };
 
-/** They stir for half a second, then strike. */
+/** They stir, and strike after so many milliseconds. */
+const outOfGround = (name: string, strike: number) =>
+  clip(
+    name,
+    strike + 700,
+    {
+      0: low,
+      ...Object.fromEntries([90, 270, 450, 630, 810].filter((at) => at < strike - 100).map((at) => [at, PEEK])),
+      ...Object.fromEntries([180, 360, 540, 720].filter((at) => at < strike - 100).map((at) => [at, low])),
+      [strike - 80]: low,
+      [strike]: { "spikes.scaleY": 1.12 },
+      [strike + 60]: { "spikes.scaleY": 1 },
+      [strike + 380]: { "spikes.scaleY": 1 },
+      [strike + 700]: low,
+    },
+    {
+      alphas: glowing([0, 0], [200, 0.9], [strike + 20, 1], [strike + 300, 0]),
+      labels: [{ name: "strike", time: strike }],
+    },
+  );
+
 const spikes: Figure = {
   width: 120,
   height: 70,
@@ -60,19 +80,9 @@ const spikes: Figure = {
   ],
   clips: [
     clip("idle", 1000, { 0: low }, { loop: true, alphas: glowing([0, 0]) }),
-    clip(
-      "skill_1",
-      1300,
-      {
-        0: low,
-        ...{ 90: PEEK, 180: low, 270: PEEK, 360: low, 450: PEEK, 520: low },
-        600: { "spikes.scaleY": 1.12 },
-        660: { "spikes.scaleY": 1 },
-        980: { "spikes.scaleY": 1 },
-        1300: low,
-      },
-      { alphas: glowing([0, 0], [200, 0.9], [620, 1], [900, 0]), labels: [{ name: "strike", time: 600 }] },
-    ),
+    outOfGround("skill_1", 600),
+    // Whoever sees them come has time to get away.
+    outOfGround("skill_2", 900),
     // They go as soon as they have struck, and are still to be seen.
     clip(
       "die",

@@ -90,6 +90,8 @@ export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView> {
     super.onViewDisplay();
     const view = this.view!;
     noteLastStage();
+    // The clock would shine through the verdict
+    E.eventParam(Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, this, false);
     const [given, finds] = (this.params ?? []) as [Spoils[]?, Finds?];
     this.refreshShow();
     view.ani1.play();
