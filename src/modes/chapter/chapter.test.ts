@@ -1,7 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
+import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
+import { GameGlobal } from "../../common/GameGlobal.ts";
 import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -23,7 +25,7 @@ import { InstanceBattleComp } from "./InstanceBattleComp.ts";
 import { InstanceBattleDataMgr } from "./InstanceBattleDataMgr.ts";
 
 const { ChapterLose } = Rezirevaro;
-const { BattleLoseCtrl, BattleResurgenceCtrl } = UI.UICtrlEnum;
+const { AcquireHeroCtrl, BattleLoseCtrl, BattleResurgenceCtrl } = UI.UICtrlEnum;
 const { KillAllMonster, KillAssignMonster } = ChapterWinType;
 const { RoleGoDie, TimeUp } = ChapterLose;
 const [CRAB, KING, MEADOW] = [100, 101, 5];
@@ -124,6 +126,27 @@ test.each<[string, Rules, act: () => void, seconds: number, won: 0 | 1]>([
   expect([goHome.mock.calls.length, screens.open.mock.calls.map(([screen]) => screen)]).toEqual(
     won ? [1, []] : [0, [BattleLoseCtrl]],
   );
+});
+
+test("helpers fall with the one who had to be beaten", async () => {
+  place = enter({ storyWin: [KillAssignMonster], storyWinParam: `${KING},1` });
+  await play(0.5);
+  beat(crab);
+  await play(1);
+  expect(place.mode.Fighting).toBe(true);
+  const helper = place.monster(CRAB, 1900);
+  beat(king);
+  await play(0.5);
+  expect([place.mode.Fighting, helper.isDead()]).toEqual([false, true]);
+});
+
+test("a new companion is introduced, also when the player breaks off what he shows", async () => {
+  vi.spyOn(GameGlobal.Setting, "GET_NEW_HERO_CHAPTER_ID", "get").mockReturnValue(MEADOW);
+  place = enter({});
+  await play(0.5);
+  E.event(Rezirevaro.Evt.SHOW_CLEARING_TIP, place);
+  await play(1);
+  expect(screens.open.mock.calls).toEqual([[AcquireHeroCtrl]]);
 });
 
 test("the fight waits for the player's answer when his last hero has fallen", async () => {

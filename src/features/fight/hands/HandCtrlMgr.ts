@@ -21,6 +21,7 @@ import type { Actor } from "../../../world/actor/Actor.ts";
 import { ActorComps } from "../../../world/actor/ActorComps.ts";
 import { ActorInputType } from "../../../world/actor/ActorInput.ts";
 import { ActorType } from "../../../world/actor/ActorType.ts";
+import { ActorZOrder, allocZOrder } from "../../../world/actor/drawOrder.ts";
 import {
   AnimationSlot,
   BattleUnitSlot,
@@ -198,6 +199,8 @@ export class HandCtrlMgr {
   /** The new hero takes the old one's place, and his enemies with it. */
   private swichHandlerActor(next: Actor, before?: Actor) {
     this.actor = next;
+    // Nobody stands between the player and his own hero
+    next.zOrder = allocZOrder(ActorZOrder.MainHero);
     if (this.lastFacing) next.setFacing(this.lastFacing);
     if (!before || before.isDestroyed || before.world !== next.world) return;
     const [from, to] = [

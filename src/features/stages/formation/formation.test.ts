@@ -1,0 +1,34 @@
+import { expect, test } from "vitest";
+import { E } from "../../../common/E.ts";
+import { Role } from "../../../common/names/Role.ts";
+import { Game } from "../../testing/game.ts";
+import { lineUpFirstHero, stagesOfStands } from "./LineUp.ts";
+
+const game = new Game();
+const STAGE = 1;
+
+const open = () => game.open("FormationMainCtrl", [1, STAGE, true]);
+
+test("whoever has earned a companion is led to him by an empty place", async () => {
+  const { storyInstance, guide } = game.player;
+  storyInstance.star[stagesOfStands()[0]] = 1;
+  lineUpFirstHero();
+  const view = await open();
+  expect(view.lab_openCondition2.visible).toBe(false);
+  guide.experiencePoint = 1000;
+  view.control.onViewReady();
+  expect(view.lab_openCondition2.visible).toBe(true);
+  const place = view.img_spContainer2;
+  const { x, y } = place.toStage(place.width / 2, place.height / 2);
+  view.img_up.emit("click", { stageX: x, stageY: y });
+  await game.see("ExperiencedMainCtrl");
+});
+
+test("the cards show heroes as they have become meanwhile", async () => {
+  const view = await open();
+  const [hero] = Object.values(game.player.hero.heros);
+  hero.level = 6;
+  E.event(Role.Evt.HERO_LEVEL_UP_UPDATE, hero, [1, hero.uid]);
+  await game.settle();
+  expect(view.list_hero.cells[0].lab_lv.text).toBe("Lv.6");
+});
