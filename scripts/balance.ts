@@ -5,7 +5,7 @@ import { createServer } from "vite";
 import { buildData } from "./data.ts";
 import { GameServerProcess } from "./processes.ts";
 
-/** `duels 200` for as many duels in place of the story, `days 14` for as many days after it. */
+/** `duels 200` for as many duels in place of the story, `days 14` for the first fortnight of three players. */
 const [kind, count] = process.argv.slice(2);
 const options = kind === "duels" ? ["--developer"] : [];
 

@@ -582,9 +582,9 @@ export const trainingMap: SourceRow<"trainingMap">[] = [
     name: "港口训练场",
     heroNum: 1,
     heroLevel: 3,
-    seedGroup: [101, 102],
+    seedGroup: [107, 108],
     playId: 3,
-    specTrainCost: items({ Diamond: 20 }),
+    specTrainCost: items({ Diamond: 5 }),
   },
 ];
 export const instanceSchoolTraining: SourceRow<"instanceSchoolTraining">[] = [

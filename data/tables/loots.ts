@@ -55,6 +55,8 @@ const loots: Record<number, Part[]> = {
     oneOf(40, { ...blueWeapons, CogBracer: 1 }),
     oneOf(20, goldWeapons),
   ],
+  // A minute of training: a day of it is worth a few stages
+  107: [sure({ Money: 250, HeroExp: 3 }), maybe(2, { Cogwheel: 1 })],
   // Stages: first clear, a star, all stars, every clear, every clear of a later stage
   1001: [sure({ Diamond: 30, HeroExp: 200, ArtifactPieces: 100, Cogwheel: 6, StarSand: 15 }), oneOf(100, clothes)],
   1002: [sure({ Diamond: 5, Money: 20000 })],
@@ -101,6 +103,8 @@ const loots: Record<number, Part[]> = {
   2007: [sure({ Diamond: 80, DawnWings: 1, StarSand: 30 })],
   2008: [sure({ Mushroom: 8, DriedFish: 4 })],
   2009: [sure({ Diamond: 20, FloatingWood: 5 })],
+  // Whoever comes back has the strength for a good while
+  2010: [sure({ GingerTea: 2, HeroExp: 200 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],
   3002: [sure({ Mushroom: 1, DriedFish: 1 })],

@@ -571,6 +571,9 @@ const gentle: Partial<SourceRow<"seedGroup">> = { attType: [StatType.ATK], attCo
 export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 101, typeids: [20101, 20101], level: 1, dropids: [101] },
   { id: 102, typeids: [20101, 20101, 20101], level: 2, dropids: [101] },
+  // Each minute of training brings what the first of them drops
+  { id: 107, typeids: [20101, 20101], level: 1, dropids: [107] },
+  { id: 108, typeids: [20101, 20101, 20101], level: 2 },
   // Of the first fight, where nobody loses
   { id: 111, typeids: [20101], level: 1, ...gentle },
   { id: 112, typeids: [20101, 20101, 20101], level: 1, dropids: [101], ...gentle },

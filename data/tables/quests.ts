@@ -409,7 +409,7 @@ const chore = (id: number, name: string, complete: Task["complete"], more: Omit<
 const daily: typeof chore = (id, name, complete, more) => chore(id, name, complete, { open: fromTheStart, ...more });
 
 export const task: Task[] = [
-  daily(1, "登录游戏", done(GuideFinishType.LoginDay, 1)),
+  daily(1, "登录游戏", done(GuideFinishType.LoginDay, 1), { reward: 2010 }),
   daily(2, "通关2次", done(GuideFinishType.Chapter, 2), { jumpId: 3 }),
   daily(3, "击败20个敌人", done(GuideFinishType.KillMonster, 20), { jumpId: 3 }),
   daily(4, "强化装备1次", done(GuideFinishType.LevelUpEquip, 1), { jumpId: 13 }),

@@ -158,7 +158,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(72, "公会大厅", UICtrlEnum.GuildHallCtrl),
   jump(73, "公会任务", UICtrlEnum.GuildTaskCtrl),
   jump(74, "竞技场", UICtrlEnum.ArenaMainCtrl),
-  jump(75, "特训20钻", UICtrlEnum.TrainRewardCtrl, { index: 2 }),
+  jump(75, "特训", UICtrlEnum.TrainRewardCtrl, { index: 2 }),
   jump(76, "公会技能", UICtrlEnum.GuildSkillCtrl),
   jump(77, "贡献换物", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(101, "新的伙伴", UICtrlEnum.GetRoleCtrl),

@@ -1,18 +1,27 @@
 import { DBC } from "../../src/config/DBC.ts";
+import { isStandOpen, stagesOfStands } from "../../src/features/stages/formation/LineUp.ts";
 import { isOfUse } from "../../src/features/trade/shop/isOfUse.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
 import type { Hero } from "../../src/model/hero/Hero.ts";
+import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Item } from "../../src/model/item/Item.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
+import { ExperienceRewardType, GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 
 const rpc = () => NetMgr.inst.rpc;
 const heroes = (): Hero[] => Object.values(clientPlayer()!.hero.heros);
 const bag = (): Item[] => [...clientPlayer()!.item.bagDict.values()];
+
+/** As many as the line-up has room for, the strongest first. */
+export const team = () =>
+  heroes()
+    .sort((a, b) => b.getFightScore() - a.getFightScore())
+    .slice(0, 1 + stagesOfStands().filter((_, i) => isStandOpen(i + 1)).length);
 
 /** Does something for as long as it is allowed, and tells how often. */
 async function whileAllowed(isAllowed: () => boolean, act: () => Promise<unknown>): Promise<number> {
@@ -21,20 +30,35 @@ async function whileAllowed(isAllowed: () => boolean, act: () => Promise<unknown
   return times;
 }
 
+/** The friend whom he takes when he may choose. */
+const CHOSEN = 2;
+
 /** Hands in whatever is done, and takes what that opens. */
-async function claim() {
+export async function claim() {
   const { guide } = clientPlayer()!;
+  // A word with somebody, or a look at a screen, takes no time that counts.
+  for (const id of Object.keys(guide.accepted).map(Number))
+    for (const kind of [GuideFinishType.Chat, GuideFinishType.NpcTaskChat, GuideFinishType.OpenUI])
+      await rpc().guide.updateProgress(id, 1, kind);
   for (const id of Object.keys(guide.accepted).map(Number))
     if (guide.canComplete(id)[0]) await rpc().guide.complete(id);
   for (const id of DBC.task.keys()) if (guide.canCompleteTask(id)[0]) await rpc().guide.completeTask(id);
-  for (const id of DBC.experiencePoints.keys())
-    if (guide.canGetExperienceReward(id)[0]) await rpc().guide.getPointReward(id);
+  for (const { id, type } of DBC.experiencePoints.rows()) {
+    if (!guide.canGetExperienceReward(id)[0]) continue;
+    if (type === ExperienceRewardType.UnlockHeroByUI) await rpc().hero.createHero(CHOSEN, HeroSexEnum.None);
+    await rpc().guide.getPointReward(id);
+  }
 }
 
-async function openBoxes() {
+/** 0 until something limits it. */
+const expMax = () => clientPlayer()!.getExpMax();
+
+export async function openBoxes() {
   const boxes = [ItemUseType.BoxRandomOne, ItemUseType.BoxSelectOne, ItemUseType.Exp, ItemUseType.GoldItem];
   for (const item of bag()) {
-    if (!boxes.includes(item.getCfg()?.useType ?? 0)) continue;
+    const use = item.getCfg()?.useType ?? 0;
+    const isWasted = use === ItemUseType.Exp && expMax() > 0 && clientPlayer()!.isExpFull();
+    if (!boxes.includes(use) || isWasted) continue;
     if (clientPlayer()!.item.canUseItem(item.uid, 1, 0)[0]) await rpc().item.useItem(item.uid, 1, 0);
   }
 }
@@ -46,6 +70,16 @@ async function dress(hero: Hero) {
     if (piece.getCfg()?.type !== ItemType.Equip || !item.canPutOnEquip(hero.uid, piece.uid)[0]) continue;
     const worn = hero.equip.getSlot(piece.getEquipCfg()!.pos).equip;
     if (!worn || piece.getFightScore() > worn.getFightScore()) await rpc().equip.puton(hero.uid, piece.uid);
+  }
+}
+
+/** Who has done what his advancement asks for goes on from there. */
+async function advance() {
+  for (const hero of heroes()) {
+    const isHeld = Object.keys(clientPlayer()!.guide.accepted).some(
+      (id) => DBC.guide.get(Number(id))?.roleAdvance[0] === hero.uid,
+    );
+    if (hero.canRankup()[0] && !isHeld) await rpc().hero.rankup(hero.uid);
   }
 }
 
@@ -81,17 +115,38 @@ export async function collect() {
   await openBoxes();
 }
 
-/** What he keeps to pay for growing. */
+/** What he keeps to pay for growing, or for the cheapest step of a skill if that is more. */
 const SAVINGS = 100_000;
+const savings = () => {
+  const skills = heroes().flatMap(({ skill }) => Object.values(skill.skills).filter(({ level }) => level > 0));
+  const prices = skills.flatMap((skill) => skill.getLevelupCost().filter(({ cid }) => cid === CurrencyType.Money));
+  return Math.max(SAVINGS, Math.min(...prices.map(({ count }) => count)));
+};
+/** Of what he has so much already he buys no more. */
+const PLENTY = 100;
 /** More than this he doesn't spend at once. */
 const DEAR = 100_000;
+
+/** Melts what nobody would wear, before the bag is full. */
+async function tidy() {
+  const spare = bag().filter((item) => item.canSmelt());
+  if (spare.length > MOST_SPARE)
+    await rpc().equip.decompose(
+      0,
+      spare.map(({ uid }) => uid),
+    );
+}
+const MOST_SPARE = 20;
 
 /** Spends spare gold in the shop on what helps him in a fight. */
 async function buy() {
   const { shop, item } = clientPlayer()!;
   for (const ware of DBC.shopMarket.rows()) {
     const [{ cid, count }] = ware.cost;
-    const isSensible = () => item.getCurrency(cid) - count >= SAVINGS && shop.canBuy(ShopType.Market, ware.id, 1)[0];
+    const isSensible = () =>
+      item.getCurrency(cid) - count >= savings() &&
+      item.getItemNum(ware.deliveryParam) < PLENTY &&
+      shop.canBuy(ShopType.Market, ware.id, 1)[0];
     if (cid !== CurrencyType.Money || count >= DEAR || !isOfUse(ware)) continue;
     await whileAllowed(isSensible, () => rpc().shop.buy(ShopType.Market, ware.id, 1));
   }
@@ -102,6 +157,8 @@ async function buy() {
 export async function grow() {
   await buy();
   for (const hero of heroes()) await dress(hero);
+  await tidy();
   await levelUp();
+  await advance();
   for (const hero of heroes()) await train(hero);
 }

@@ -1,12 +1,11 @@
 import "../../src/engine/headless.ts";
 import { parseArgs } from "node:util";
 import { DBC } from "../../src/config/DBC.ts";
-import { isStandOpen, stagesOfStands } from "../../src/features/stages/formation/LineUp.ts";
 import { LevelDifficulty, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
 import { fight } from "./fight.ts";
-import { collect, grow, levelUp } from "./grow.ts";
+import { collect, grow, levelUp, team } from "./grow.ts";
 import { openGame } from "./openGame.ts";
 
 // Plays the story from its first stage as a newcomer would, and prints how it went.
@@ -29,11 +28,6 @@ const purse = () => {
     item.getCurrency(type),
   );
 };
-/** As many as the line-up has room for. */
-const team = () =>
-  Object.values(clientPlayer()!.hero.heros)
-    .sort((a, b) => b.getFightScore() - a.getFightScore())
-    .slice(0, 1 + stagesOfStands().filter((_, i) => isStandOpen(i + 1)).length);
 
 const COLUMNS = [8, 8, 10, 10, 8, 9, 9, 9, 9, 7, 7, 7, 9];
 const row = (...cells: (string | number)[]) =>

@@ -125,7 +125,7 @@ describe("training", () => {
     at("2026-03-02T12:00");
     const { training, item } = game.player;
     Object.assign(training, { mapTraining: 1, startTime: Date.now() - 25 * 3600_000 });
-    item.items[CurrencyType.Diamond] = 20;
+    item.items[CurrencyType.Diamond] = training.getSpecTrainCost()[0].count;
   });
 
   test("shows what was found while the player was away, and nothing the second time", async () => {
