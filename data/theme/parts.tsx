@@ -62,6 +62,9 @@ export const Tick = (place: Named) => (
 /** A thumb needs this much to hit. */
 const THUMB = 56;
 
+/** Takes presses for the button around it, also where it reaches beyond: a thumb hits beside small things. */
+const Reach = (place: { x: number; y: number; width: number; height: number }) => <box {...place} mouseEnabled />;
+
 /** A button that is only a picture of the kit. Around a small picture it takes presses as well. */
 export const IconButton = ({
   of,
@@ -80,6 +83,7 @@ export const IconButton = ({
       {...place}
     >
       {isSmall && <Skin of={of} centerX={0} centerY={0} />}
+      {of === "close" && <Reach x={-8} y={-22} width={88} height={80} />}
       <Sound click={click} />
       {children}
     </button>
@@ -358,6 +362,7 @@ export const FeatureButton = ({
   ...place
 }: Named & { icon: string; caption?: string; click?: string | number; red?: Red; dot?: string; size?: number }) => (
   <button width={size} height={size + 18} {...middle} {...place}>
+    {size < 76 && <Reach x={-6} y={-7} width={size + 12} height={size + 42} />}
     <image skin={picture} width={size} height={size} />
     {caption && (
       <label look="over" fontSize={20} bold x={-20} y={size - 14} width={size + 40} align="center" text={caption} />

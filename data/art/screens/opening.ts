@@ -1,3 +1,5 @@
+import type { LandscapeName } from "../landscapes.ts";
+import { landscape } from "../landscapes.ts";
 import { inFolder } from "../make.ts";
 import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
@@ -25,6 +27,18 @@ const lanterns = (pen: Pen, count: number, glow: number) => {
 
 const fog = (pen: Pen, strength: number) => fill(pen, box(0, 0, WIDTH, HEIGHT), thin("#0c1e2a", strength));
 
+const place = (name: LandscapeName, draw: (pen: Pen) => void): Picture =>
+  picture(WIDTH, HEIGHT, (pen) => {
+    moved(pen, 0, 0, {}, () => landscape(name, WIDTH, HEIGHT).draw(pen, WIDTH, HEIGHT));
+    draw(pen);
+  });
+
+/** Somebody on the ground of a place. */
+const visitor = (pen: Pen, name: SitterName, x: number, size: number) =>
+  moved(pen, x - 200, 0, {}, () =>
+    standing(name, 400, HEIGHT, size, { clip: "safe_idle", ground: 88 }).draw(pen, 400, HEIGHT),
+  );
+
 /** People on the edge of an island, each by the place of his feet. */
 const crew = (pen: Pen, light: Light, people: [name: SitterName, x: number, clip?: string][]) => {
   island(pen, WIDTH / 2, 430, 700, light, 9, 0, true);
@@ -47,18 +61,21 @@ export const opening: Pictures = inFolder(
         airship(pen, x, y, size, dusk, color);
       lanterns(pen, 14, 1);
     }),
-    picture3: scenery(midnight, 8, (pen) => {
-      fog(pen, 0.45);
-      lanterns(pen, 3, 0.3);
+    picture3: place("night", (pen) => {
+      fog(pen, 0.62);
+      spot(pen, 480, 330, 150, thin("#ffc76a", 0.5));
+      visitor(pen, "keeper", 480, 1.7);
     }),
-    picture4: scenery(midnight, 12, (pen) => {
-      fog(pen, 0.3);
+    picture4: place("ruins", (pen) => {
+      fog(pen, 0.42);
       for (const [x, y] of [
         [300, 250],
         [660, 300],
         [500, 170],
       ])
         spot(pen, x, y, 120, thin("#7fe0d0", 0.35));
+      visitor(pen, "imp", 250, 1.5);
+      visitor(pen, "guard", 700, 1.9);
     }),
     picture5: scenery(dawn, 15, (pen) => airship(pen, 470, 260, 2.4, dawn)),
     picture6: scenery(noon, 18, (pen) =>

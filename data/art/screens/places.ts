@@ -1,31 +1,60 @@
+import { props } from "../../maps/tiles/index.ts";
 import { cabins } from "../cabins.ts";
 import type { EmblemName } from "../emblems/index.ts";
 import { furniture, furnitureKinds, liftFloor } from "../furniture/index.ts";
+import type { LandscapeName } from "../landscapes.ts";
+import { landscape } from "../landscapes.ts";
 import { cabinCard, card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
 import type { Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
-import { fill, spot, thin } from "../paint/brush.ts";
-import { box } from "../paint/shapes.ts";
+import type { Pen } from "../paint/brush.ts";
+import { fill, inside, moved, spot, thin } from "../paint/brush.ts";
+import { rim } from "../paint/materials.ts";
+import { box, grow } from "../paint/shapes.ts";
 import { palette } from "../palette.ts";
+import type { SitterName } from "../people.ts";
+import { standing } from "../people.ts";
 import { clouds, lights } from "../scenery.ts";
 import { taskSign, view } from "./shared.ts";
 
 const { gold, red, cloud } = palette;
 
-const dayCard = (name: EmblemName, color: string, caption: string): Pictures => ({
+/** Whom or what one meets in a daily stage, where it stands, and below it what there is to win. */
+const dayCard = (place: LandscapeName, color: string, sign: EmblemName, caption: string, draw: (pen: Pen) => void) => ({
   top: picture(260, 210, (pen) => {
-    const { draw } = card(260, 210, color);
-    draw(pen, 260, 210);
-    spot(pen, 130, 105, 100, thin("#fff3c8", 0.55));
-    emblem(pen, name, gold, 130, 105, 120);
+    const frame = box(4, 4, 252, 202, 12);
+    inside(pen, frame, () => {
+      moved(pen, -130, -174, {}, () => landscape(place, 520, 420).draw(pen, 520, 420));
+      draw(pen);
+    });
+    rim(pen, grow(frame, -1.5), 3);
   }),
-  bottom: layers(260, 210, [card(260, 210, color)], [word(caption, 54, "gold", 260), 0, 68]),
+  bottom: layers(
+    260,
+    210,
+    [card(260, 210, color)],
+    [icon(sign, gold, 84), 88, 18],
+    [word(caption, 54, "gold", 260), 0, 108],
+  ),
 });
+const foe = (pen: Pen, name: SitterName, x: number, size: number) =>
+  moved(pen, x - 130, 0, {}, () => standing(name, 260, 210, size, { clip: "idle", ground: 34 }).draw(pen, 260, 210));
+const thing = (pen: Pen, name: keyof typeof props, x: number, scale: number) =>
+  moved(pen, x, 176, { scale }, () => props[name].draw(pen));
 const dayCards = Object.entries({
-  boss: dayCard("skull", "#8c3a34", "首领"),
-  collection: dayCard("leaf", "#3f7d55", "采集"),
-  exp: dayCard("book", "#3a6fa0", "经验"),
-  gold: dayCard("coins", "#a8702a", "金币"),
+  boss: dayCard("ruins", "#8c3a34", "skull", "首领", (pen) => foe(pen, "timekeeper", 130, 0.78)),
+  collection: dayCard("grove", "#3f7d55", "leaf", "采集", (pen) => {
+    thing(pen, "maple", 90, 0.5);
+    thing(pen, "crystals", 190, 0.6);
+  }),
+  exp: dayCard("meadow", "#3a6fa0", "book", "经验", (pen) => {
+    foe(pen, "cloudling", 70, 1.1);
+    foe(pen, "frog", 180, 1.2);
+  }),
+  gold: dayCard("harbour", "#a8702a", "coins", "金币", (pen) => {
+    foe(pen, "crab", 105, 1.4);
+    emblem(pen, "coins", gold, 206, 150, 62);
+  }),
 });
 
 export const places: Pictures = {

@@ -1,13 +1,14 @@
 import { card, icon, inFolder, layers, like, plain } from "../make.ts";
-import type { Pictures } from "../Picture.ts";
+import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import { fill } from "../paint/brush.ts";
 import { box } from "../paint/shapes.ts";
 import { lettering, write } from "../paint/text.ts";
 import { palette } from "../palette.ts";
 import { bust, standing, striking } from "../people.ts";
+import { arrow } from "./shared.ts";
 
-const { brass, red, teal, lagoon } = palette;
+const { brass, gold, red, teal, lagoon } = palette;
 
 export const talk: Pictures = {
   ...inFolder("res/chat", {
@@ -44,6 +45,16 @@ export const talk: Pictures = {
   ...inFolder("res/setting", {
     img_operate1: card(300, 170, teal),
     img_operate3: card(300, 170, lagoon),
+    swipes: layers(
+      140,
+      140,
+      [like("disc", 52, 52), 44, 44],
+      ...([0, 90, 180, 270] as const).map((turn): [Picture, number, number] => [
+        arrow(40, 40, gold, turn),
+        50 + Math.round(Math.sin((turn / 180) * Math.PI)) * 50,
+        50 - Math.round(Math.cos((turn / 180) * Math.PI)) * 50,
+      ]),
+    ),
     img_rightSelect: like("sideTab", 170, 64, 1),
     img_rightUnselect: like("sideTab", 170, 64, 0),
   }),

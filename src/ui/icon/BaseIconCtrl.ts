@@ -23,6 +23,9 @@ import { iconRecord } from "./iconRecord.ts";
 const { Em } = UI.Icon;
 
 const PLATE_MARGIN = 10;
+const COUNT_LETTERS = 21;
+const COUNT_HEIGHT = 32;
+const MOST_GROWTH = 1.6;
 const NAME_MARGIN = 40;
 const BIG_FRAME = 110;
 const HOLES = 5;
@@ -181,11 +184,24 @@ export class BaseIconCtrl {
   setCount(count?: string, color?: string) {
     const plate = this.part("img_countBg");
     const label = this.part<Label>("label_count");
+    if (label) this.keepLegible(label, plate);
     if (plate && label) {
       plate.visible = !!count;
       if (count) plate.width = Math.min(this.view.width, getLabWidth(count, label.fontSize) + PLATE_MARGIN);
     }
     this.setLabel("label_count", count, color);
+  }
+
+  /** In a cell that is shown smaller, the count keeps its letters as long as there is room. */
+  private keepLegible(label: Label, plate?: Image) {
+    const { scaleX, height } = this.view;
+    const growth = Math.min(MOST_GROWTH, Math.max(1, 1 / Math.abs(scaleX || 1)));
+    label.fontSize = Math.round(COUNT_LETTERS * growth);
+    label.height = COUNT_HEIGHT * growth;
+    label.y = height - label.height;
+    if (!plate) return;
+    plate.height = label.height;
+    plate.y = label.y;
   }
 
   setCountBold(bold: boolean) {

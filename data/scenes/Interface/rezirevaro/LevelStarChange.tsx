@@ -6,7 +6,7 @@ import { Cell, Dim, IconBig, Skin, TextButton } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <Dim alpha={0.78} />,
+  <Dim var="beside" alpha={0.78} />,
   <Skin of="strip" name="bg" left={0} right={0} centerY={0} height={380} />,
   <Skin of="ribbon" centerX={0} centerY={-226} width={440} height={72}>
     <label var="lab_title" look="title" fontSize={32} width={440} y={12} align="center" text="关卡目标奖励" />

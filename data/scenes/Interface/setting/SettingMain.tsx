@@ -51,12 +51,17 @@ const Volume = ({ kind, caption, y }: { kind: string; caption: string; y: number
 const Layout = ({ type, caption, x }: { type: number; caption: string; x: number }) => (
   <image var={`img_hand${type}`} skin={`res/setting/img_operate${type}.png`} x={x} y={110} width={390} height={230}>
     <Skin of="cardOn" var={`img_select${type}`} x={-8} y={-8} width={406} height={246} />
-    {type === 3
-      ? [<Skin of="ring" x={36} y={84} />, <Skin of="disc" x={62} y={100} width={56} height={56} />]
-      : [<Skin of="arrowLeft" x={36} y={104} />, <Skin of="arrowRight" x={100} y={104} />]}
-    <image skin="res/handCtrl/attack.png" x={292} y={104} width={72} height={72} />
-    <image skin="res/handCtrl/jump.png" x={226} y={126} width={50} height={50} />
-    <image skin="res/handCtrl/dash.png" x={304} y={44} width={50} height={50} />
+    <Skin of="ring" x={36} y={84} />
+    <Skin of="disc" x={62} y={100} width={56} height={56} />
+    {type === 3 ? (
+      <>
+        <image skin="res/handCtrl/attack.png" x={292} y={104} width={72} height={72} />
+        <image skin="res/handCtrl/jump.png" x={226} y={126} width={50} height={50} />
+        <image skin="res/handCtrl/dash.png" x={304} y={44} width={50} height={50} />
+      </>
+    ) : (
+      <image skin="res/setting/swipes.png" x={232} y={40} width={140} height={140} />
+    )}
     <Skin of="strip" x={125} y={184} width={140} height={34}>
       <label look="light" y={5} width={140} align="center" text="查看" />
     </Skin>
@@ -67,7 +72,7 @@ const Layout = ({ type, caption, x }: { type: number; caption: string; x: number
 export default scene(
   "View",
   full,
-  <Dim />,
+  <Dim var="beside" />,
   <Popup size={[1170, 616]} title="设置">
     {/* Code hides it beside the other sections; the ribbon keeps its caption. */}
     <label var="lab_title" look="title" y={-15} width={1170} align="center" text="设置" />

@@ -6,7 +6,7 @@ import { Cell, Dim, Nested, Popup, Skin } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <Dim />,
+  <Dim var="beside" />,
   <Popup size={[1200, 540]} title="世界讨伐">
     <list var="list_bossUI" x={40} y={48} width={1120} height={384} repeatX={1} spaceY={10} scroll="y" selectEnable>
       <Cell>

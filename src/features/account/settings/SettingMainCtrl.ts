@@ -51,7 +51,7 @@ export class SettingMainCtrl extends BaseUiCtrl<SettingMainView> {
     view.btn_copy.on("click", this.copyId, this);
     view.btn_cdkSure.on("click", this.sendCode, this);
     view.btn_sure.on("click", this.sendFeedback, this);
-    view.btn_close.on("click", this.close, this);
+    for (const way of [view.btn_close, view.beside]) way.on("click", this.close, this);
   }
 
   override onViewAdd() {

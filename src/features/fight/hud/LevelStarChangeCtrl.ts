@@ -42,10 +42,12 @@ export class LevelStarChangeCtrl extends BaseUiCtrl<LevelStarChangeView> {
 
   override create() {
     super.create();
-    this.view!.btn_sure.on("click", () => {
-      RV.UI.close(LevelStarChangeCtrl);
-      InstanceBattleDataMgr.inst.checkShowLevelReward();
-    });
+    const { btn_sure, beside } = this.view!;
+    for (const way of [btn_sure, beside])
+      way.on("click", () => {
+        RV.UI.close(LevelStarChangeCtrl);
+        InstanceBattleDataMgr.inst.checkShowLevelReward();
+      });
   }
 
   override onViewDisplay() {

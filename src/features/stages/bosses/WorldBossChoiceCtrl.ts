@@ -37,7 +37,7 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
 
   override create() {
     super.create();
-    const { list_bossUI: list, but_closeUI, but_openSence } = this.view!;
+    const { list_bossUI: list, but_closeUI, beside, but_openSence } = this.view!;
     list.itemRender = WorldBossCellView;
     list.renderHandler = ({ control }: WorldBossCellView, i) => {
       control.onOpen = (boss) => void this.hunt(boss);
@@ -48,7 +48,7 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
       this.index = i;
       this.showWay();
     };
-    but_closeUI.on("click", () => this.playUIBackAni());
+    for (const way of [but_closeUI, beside]) way.on("click", () => this.playUIBackAni());
     but_openSence.on("click", () => void this.hunt(this.worldBossListItem[this.index]));
   }
 
