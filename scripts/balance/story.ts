@@ -29,7 +29,7 @@ const purse = () => {
   );
 };
 
-const COLUMNS = [8, 8, 10, 10, 8, 9, 9, 9, 9, 7, 7, 7, 9];
+const COLUMNS = [8, 8, 10, 10, 8, 9, 9, 9, 9, 9, 7, 7, 7, 9];
 const row = (...cells: (string | number)[]) =>
   print(cells.map((cell, i) => (i ? String(cell).padStart(COLUMNS[i]) : String(cell).padEnd(COLUMNS[i]))).join(""));
 
@@ -47,7 +47,7 @@ function story() {
   }
 }
 
-const HEAD = "stage wanted strength levels tries seconds gold+ gold- gold exp+ exp- exp stamina";
+const HEAD = "stage wanted strength levels tries seconds lowest% gold+ gold- gold exp+ exp- exp stamina";
 
 export async function playStory(loginPort: number) {
   await openGame("试炼", loginPort);
@@ -69,7 +69,7 @@ export async function playStory(loginPort: number) {
         print(`${stage.prefixName} ${stage.name}: ${reason}`);
         break road;
       }
-      const { won, seconds } = await fight(
+      const { won, seconds, lowest } = await fight(
         stage.id,
         heroes.map(({ uid }) => uid),
       );
@@ -83,6 +83,7 @@ export async function playStory(loginPort: number) {
         heroes.map(({ level }) => level).join("+"),
         won ? tries : `${tries} lost`,
         Math.round(seconds),
+        lowest,
         ...gold,
         ...exp,
         left[2],
