@@ -540,7 +540,7 @@ export const monster: SourceRow<"monster">[] = [
     npcTaskHeadIcon: "npc_30002",
   }),
   npc(30004, "钓云叟", "常年钓不到鱼", 4204, [131, 181, 185], {
-    funcJumpIds: [26],
+    funcJumpIds: [26, 18],
     funcIcon: "coins",
     chatterId: ["331:1"],
   }),

@@ -43,6 +43,8 @@ export async function claim() {
   for (const id of Object.keys(guide.accepted).map(Number))
     if (guide.canComplete(id)[0]) await rpc().guide.complete(id);
   for (const id of DBC.task.keys()) if (guide.canCompleteTask(id)[0]) await rpc().guide.completeTask(id);
+  for (const stage of DBC.experienceActives.need(1).active.keys())
+    if (guide.canGetActivesReward(stage + 1)[0]) await rpc().guide.getActivesReward(stage + 1);
   for (const { id, type } of DBC.experiencePoints.rows()) {
     if (!guide.canGetExperienceReward(id)[0]) continue;
     if (type === ExperienceRewardType.UnlockHeroByUI) await rpc().hero.createHero(CHOSEN, HeroSexEnum.None);
@@ -62,6 +64,13 @@ export async function openBoxes() {
     if (clientPlayer()!.item.canUseItem(item.uid, 1, 0)[0]) await rpc().item.useItem(item.uid, 1, 0);
   }
 }
+
+/** Looks closely at what he may be able to wear. */
+async function identify() {
+  if (!clientPlayer()!.functionOpen.isFunctionOpen(IDENTIFY)) return;
+  for (const { uid, equip } of bag()) if (equip?.checkCanMakeEntrys()[0]) await rpc().equip.identify(uid);
+}
+const IDENTIFY = 48;
 
 /** The best of what fits, piece by piece. */
 async function dress(hero: Hero) {
@@ -156,6 +165,7 @@ async function buy() {
 /** Wears the best, and spends what he has on growing. */
 export async function grow() {
   await buy();
+  await identify();
   for (const hero of heroes()) await dress(hero);
   await tidy();
   await levelUp();

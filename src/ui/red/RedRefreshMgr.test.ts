@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
+import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
@@ -16,6 +17,7 @@ import { RedRefreshMgr } from "./RedRefreshMgr.ts";
 import { redSources } from "./redSources.ts";
 
 const Food = 600;
+const IDENTIFY = 48;
 const DAILY_MAPS = 51;
 
 let player: Player;
@@ -69,6 +71,23 @@ test("gear that can grow, and gear in the bag that is better than what the hero 
   player.item.create(Sword, 1);
   RedRefreshMgr.inst.bag();
   expect(["hero_equip_pos_1_13", "hero_bag1_equip"].map(isOn)).toEqual([false, true]);
+});
+
+test("better gear that must be identified first counts once the player can do that", () => {
+  redSources.equipment = () => player.item.getItemsWithCid(Sword);
+  player.hero.main.equip.getSlot(13).equip = null;
+  const equip = player.item.create(Sword, 1).equip!;
+  equip.identify = EquipIdentify.HaveNot;
+  const canPay = vi.spyOn(equip, "checkCanMakeEntrys").mockReturnValue([true, ""]);
+  const isShown = () => {
+    RedRefreshMgr.inst.bag();
+    return isOn("hero_bag1_equip");
+  };
+  expect(isShown()).toBe(false);
+  player.functionOpen.open[IDENTIFY] = true;
+  expect(isShown()).toBe(true);
+  canPay.mockReturnValue([false, "cost_not_enough"]);
+  expect(isShown()).toBe(false);
 });
 
 test.each([

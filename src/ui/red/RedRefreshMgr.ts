@@ -10,7 +10,9 @@ import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { DayResetDictType } from "../../model/days/dayResetTypes.ts";
 import { AddType } from "../../model/equip/AddType.ts";
 import { compareEquipByHeroData } from "../../model/equip/betterGear.ts";
+import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
+import type { Item } from "../../model/item/Item.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
@@ -21,6 +23,7 @@ import { pushServices } from "../../net/STCMgr.ts";
 import { EQUIP_POSITIONS, RedEm, redNamed } from "./RedEm.ts";
 import { redSources } from "./redSources.ts";
 
+const IDENTIFY = 48;
 const TASKS = 50;
 const DAILY_MAPS = 51;
 const ACTIVITY_STAGES = [1, 2, 3, 4, 5];
@@ -113,8 +116,14 @@ export class RedRefreshMgr {
   bag_equip(hero: Hero) {
     const isBetter = redSources
       .equipment?.(hero)
-      .some((item) => compareEquipByHeroData(hero, item.getEquipCfg()!.pos, item));
+      .some((item) => compareEquipByHeroData(hero, item.getEquipCfg()!.pos, item) && this.canComeToWear(hero, item));
     this.show(`hero_bag${hero.uid}_equip`, isBetter ?? false);
+  }
+
+  /** At once, or as soon as he has identified it. */
+  private canComeToWear({ uid }: Hero, { uid: item, equip }: Item): boolean {
+    if (!equip || equip.identify !== EquipIdentify.HaveNot) return this.player.item.canPutOnEquip(uid, item)[0];
+    return this.player.functionOpen.isFunctionOpen(IDENTIFY) && equip.checkCanMakeEntrys()[0];
   }
 
   bag_Item(hero: Hero) {
