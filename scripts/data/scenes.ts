@@ -20,6 +20,9 @@ const INLINE = ".inline";
 
 const CONTRACT = "contract.json";
 
+/** What can be seen before the game is entered. These scenes also come in a file of their own. */
+const OF_LOGIN = /^resui\/(Common\/|Interface\/login\/|BeginAnimation)/;
+
 /** By source, or by a scene file in its final form, which may take the place of a source. */
 async function readScene(file: string): Promise<SceneSource | SceneFile> {
   const path = join(SCENES, file);
@@ -77,7 +80,11 @@ export async function buildScenes(outDir: string): Promise<void> {
   const files = Object.entries(pack).map(
     ([name, file]) => [name.slice("resui/".length), JSON.stringify(file)] as const,
   );
-  replaceFiles(join(outDir, "resui"), new Map([...files, ["scenes.json", JSON.stringify(pack)]]));
+  const login = Object.fromEntries(Object.entries(pack).filter(([name]) => OF_LOGIN.test(name)));
+  const packs = Object.entries({ scenes: pack, login }).map(
+    ([name, scenes]) => [`${name}.json`, JSON.stringify(scenes)] as const,
+  );
+  replaceFiles(join(outDir, "resui"), new Map([...files, ...packs]));
   writeViews(scenes, index, VIEWS);
   // Thrown last, so that a scene at work can be looked at.
   if (faults.length > 0) throw new Error(`${faults.length} faults in the scenes:\n${faults.join("\n")}`);

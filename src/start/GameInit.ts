@@ -10,6 +10,7 @@ import { DB, Lang } from "../config/DB.ts";
 import { clock } from "../engine/Clock.ts";
 import { Button } from "../engine/controls/Button.ts";
 import { host } from "../engine/Host.ts";
+import { loadScenePack } from "../engine/scene/scenePack.ts";
 import type { HeroMgr } from "../features/heroes/HeroMgr.ts";
 import { SetType } from "../model/player/SetComp.ts";
 import { NetMgr } from "../net/NetMgr.ts";
@@ -56,7 +57,10 @@ export const GameInit = {
   loadAhead() {
     for (const steps of [afterLogin, duringTables, withTables]) loadAhead(steps);
     void goAhead(RV.DB.loadAhead);
-    void goAhead(async () => (await first()).fetchFirstScreens());
+    void goAhead(async () => {
+      await loadScenePack();
+      (await first()).fetchFirstScreens();
+    });
   },
 
   /** To be called when the player is known, who may still think about entering. */
@@ -71,6 +75,7 @@ export const GameInit = {
   async start() {
     try {
       const [first, screens, last] = await Promise.all([afterLogin, duringTables, withTables].map(prepare));
+      await loadScenePack();
       heroes = (await import("../features/heroes/HeroMgr.ts")).HeroMgr;
       E.once(Evt.DATA_JSON_READY, GameInit, () => {
         const [missing] = RV.DB.missing;

@@ -9,6 +9,7 @@ const TABLES = "dynamic/datas/json/zmjson";
 const FILES = {
   "version.json": "{}",
   "fileconfig.json": "{}",
+  "resui/login.json": read("resui/login.json"),
   "resui/scenes.json": read("resui/scenes.json"),
   "dynamic/datas/json/res.meta": "{}",
   "dynamic/setting/gamesetting": `var value = ${JSON.stringify({ ...gamesetting, PRELOAD_RES: [], GameChannel: "" })};`,
@@ -66,7 +67,7 @@ test("the game starts in its order, up to the login", async () => {
 test.each([
   "version.json",
   "fileconfig.json",
-  "resui/scenes.json",
+  "resui/login.json",
   "dynamic/setting/gamesetting",
   "dynamic/setting/serverinfo",
 ])("without %s the player is told so and can try again", async (missing) => {
@@ -95,6 +96,7 @@ test("after login the tables load, and whoever enters the game hears of them bef
 
 test.each([
   ["no tables", FILES],
+  ["no scenes", { ...FILES, [TABLES]: read(TABLES), "resui/scenes.json": "" }],
   ["a missing table", { ...FILES, [TABLES]: read(TABLES).replace('"skill":', '"skull":') }],
 ])("%s: the player is told, and no loading screen stays for ever", async (_, files) => {
   const { GameInit, stage, start } = await openGame(files);

@@ -12,7 +12,7 @@ import type { StageShape } from "../engine/Display.ts";
 import { host } from "../engine/Host.ts";
 import { loader } from "../engine/Loader.ts";
 import { stage } from "../engine/Stage.ts";
-import { loadScenePack } from "../engine/scene/scenePack.ts";
+import { loadLoginScenes } from "../engine/scene/scenePack.ts";
 import { SDKMgr } from "../net/SDKMgr.ts";
 import { Icon } from "../ui/icon/Icon.ts";
 import { RedHitsMgr } from "../ui/red/RedHitsMgr.ts";
@@ -45,10 +45,10 @@ function tellError(error: unknown) {
 
 const readTable = async (path: string): Promise<Record<string, string>> => JSON.parse(await host.fetchText(path));
 
-/** What the loader has to know of all other files, and the scenes. */
+/** What the loader has to know of all other files, and the first scenes. */
 async function loadFileTables() {
   [loader.versions, loader.atlases] = await Promise.all(["version.json", "fileconfig.json"].map(readTable));
-  if (!(await loadScenePack())) throw new Error("resui/scenes.json can't be had");
+  await loadLoginScenes();
 }
 
 /** Once the login stands, what comes after it may come. */

@@ -1,4 +1,5 @@
 import { host } from "../engine/Host.ts";
+import { loadScenePack } from "../engine/scene/scenePack.ts";
 
 /**
  * Tools that can take the place of the game, by the page's parameter `tool`. Each runs until the page is closed, and is
@@ -13,12 +14,13 @@ const tools: Record<string, () => Promise<new () => object>> = {
 /** Whether the page's address asked for a tool, which then owns the client. */
 export async function enterInGameTool(): Promise<boolean> {
   if (host.query("test_battle") === "true") {
+    await loadScenePack();
     new (await import("./deco/GamePlayDemo.ts")).GamePlayDemo();
     return true;
   }
   const name = host.query("tool");
   if (!name || !Object.hasOwn(tools, name)) return false;
-  const Tool = await tools[name]();
+  const [Tool] = await Promise.all([tools[name](), loadScenePack()]);
   new Tool();
   return true;
 }

@@ -1,12 +1,14 @@
 import { loader } from "../Loader.ts";
 import type { SceneFile } from "./SceneFile.ts";
 
-/** Holds all scenes from the start: they are small, and views build themselves at once. */
-export function loadScenePack(): Promise<boolean> {
-  return new Promise((resolve) =>
-    loader.load<Record<string, SceneFile>>("resui/scenes.json", (scenes) => {
-      for (const [path, scene] of Object.entries(scenes ?? {})) loader.put(path, scene);
-      resolve(scenes !== undefined);
-    }),
-  );
+async function loadPack(path: string) {
+  const scenes = await new Promise<Record<string, SceneFile> | undefined>((resolve) => loader.load(path, resolve));
+  if (!scenes) throw new Error(`${path} can't be had`);
+  for (const [name, scene] of Object.entries(scenes)) loader.put(name, scene);
 }
+
+/** What the login and its dialogs are built of. */
+export const loadLoginScenes = () => loadPack("resui/login.json");
+
+/** Holds all scenes before the game is entered, since views build themselves at once. */
+export const loadScenePack = () => loadPack("resui/scenes.json");
