@@ -39,7 +39,7 @@ const loots: Record<number, Part[]> = {
   5: [sure({ Magnifier: 3 })],
   // Monsters: the small ones, the strong ones, bosses
   101: [sure({ Money: 1200, HeroExp: 15 }), maybe(25, { Cogwheel: 1 })],
-  102: [sure({ Money: 2000, HeroExp: 25 }), maybe(60, { Cogwheel: 1 }), oneOf(15, clothes)],
+  102: [sure({ Money: 2000, HeroExp: 25 }), maybe(60, { Cogwheel: 1 }), oneOf(15, { ...clothes, DockHammer: 1 })],
   103: [
     sure({ Money: 40000, HeroExp: 300, Diamond: 5 }),
     oneOf(100, clothes),
