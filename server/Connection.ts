@@ -149,7 +149,7 @@ export class Connection extends Session {
     const answer = { type: "RpcResponse", id, path } as const;
     const outcome = new Outcome(this.server);
     try {
-      this.sendMsgObj({ ...answer, ...this.call(path, data, outcome) });
+      this.sendMsgObj({ ...answer, ...this.server.together(() => this.call(path, data, outcome)) });
       // The client looks at its state when it hears a push: the changes must be there.
       for (const push of outcome.pushes) this.hear(...push);
     } catch (error) {
@@ -209,8 +209,10 @@ export class Connection extends Session {
   private meetNeighbour(errand: Errand) {
     const outcome = new Outcome(this.server);
     try {
-      this.resident?.changeAside(this.within(outcome, (caller) => runErrand(caller, errand)));
-      outcome.carryOut();
+      this.server.together(() => {
+        this.resident?.changeAside(this.within(outcome, (caller) => runErrand(caller, errand)));
+        outcome.carryOut();
+      });
       for (const push of outcome.pushes) this.hear(...push);
     } catch (error) {
       // By now the rules may refuse what he has come for.

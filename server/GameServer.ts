@@ -147,6 +147,19 @@ export class GameServer implements World {
     for (const push of newsOfMail(resident.player, desk)) connection?.hear(...push);
   }
 
+  /** Whatever the work changes, and for whomever: a server that is killed has kept all of it or nothing. */
+  together<T>(work: () => T): T {
+    const { store, people } = this;
+    store.gather();
+    people.hold();
+    try {
+      return work();
+    } finally {
+      people.release(store.isForSeveral);
+      store.release();
+    }
+  }
+
   /** A player as he is now, whether he is here or not. */
   find(pid: number): Resident {
     return this.online.get(pid)?.resident ?? this.unwritten.get(pid) ?? openPlayer(this.store, pid);

@@ -7,6 +7,7 @@ import {
   readFileSync,
   renameSync,
   rmSync,
+  statSync,
   writeFileSync,
 } from "node:fs";
 import { join } from "node:path";
@@ -30,10 +31,21 @@ function parseFile(text: string, pid: number): PlayerFile {
   return file;
 }
 
+/** What is still to be written at the end of a player's journal. */
+interface Entry {
+  readonly pid: number;
+  /** Of the file that the journal goes on from. */
+  readonly hash: string;
+  /** The journal's length before, in bytes. */
+  readonly size: number;
+  readonly text: string;
+}
+
 const isPidList = (value: unknown): value is [string, number][] =>
   Array.isArray(value) && value.every((entry) => typeof entry?.[0] === "string" && Number.isSafeInteger(entry[1]));
 
-const isShared = (value: unknown): value is Partial<Shared> => typeof value === "object" && value !== null;
+const isShared = (value: unknown): value is Partial<Shared> & { entries?: Entry[] } =>
+  typeof value === "object" && value !== null;
 
 /** A moment that lies ahead was kept by a clock that ran ahead. */
 const isPast = (time: unknown): time is number => Number.isSafeInteger(time) && (time as number) <= Date.now();
@@ -43,6 +55,9 @@ const isPast = (time: unknown): time is number => Number.isSafeInteger(time) && 
  *
  * The players' files are the truth; the lists of accounts and names can be made from them. A journal beside a player's
  * file holds what has changed since that was written.
+ *
+ * What one call changes for several players comes to the disk at once: as part of the file of what they share. From there
+ * it goes on into their journals, after a crash when the next server starts.
  */
 export class Store {
   /** Player ids by account name. */
@@ -53,9 +68,12 @@ export class Store {
   readonly openTime: number;
   /** By player, of the file that his journal goes on from. */
   private readonly hashes = new Map<number, string>();
+  /** By player, while changes are gathered. */
+  private gathered?: Map<number, Entry>;
 
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
+    for (const entry of this.readList("people", isShared)?.entries ?? []) this.makeUpFor(entry);
     const accounts = this.readList("accounts", isPidList);
     const names = this.readList("names", isPidList);
     const openTime = this.readList("openTime", isPast);
@@ -99,13 +117,14 @@ export class Store {
     const text = readFileSync(this.pathOf(`player-${pid}`), "utf8");
     const file = parseFile(text, pid);
     const hash = hashOf(text);
-    const save = openSave(file, this.readJournal(pid, hash));
-    if (save.version === file.version) this.hashes.set(pid, hash);
+    const { changes, isSound } = this.readJournal(pid, hash);
+    const save = openSave(file, changes);
+    if (save.version === file.version && isSound) this.hashes.set(pid, hash);
     else this.renewFile(pid, save);
     return save;
   }
 
-  /** A journal can't go on from a file of an older form. */
+  /** A journal can't go on from a file of an older form, nor after a line that was cut off. */
   private renewFile(pid: number, save: PlayerFile) {
     this.hashes.delete(pid);
     try {
@@ -123,11 +142,46 @@ export class Store {
 
   /** Keeps a change until the whole file is written again. Before there is a file nothing can go on from it. */
   append(pid: number, change: Change) {
-    const journal = this.journalOf(pid);
     const hash = this.hashes.get(pid);
     if (!hash) return;
-    const head = existsSync(journal) ? "" : `${hash}\n`;
-    appendFileSync(journal, `${head}${JSON.stringify(change)}\n`);
+    const before = this.gathered?.get(pid);
+    const size = before?.size ?? statSync(this.journalOf(pid), { throwIfNoEntry: false })?.size ?? 0;
+    const text = `${before?.text ?? (size === 0 ? `${hash}\n` : "")}${JSON.stringify(change)}\n`;
+    if (this.gathered) this.gathered.set(pid, { pid, hash, size, text });
+    else appendFileSync(this.journalOf(pid), text);
+  }
+
+  /** From now on changes wait for `release`. */
+  gather() {
+    this.gathered = new Map();
+  }
+
+  /** Whether the changes that wait are of several players. */
+  get isForSeveral(): boolean {
+    return (this.gathered?.size ?? 0) > 1;
+  }
+
+  release() {
+    const entries = this.gathered?.values() ?? [];
+    this.gathered = undefined;
+    for (const { pid, text } of entries) {
+      try {
+        appendFileSync(this.journalOf(pid), text);
+      } catch (error) {
+        console.error(`player ${pid}: a change isn't kept:`, error);
+      }
+    }
+  }
+
+  /** The server was killed before an entry was in its journal, or while it was written there. */
+  private makeUpFor({ pid, hash, size, text }: Entry) {
+    const path = this.pathOf(`player-${pid}`);
+    if (!existsSync(path) || hashOf(readFileSync(path, "utf8")) !== hash) return;
+    const journal = existsSync(this.journalOf(pid)) ? readFileSync(this.journalOf(pid)) : Buffer.alloc(0);
+    const isThere = journal.subarray(size).toString().startsWith(text);
+    if (journal.length >= size && !isThere) {
+      writeFileSync(this.journalOf(pid), Buffer.concat([journal.subarray(0, size), Buffer.from(text)]));
+    }
   }
 
   /** Names are unique on a server. Gives a player one in place of the one before; false when somebody else has it. */
@@ -142,12 +196,15 @@ export class Store {
   }
 
   /** What the players share. */
-  readPeople(): Partial<Shared> | undefined {
-    return this.readList("people", isShared);
+  readPeople(): Partial<Shared> {
+    const { entries: _, ...shared } = this.readList("people", isShared) ?? {};
+    return shared;
   }
 
+  /** Together with the changes that wait. */
   writePeople(json: string) {
-    this.write("people", json);
+    const entries = JSON.stringify([...(this.gathered?.values() ?? [])]);
+    this.write("people", `{"entries":${entries},${json.slice(1)}`);
   }
 
   private readonly pathOf = (name: string) => join(this.folder, `${name}.json`);
@@ -164,18 +221,20 @@ export class Store {
    * A journal that belongs to an older file has nothing new. A disk that was full may have cut off a line; what follows it
    * can't be trusted, but all before it counts.
    */
-  private readJournal(pid: number, fileHash: string): Change[] {
+  private readJournal(pid: number, fileHash: string): { changes: Change[]; isSound: boolean } {
     const path = this.journalOf(pid);
-    if (!existsSync(path)) return [];
-    const [hash, ...lines] = readFileSync(path, "utf8").split("\n");
+    const waiting = this.gathered?.get(pid)?.text ?? "";
+    const text = (existsSync(path) ? readFileSync(path, "utf8") : "") + waiting;
+    const [hash, ...lines] = text.split("\n");
     const changes: Change[] = [];
-    if (hash !== fileHash) return changes;
+    if (hash !== fileHash) return { changes, isSound: text === "" };
+    const rest = lines.pop();
     try {
-      for (const line of lines.slice(0, -1)) changes.push(JSON.parse(line));
+      for (const line of lines) changes.push(JSON.parse(line));
     } catch {
-      console.error(`player ${pid}: only ${changes.length} of ${lines.length - 1} latest changes can be read`);
+      console.error(`player ${pid}: only ${changes.length} of ${lines.length} latest changes can be read`);
     }
-    return changes;
+    return { changes, isSound: rest === "" && changes.length === lines.length };
   }
 
   /** Whom the players' files tell of. */

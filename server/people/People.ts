@@ -30,6 +30,7 @@ const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], sa
 export class People {
   private state: Shared;
   private isUnwritten = false;
+  private isHeld = false;
   /** The clock at the last change. */
   private time = Infinity;
 
@@ -74,7 +75,10 @@ export class People {
     if (card !== cards[player.pid]) this.change({ cards: { ...cards, [player.pid]: card } });
   }
 
-  /** Runs a rule. If it throws, all is as before; otherwise what it has changed is on the disk when this returns. */
+  /**
+   * Runs a rule. If it throws, all is as before; otherwise what it has changed is on the disk when this returns, unless it
+   * is held.
+   */
   attempt<T>(work: () => T): T {
     this.followClock();
     const before = this.state;
@@ -96,9 +100,20 @@ export class People {
     this.time = time;
   }
 
+  /** From now on nothing is written before `release`. */
+  hold() {
+    this.isHeld = true;
+  }
+
+  release(mustWrite: boolean) {
+    this.isHeld = false;
+    this.isUnwritten ||= mustWrite;
+    this.save();
+  }
+
   /** A full disk doesn't stop anybody. What it didn't take is written with the next change. */
   private save() {
-    if (!this.isUnwritten) return;
+    if (!this.isUnwritten || this.isHeld) return;
     try {
       this.write(JSON.stringify(this.state));
       this.isUnwritten = false;

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, renameSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeEach, vi } from "vitest";
@@ -28,7 +28,7 @@ export interface Townsman {
 /** A server of its own for each test of a file, and people who log in there. */
 export class Town {
   server!: GameServer;
-  private folder = "";
+  folder = "";
 
   constructor(tables: Fixture) {
     beforeEach(async () => {
@@ -51,8 +51,13 @@ export class Town {
     this.server = await GameServer.start({ folder: this.folder, loginPort: 0, gamePort: 0 });
   }
 
-  async restart() {
+  /** Goes on with what lies there now, or with a copy of it from another time. */
+  async restart(copy?: string) {
     await this.server.close();
+    if (copy) {
+      rmSync(this.folder, { recursive: true });
+      renameSync(copy, this.folder);
+    }
     await this.start();
   }
 
