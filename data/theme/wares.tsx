@@ -121,7 +121,7 @@ export const warePage = (name: string, cell: string, extra?: Child, top = 0) =>
   scene(
     "View",
     { ...full, name },
-    <list var="list" left={0} right={0} top={top} bottom={0} spaceX={16} spaceY={16} scroll="y" elastic>
+    <list var="list" left={0} right={0} top={top} bottom={0} spaceX={16} spaceY={16} scroll="y" elastic centred>
       <Cell>
         <Nested scene={cell} in="Interface/shop" />
       </Cell>

@@ -60,6 +60,14 @@ describe("an item cell", () => {
     expect([label_count.visible && label_count.text, img_countBg.visible]).toEqual([text ?? false, !!text]);
   });
 
+  test("keeps the letters of its count where it is shown smaller", () => {
+    const view = stage.addChild(new IconView());
+    view.scale.set(0.75);
+    view.control.setData(Em.Item, 1, 5);
+    const { fontSize, y, height } = view.label_count;
+    expect([fontSize * 0.75, y + height]).toEqual([fill(Em.Item, 1, 5).label_count.fontSize, view.height]);
+  });
+
   test("knows gear by its row, frames what has no quality as plain, and opens the panel that fits", () => {
     expect(fill(Em.Item, 1).img_qualityBg.skin).toContain("item_quality1");
     fill(Em.Item, 2).img_qualityBg.emit("click", { stop() {} } as never);

@@ -69,6 +69,12 @@ test.each([
   expect(list.cellAt(4).y).toBe(((props as Partial<List>).scroll === "x" ? 4 % rows : rows - 1) * 20);
 });
 
+test("columns that leave room stand in the middle if asked to", () => {
+  const list = makeList({ width: 140, centred: true });
+  list.array = count(3);
+  expect(list.cells.map(({ x }) => x)).toEqual([20, 70, 20]);
+});
+
 test("a scrolling list has cells only for what can be seen, and uses them again", () => {
   const list = makeList({ scroll: "y", repeatX: 1, width: 50, height: 100 });
   made = 0;

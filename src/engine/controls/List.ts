@@ -26,6 +26,8 @@ export class List extends ScrollBox {
   arrayHandler?: (array: readonly any[]) => void;
   /** Whether a click selects a cell. */
   selectEnable = false;
+  /** Cells that leave room at the side stand in the middle. Lists that scroll sideways begin at the left all the same. */
+  centred = false;
   /** Scene of a cell, where no class was named. */
   template?: SceneNode = undefined;
 
@@ -212,7 +214,8 @@ export class List extends ScrollBox {
     const { columns, rows, gaps, cellWidth, cellHeight } = this;
     const column = this.runsDown ? Math.floor(index / Math.max(1, rows)) : index % Math.max(1, columns);
     const row = this.runsDown ? index % Math.max(1, rows) : Math.floor(index / Math.max(1, columns));
-    return { x: column * (cellWidth + gaps.x), y: row * (cellHeight + gaps.y) };
+    const indent = this.centred && !this.runsDown ? Math.max(0, Math.floor((this.width - this.contentWidth) / 2)) : 0;
+    return { x: indent + column * (cellWidth + gaps.x), y: row * (cellHeight + gaps.y) };
   }
 
   /** First and last index that can be seen. The first cell of all data always exists, because code reads its size. */

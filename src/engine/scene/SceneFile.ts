@@ -163,6 +163,7 @@ export interface Kinds {
     /** The axis it scrolls along. */
     scroll?: "x" | "y";
     elastic?: boolean;
+    centred?: boolean;
     selectEnable?: boolean;
   };
   Panel: Place & { scroll?: "x" | "y" | "both"; elastic?: boolean };

@@ -73,6 +73,8 @@ export class BaseIconCtrl {
   protected _iconData?: IconRecord;
   /** Container in which the information panel opens. */
   tipParent?: Node;
+  /** How large the cell is shown by what it lies in. */
+  shownAt = 1;
   /** Runs when a hero's head is tapped. */
   clickHandler?: () => void;
 
@@ -195,7 +197,7 @@ export class BaseIconCtrl {
   /** In a cell that is shown smaller, the count keeps its letters as long as there is room. */
   private keepLegible(label: Label, plate?: Image) {
     const { scaleX, height } = this.view;
-    const growth = Math.min(MOST_GROWTH, Math.max(1, 1 / Math.abs(scaleX || 1)));
+    const growth = Math.min(MOST_GROWTH, Math.max(1, 1 / (Math.abs(scaleX || 1) * this.shownAt)));
     label.fontSize = Math.round(COUNT_LETTERS * growth);
     label.height = COUNT_HEIGHT * growth;
     label.y = height - label.height;

@@ -20,7 +20,18 @@ export default scene(
     <input var="lab_search" look="field" prompt="点击输入" maxChars={12} left={280} top={100} width={460} height={60} />
     <TextButton var="btn_search" look="gold" left={756} top={98} width={150} label="搜索" />
     <image var="img_listbg" {...skin("insetDark")} left={32} right={32} top={178} bottom={118} />
-    <list var="list_friend" left={46} right={42} top={190} bottom={130} spaceX={12} spaceY={10} scroll="y" elastic>
+    <list
+      var="list_friend"
+      left={46}
+      right={42}
+      top={190}
+      bottom={130}
+      spaceX={12}
+      spaceY={10}
+      scroll="y"
+      elastic
+      centred
+    >
       <Cell>
         <Nested scene="FriendAddCell" in="Interface/friend" />
       </Cell>

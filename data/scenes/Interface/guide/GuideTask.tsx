@@ -7,7 +7,7 @@ export default scene(
   "View",
   page,
   <Skin of="panelDark" {...full} alpha={0.85} />,
-  <list var="list_task" left={18} right={18} top={18} bottom={18} repeatX={1} spaceY={10} scroll="y">
+  <list var="list_task" left={18} right={18} top={18} bottom={18} repeatX={1} spaceY={10} scroll="y" centred>
     <Cell>
       <Nested scene="GuideTaskItem" in="Interface/guide" />
     </Cell>

@@ -50,6 +50,7 @@ export class ExperiencedDailyCtrl extends TaskPageCtrl<ExperiencedDailyView> {
     this.chests = [0, 1, 2, 3, 4].map((i) => {
       const chest = this.view!.node<Node>(`icon_${i}`)!.addChild(new OnLinesCellView());
       chest.scale.set(CHEST_SCALE);
+      chest.iconView.control.shownAt = CHEST_SCALE;
       chest.on("click", () => this.claimChest(i + 1));
       return chest;
     });
