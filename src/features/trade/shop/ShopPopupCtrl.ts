@@ -11,6 +11,7 @@ import { clamp } from "../../../model/util/Util.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
+import { openScreen } from "../../../ui/openScreen.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ShopPopupUI } from "../../../ui/resui/Interface/shop.ts";
 import { ItemMgr } from "../../rewards/ItemMgr.ts";
@@ -145,6 +146,8 @@ export class ShopPopupCtrl extends BaseUiCtrl<ShopPopupView> {
 
   private showGain({ gain }: Offer, times: number) {
     const num = gain.num * times;
+    if (gain.type === UI.Icon.Em.Artifact && num === 1)
+      return void openScreen(UI.UICtrlEnum.ArtifactsSoulGetCtrl, [gain.cid]);
     if (gain.type === UI.Icon.Em.Artifact) return ItemMgr.ins.popGainRewardPanel([{ ...gain, num }]);
     E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [{ items: [{ cid: gain.cid, count: num }] }]);
   }

@@ -1,11 +1,10 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { ShopType, waresLimitType } from "../../../model/shop/shopTypes.ts";
 import { at } from "../../../model/testing/time.ts";
-import { GainRewardCtrl } from "../../rewards/GainRewardCtrl.ts";
 import { Game } from "../../testing/game.ts";
 import { dataLimitType, ShopBuyMgr } from "./ShopBuyMgr.ts";
 
@@ -64,7 +63,6 @@ test("who can't pay is told so, and the question stays", async () => {
 });
 
 test("souls are shown to whom they serve, and come as artifacts", async () => {
-  const shown = vi.spyOn(GainRewardCtrl, "show").mockReturnValue();
   const { item, artifacts } = game.player;
   item.items[CurrencyType.Diamond] = 1000;
   await game.open(ShopMainCtrl);
@@ -73,7 +71,8 @@ test("souls are shown to whom they serve, and come as artifacts", async () => {
   expect([soulOf(8), soulOf(3) ?? soulOf(1)].map(({ id }) => pages().array.includes(id))).toEqual([true, false]);
   await buy(soulOf(8).id);
   expect(artifacts.bagDict.values().map(({ cid }) => cid)).toEqual([soulOf(8).deliveryParam]);
-  expect(shown.mock.calls).toMatchObject([[{ entries: [{ type: UI.Icon.Em.Artifact, num: 1 }] }]]);
+  const { lab_name } = await game.see(UI.UICtrlEnum.ArtifactsSoulGetCtrl);
+  expect(lab_name.text).toBe(DBC.artifacts.need(soulOf(8).deliveryParam).name);
 });
 
 test("who buys much at once pays for each, and gets what the limit leaves", async () => {
