@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { acceptQuest } from "../../../../server/rules/quests.ts";
+import { E } from "../../../common/E.ts";
+import { FunJump } from "../../../common/names/FunJump.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { DB, Lang } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
@@ -7,16 +10,19 @@ import { stage } from "../../../engine/Stage.ts";
 import { CabinType, firstCabinKeys } from "../../../model/home/homeTypes.ts";
 import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { current } from "../../../world/current.ts";
+import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { properties } from "../../../world/testing/ground.ts";
 import { leaveWorld, levelOf } from "../../../world/testing/world.ts";
 import { World } from "../../../world/World.ts";
 import { WorldType } from "../../../world/WorldType.ts";
+import { ExperiencedMgr } from "../../quests/log/ExperiencedMgr.ts";
 import { Game } from "../../testing/game.ts";
 import { HomelandComp } from "./HomelandComp.ts";
 
 const { ArkEditCtrl: Site } = UI.UICtrlEnum;
 const { Kitchen } = CabinType;
 const { bridge, energy } = firstCabinKeys;
+const FIRST_KITCHEN = 11005;
 const TILE = 60;
 const COLUMNS = 62;
 const AIR = 31;
@@ -157,4 +163,21 @@ test("what is built can be placed at once; a full ship tells so", async () => {
   await run(0.2);
   expect(home.statisticCabinNum(Kitchen, false)).toBe(2);
   expect(stage.childByName("sensor")?.visible).toBe(true);
+});
+
+test("the quest about the first kitchen leads home, and there to the building site", async () => {
+  const switchToHome = vi.fn();
+  vi.spyOn(WorldMgr, "inst", "get").mockReturnValue({ event: {}, switchToHome } as never);
+  acceptQuest(game.player, FIRST_KITCHEN);
+  current.type = WorldType.RezirevaroMainCity;
+  ExperiencedMgr.inst.experiencedGoto_guide(FIRST_KITCHEN);
+  expect(switchToHome).toHaveBeenCalledOnce();
+  const jumps: unknown[] = [];
+  const hear = ([id]: number[]) => jumps.push(DB.FunctionJumpJson.get(id)?.openUi);
+  E.on(FunJump.Evt.FUNCTION_JUMP, jumps, hear);
+  current.type = WorldType.Home;
+  E.event(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, null);
+  clock.step(16);
+  expect(jumps).toEqual([Site]);
+  E.off(FunJump.Evt.FUNCTION_JUMP, jumps, hear);
 });
