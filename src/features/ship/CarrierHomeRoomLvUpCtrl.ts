@@ -192,8 +192,8 @@ export class CarrierHomeRoomLvUpCtrl extends BaseUiCtrl<CarrierHomeRoomLvUpView>
     tellStrength();
     E.event(Carrier.Evt.ROOM_LEVELUP_REFRESH, this, [type]);
     E.event(Evt.TIP_NOTICE, this, [Lang("level_up_success")]);
-    if (type === Dormitory) this.initView();
-    else RV.UI.close(ID);
+    if (type !== Dormitory) RV.UI.close(ID);
+    else if (this.view) this.initView();
     // The new level may have room for more.
     await CarrierMgr.inst.checkCreateDormitory();
   }

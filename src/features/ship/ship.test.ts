@@ -183,6 +183,20 @@ test("a new level of the ship brings its dormitories, and the last one says so",
   expect(game.told).toHaveBeenLastCalledWith("等级已满");
 });
 
+test("a new level brings its dormitories also to whoever doesn't wait for it", async () => {
+  await board();
+  const { home, hero } = game.player;
+  hero.main.level = 5;
+  gain(CurrencyType.Money, 1e6);
+  gain(Wood, 50);
+  home.createCabin(Dormitory, 0);
+  home.putonCabin(home.uid - 1, { x: 16, y: 0, z: 0 });
+  const view = await game.open(CarrierHomeRoomLvUpCtrl, [Dormitory, { cabin: home.cabins[home.uid - 1] }]);
+  view.btn_lvUp.emit("click", { stop() {} });
+  UiCtrl.close(CarrierHomeRoomLvUpCtrl);
+  await vi.waitFor(() => expect(home.getCabinNumByType(Dormitory, true)).toBe(2));
+});
+
 test("the ship's places fill from the middle of each deck, by turns to both sides", () => {
   const { _roomRealPos: slots } = CarrierMgr.inst;
   expect([slots.slice(0, 7), slots.slice(7, 14)]).toEqual([

@@ -1,5 +1,3 @@
-import { E } from "../../../common/E.ts";
-import { Evt } from "../../../common/Evt.ts";
 import { replace } from "../../../common/StringUtil.ts";
 import { Lang } from "../../../config/DB.ts";
 import type { Touch } from "../../../engine/Touch.ts";
@@ -8,7 +6,8 @@ import { GuildTitle } from "../../../model/social/guildTypes.ts";
 import type { GuildOutcome, GuildPerson } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { ask, tellRefusal } from "../../../ui/refusal.ts";
+import { tellRefusal } from "../../../ui/refusal.ts";
+import { askFriendship } from "../friends/askFriendship.ts";
 import { showHead } from "../heads.ts";
 import type { GuildInformationCtrl, GuildInformationView } from "./GuildInformationCtrl.ts";
 import { askGuild } from "./ownGuild.ts";
@@ -75,14 +74,7 @@ export class MemberMenu {
 
   @oneAtATime
   private async befriend() {
-    const { pid } = this.member!;
-    const { player, rpc } = NetMgr.inst;
-    const [isAllowed, code] = player.friend.canAddFriend(pid);
-    if (isAllowed) {
-      const asked = await ask(rpc.friend.addFriend(pid));
-      if (asked?.answer[0]) E.event(Evt.TIP_NOTICE, this, [Lang("firend_request_sent")]);
-      else if (asked) tellRefusal(asked.answer[1]);
-    } else tellRefusal(code);
+    await askFriendship(this.member!.pid, Lang("firend_request_sent"));
     this.hide();
   }
 

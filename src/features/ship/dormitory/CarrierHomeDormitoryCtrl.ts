@@ -145,7 +145,7 @@ export class CarrierHomeDormitoryCtrl extends CellCtrl<CarrierHomeDormitoryView>
     const { home } = NetMgr.inst.rpc;
     const asked = await ask(home.setRoomDecorate(this.dormitory!.pos, this.roomId, remove, add, move, change));
     if (asked) tellStrength();
-    return !!asked && !this.view!.destroyed && !this.isChanged;
+    return !!asked && !!this.view && !this.isChanged;
   }
 
   startDress() {
