@@ -56,14 +56,15 @@ export class BrowserHost implements Host {
   async fetchBytes(path: string) {
     return (await fetched(path)).arrayBuffer();
   }
+  /** Its bytes never pass through the game's own thread. */
+  async fetchPicture(path: string) {
+    return createImageBitmap(await (await fetched(path)).blob());
+  }
   parseXml(text: string) {
     const document = new DOMParser().parseFromString(text, "application/xml");
     const fault = document.querySelector("parsererror");
     if (fault) throw new Error(`broken XML: ${fault.textContent}`);
     return document;
-  }
-  decodeImage(bytes: ArrayBuffer) {
-    return createImageBitmap(new Blob([bytes]));
   }
 
   hideLoadPage() {

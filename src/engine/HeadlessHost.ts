@@ -46,11 +46,11 @@ export class HeadlessHost implements Host {
     const { buffer, byteOffset, byteLength } = await readFile(`${this.folder}/${path}`);
     return buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer;
   }
+  async fetchPicture(path: string) {
+    return (await loadImage(Buffer.from(await this.fetchBytes(path)))) as unknown as ImageBitmap;
+  }
   parseXml(text: string) {
     return new DOMParser().parseFromString(text, "application/xml") as unknown as Document;
-  }
-  async decodeImage(bytes: ArrayBuffer) {
-    return (await loadImage(Buffer.from(bytes))) as unknown as ImageBitmap;
   }
 
   hideLoadPage() {}

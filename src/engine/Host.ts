@@ -17,9 +17,9 @@ export interface Host {
   /** The file at a path of the served folder. Rejects with an error that names the path. */
   fetchText(path: string): Promise<string>;
   fetchBytes(path: string): Promise<ArrayBuffer>;
-  parseXml(text: string): Document;
   /** A picture as the renderer takes it, with its `width` and `height`. */
-  decodeImage(bytes: ArrayBuffer): Promise<ImageBitmap>;
+  fetchPicture(path: string): Promise<ImageBitmap>;
+  parseXml(text: string): Document;
 
   /** Takes away what the page shows until the game has something to show itself. */
   hideLoadPage(): void;

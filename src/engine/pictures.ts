@@ -35,7 +35,7 @@ const unload = (texture: Texture) => texture.source.unload();
 
 /** A whole picture. `scale` is how many of its points make a pixel of the game. */
 export async function readPicture(path: string, scale = 1): Promise<Texture> {
-  const resource = await host.decodeImage(await host.fetchBytes(loader.address(path)));
+  const resource = await host.fetchPicture(loader.address(path));
   // Smaller copies keep pictures calm that are drawn far below their size.
   const source = new ImageSource({ resource, label: path, resolution: scale, autoGenerateMipmaps: true });
   // Now, while it is waited for, rather than in the frame that shows it first.
