@@ -58,7 +58,6 @@ export class ActorTopBarEntry extends NewTopBarUI {
     private readonly unit: Unit,
   ) {
     super();
-    this.box.scale.set(SIZE);
     this.buffs = new BuffRow(this.list_buff);
     this.bufferhpbar.skin = onGetHPImageResource(HpImageColourType.hp_temp);
     this.img_barBg.visible = false;
@@ -78,6 +77,10 @@ export class ActorTopBarEntry extends NewTopBarUI {
     if (color) this.lab_name.color = color;
     this.img_name.visible = !!name;
     this.box_com.visible = !isNameOnly;
+    // A name without a bar has room to be read.
+    const size = isNameOnly ? 1 : SIZE;
+    this.box.scale.set(size);
+    this.box.x = LEFT - (this.box.width / 2) * size;
     this.img_monsterTag.visible = !!tag;
     if (tag) Object.assign(this.img_monsterTag, tag);
     this.img_lv.visible = !!level;
