@@ -46,6 +46,7 @@ export const hero: Service<"hero"> = {
   createHero: method([int, int], ({ player, push }, vocation, sex) => {
     ensure(player.hero.canCreateHero(vocation));
     if (!DBC.heroVocation.need(vocation).canCreate) refuse("invalid_vocation");
+    if (sex !== HeroSexEnum.None) checkSex(sex);
     spendHeroLevel(player, vocation);
     push("CreateHero", player.hero.addHero(vocation, 1, sex));
   }),

@@ -206,6 +206,7 @@ test("only vocations that can be had join, and only the main hero has a sex to c
   expect(() => call("Hero.createHero", 3, HeroSexEnum.None)).toThrow("invalid_vocation");
   expect(() => call("Hero.createHero", 2, HeroSexEnum.None)).toThrow("hero_not_earned");
   player.guide.experiencePoint = 10;
+  expect(() => call("Hero.createHero", 2, 7)).toThrow("invalid_sex");
   call("Hero.createHero", 2, HeroSexEnum.None);
   expect(() => call("Hero.changeSex", 2, HeroSexEnum.Female)).toThrow("invalid_hero");
   call("Hero.changeSex", 1, HeroSexEnum.Female);
