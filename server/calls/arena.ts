@@ -1,13 +1,14 @@
 import { InstanceType } from "../../src/model/chapters/instanceTypes.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import { isManned } from "../../src/model/social/ArenaComp.ts";
 import { TIME_MINUTE } from "../../src/model/util/TimeUtil.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 import type { OtherPlayer } from "../../src/net/answers.ts";
 import { toJson } from "../../src/net/messages.ts";
 import type { Card, Standing } from "../people/cards.ts";
 import { isNeighbour } from "../people/cards.ts";
-import { defendersOf, drawUpDefence, fight, findRival, isManned, placesOf, teamOf } from "../people/duels.ts";
+import { defendersOf, drawUpDefence, fight, findRival, placesOf, teamOf } from "../people/duels.ts";
 import { sendErrand } from "../people/errands.ts";
 import { payForArena, rankingOf, standingOf, turnSeason } from "../people/seasons.ts";
 import { gain } from "../rules/gain.ts";

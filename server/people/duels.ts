@@ -2,6 +2,7 @@ import { random } from "../../src/common/random.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import type { Hero } from "../../src/model/hero/Hero.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { isManned } from "../../src/model/social/ArenaComp.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { getRandomInt, sumOf } from "../../src/model/util/Util.ts";
 import type { ArenaFight, TeamPlace } from "../../src/net/answers.ts";
@@ -35,7 +36,6 @@ export const placesOf = (heroes: readonly (Pick<Hero, "uid" | "cid" | "sex"> | u
   });
 
 const inPlaces = (player: Player, team: readonly TeamPlace[]) => team.map(({ uid }) => player.hero.getHero(uid));
-export const isManned = (team: readonly TeamPlace[]): boolean => team.some(({ uid }) => uid > 0);
 
 /** Takes down how the heroes are who defend the player while he is away. */
 export function drawUpDefence(people: People, player: Player) {

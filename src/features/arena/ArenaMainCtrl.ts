@@ -9,8 +9,9 @@ import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { InstanceType } from "../../model/chapters/instanceTypes.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import { isManned } from "../../model/social/ArenaComp.ts";
 import { sumOf } from "../../model/util/Util.ts";
-import type { ArenaRecord, TeamPlace } from "../../net/answers.ts";
+import type { ArenaRecord } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { oneAtATime } from "../../ui/oneAtATime.ts";
@@ -29,7 +30,6 @@ const RULES = 1;
 const SHOP = 49;
 const ATTACK_TAB = 0;
 
-const isManned = (team: readonly TeamPlace[]) => team.some(({ uid }) => uid > 0);
 const isHome = () => current.type === WorldType.RezirevaroMainCity;
 
 export class ArenaMainView extends ArenaMainUI {}

@@ -30,6 +30,9 @@ export function arenaGetRankingReward(ranking: number): ItemSpec[] {
   return DBC.arenaReward.rows().find((row) => row.ranking >= ranking)?.reward ?? [];
 }
 
+/** Whether anybody stands in the team's places. */
+export const isManned = (team: readonly { uid: number }[]): boolean => team.some(({ uid }) => uid > 0);
+
 export class ArenaComp {
   getCfg(): ExtRow<"arena"> | undefined {
     return DBC.arena.get(1);
