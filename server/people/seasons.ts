@@ -26,7 +26,7 @@ const MOST_ENDS = 10;
 const FIRST_TURN = 3;
 
 /** When the season ends that runs at this time. */
-export function endOfSeason(time: number): number {
+function endOfSeason(time: number): number {
   const { sessionDays, sessionHour } = DBC.arena.need(1);
   const today = new Date(calcDayBeginTime(time, sessionHour));
   const date = [today.getFullYear(), today.getMonth(), today.getDate()] as const;

@@ -13,7 +13,7 @@ const CLASSES = /^(?:export |abstract )*class (\w+) extends (\w+) \{\n(.*?)^\}/g
  * Buffs whose scripts wait for their effects. They are read as text, since they would bring the whole fight into the build
  * of the tables.
  */
-export function findWaitingBuffs(code: string): number[] {
+function findWaitingBuffs(code: string): number[] {
   const classes = new Map([...code.matchAll(CLASSES)].map(([, name, base, body]) => [name, { base, body }]));
   const isWaiting = (name: string): boolean => {
     const script = classes.get(name);

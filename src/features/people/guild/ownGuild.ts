@@ -21,7 +21,7 @@ export async function fetchGuild(): Promise<OwnGuild | undefined> {
 }
 
 /** Closes what only members see. */
-export function leaveGuildTown() {
+function leaveGuildTown() {
   RV.UI.closeAll();
   if (current.type === WorldType.Guild) WorldMgr.inst.switchToMainCity();
 }

@@ -19,7 +19,7 @@ import { CarrierHomeDormitoryInfoItemView, showHero } from "./CarrierHomeDormito
 const SHOWN_STATS = [StatType.ATK, StatType.DEF, StatType.HEALTH_MAX];
 
 /** Everybody but the lodger of this dormitory: first those without a home, then those who would move. */
-export function listLodgers(homes: Record<number, number>, lodger: number): Lodger[] {
+function listLodgers(homes: Record<number, number>, lodger: number): Lodger[] {
   const others = Object.entries(homes)
     .map(([heroUid, pos]) => ({ heroUid: Number(heroUid), pos }))
     .filter(({ heroUid }) => heroUid !== lodger);
