@@ -140,6 +140,7 @@ export const altar: SourceRow<"altar">[] = [
     triggerAreaSize: [130, 90],
     interactorType: None,
     isCanBeAttack: true,
+    defaultBlock: true,
     aniUnactiveIdle: "idle",
     aniActiveIdle: "idle",
     aniInteractor: ["strike", "idle", "strike", "idle"],

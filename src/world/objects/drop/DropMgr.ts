@@ -262,7 +262,8 @@ export class DropMgr implements Drops, Part {
     if (!first) return;
     for (const { cid, num } of entries) {
       const row = DB.ItemJson.get(cid);
-      if (row?.useType === ItemUseType.GoldItem) this.fountainGold += num * row.useParam;
+      if (cid === CurrencyType.Money) this.fountainGold += num;
+      else if (row?.useType === ItemUseType.GoldItem) this.fountainGold += num * row.useParam;
     }
     const { DROP_REWARD_BOX_GOLD_WAVE: waves, DROP_REWARD_BOX_GOLD_WAVE_NUM_RANGE: counts } = GG.Setting;
     // All show the same thing, but it is gained once.

@@ -171,16 +171,19 @@ test("what is placed on the map lies still, is claimed, and some of it waits for
   ]);
 });
 
-test("a box pours gold for two seconds, tells its worth, and counts it once", async () => {
+test.each([
+  [10536, 3, "1500金币"],
+  [CurrencyType.Money, 20000, "20000金币"],
+])("a box pours gold for two seconds, tells its worth, and counts it once: %i", (cid, num, worth) => {
   const told = vi.fn();
   E.on(Evt.TIP_NOTICE, told, told);
-  world.dropMgr.rewardBoxDropShow(reward([10536, 3]), 400, FLOOR);
+  world.dropMgr.rewardBoxDropShow(reward([cid, num]), 400, FLOOR);
   for (let i = 0; i < 130; i++) world.dropMgr.update(1 / 60);
   E.off(Evt.TIP_NOTICE, told, told);
-  expect(told.mock.calls).toEqual([["1500金币"]]);
+  expect(told.mock.calls).toEqual([[worth]]);
   const counts = world.dropMgr.dropArray.map(({ dropItemData }) => dropItemData.num);
   expect(counts.length).toBeGreaterThan(150);
-  expect(counts.filter((num) => num > 0)).toEqual([3]);
+  expect(counts.filter((count) => count > 0)).toEqual([num]);
 });
 
 test("an altar is empty once everything from its boxes is picked up", async () => {

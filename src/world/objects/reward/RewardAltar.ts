@@ -8,7 +8,7 @@ import { Clip, OpeningObject } from "./OpeningObject.ts";
 
 const CLOSE_UP = 1.6;
 
-/** Calls its boxes when it is opened. */
+/** Calls its boxes when it is opened. Sleeps where the player has emptied them before. */
 export class RewardAltar extends OpeningObject<RewardAltarPoint> {
   protected override readonly kind = HandCtrlTriggerType.RewardAltar;
   protected override readonly signHeight: number;
@@ -19,6 +19,7 @@ export class RewardAltar extends OpeningObject<RewardAltarPoint> {
     world: World,
     point: RewardAltarPoint,
     readonly rewardAltarCFG: Row<"mapItemAltar">,
+    private readonly hasBoxes: boolean,
     private readonly callBoxes: (point: RewardAltarPoint) => void,
   ) {
     super(world, point);
@@ -28,7 +29,7 @@ export class RewardAltar extends OpeningObject<RewardAltarPoint> {
   }
 
   protected override start() {
-    void this.setCollision(checkAltarCanDrop(this.rewardAltarCFG));
+    void this.setCollision(this.hasBoxes && checkAltarCanDrop(this.rewardAltarCFG));
   }
 
   protected override onOpen() {

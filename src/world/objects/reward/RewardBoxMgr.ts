@@ -46,7 +46,7 @@ export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
         point.rewardAltarCid = row.replaceAltar;
         return this.drawBoxes(point);
       }
-      return [new RewardAltar(this.world, point, row, (at) => this.createRewardBoxs(at))];
+      return [new RewardAltar(this.world, point, row, !this.checkBoxOpened(point), (at) => this.createRewardBoxs(at))];
     });
   }
 
@@ -98,7 +98,7 @@ export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
     return !!haul?.every(({ destroyed }) => destroyed);
   }
 
-  /** Whether the player has opened a box of this point in this run. */
+  /** Whether the player has ever opened a box of this point. */
   checkBoxOpened(point: RewardAltarPoint): boolean {
     const [map, number] = placeOf(this.world, point);
     return Boolean(clientPlayer()?.storyInstance.instanceTreasure[map]?.[number]);
