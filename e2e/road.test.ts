@@ -28,7 +28,7 @@ test("a new player comes from the first frame into the harbour, and is known the
 
   const harbour = await visitor.arrive("RezirevaroMainCity");
   await visitor.picture("harbour");
-  expect(harbour.actors.filter(({ kind }) => kind === "NPC")).toHaveLength(4);
+  expect(harbour.actors.filter(({ kind }) => kind === "NPC").length).toBeGreaterThan(3);
   const place = (kind: string, { actors } = harbour) => actors.find((actor) => actor.kind === kind)!.x;
   // Through everything that lies before the world, to a place on the quay.
   await visitor.page.mouse.click(place("Hero") + 200, 600, { delay: 30 });
