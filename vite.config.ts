@@ -35,7 +35,9 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: "journeys",
           include: ["e2e/**/*.test.ts"],
-          fileParallelism: false,
+          // A few browsers at a time, once the other tests have left them the machine.
+          maxWorkers: 3,
+          sequence: { groupOrder: 1 },
           // A browser on a busy machine may miss a press.
           retry: 1,
           testTimeout: 180_000,
