@@ -6,6 +6,7 @@ import { SkillTypeEm } from "../../src/battle/skill/SkillTypeEm.ts";
 import { MotionType } from "../../src/battle/unit/MotionType.ts";
 import { BuffEffectType } from "../../src/config/BuffEffectType.ts";
 import { SkillEffectType } from "../../src/config/SkillEffectType.ts";
+import { StatType } from "../../src/config/StatType.ts";
 import { items } from "./itemIds.ts";
 import type { Boon, Move } from "./moveTables.ts";
 import { putBuff, strike, TOP_SKILL_LEVEL } from "./moveTables.ts";
@@ -593,7 +594,6 @@ const {
 /** The burning that "萤火" brings, for other skills to borrow. */
 const BURNING = 10200001;
 
-/** `param1` of a stat buff is the stat: 1 attack, 3 health, 8 critical hits, 33 damage taken, 57 speed. */
 export const heroBoons: Boon[] = [
   {
     id: 1080501,
@@ -601,7 +601,7 @@ export const heroBoons: Boon[] = [
     buffTime: 8000,
     buffIcon: "attack_up",
     buffVFX: "buff/might.sk",
-    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [0, 1000] }],
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.ATK, basePoint: [0, 1000] }],
   },
   {
     id: 1090201,
@@ -636,7 +636,7 @@ export const heroBoons: Boon[] = [
     buffTime: 8000,
     buffIcon: "defence_up",
     buffVFX: "buff/ward.sk",
-    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 33, basePoint: [0, 2000] }],
+    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: StatType.DAMAGE_RESIST_PCT, basePoint: [0, 2000] }],
   },
   {
     id: 1020301,
@@ -644,7 +644,10 @@ export const heroBoons: Boon[] = [
     buffTime: 3000,
     buffIcon: "slow",
     buffVFX: "buff/slow.sk",
-    effects: [{ buffType: SLOW_DOWN }, { buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, -4000] }],
+    effects: [
+      { buffType: SLOW_DOWN },
+      { buffType: STAT_MOD_BASE_PCT, param1: StatType.MOVE_SPEED, basePoint: [0, -4000] },
+    ],
   },
   {
     id: 1020501,
@@ -652,7 +655,7 @@ export const heroBoons: Boon[] = [
     buffTime: 10000,
     buffIcon: "speed_up",
     buffVFX: "buff/gust.sk",
-    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [0, 3000] }],
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.MOVE_SPEED, basePoint: [0, 3000] }],
   },
   {
     id: 1030501,
@@ -660,7 +663,7 @@ export const heroBoons: Boon[] = [
     buffTime: 8000,
     buffIcon: "attack_up",
     buffVFX: "buff/might.sk",
-    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 8, basePoint: [0, 1500] }],
+    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: StatType.CRIT_CHANCE_PCT, basePoint: [0, 1500] }],
   },
   {
     // What developers try with the B key.
@@ -669,10 +672,18 @@ export const heroBoons: Boon[] = [
     buffTime: 10000,
     buffIcon: "attack_up",
     buffVFX: "buff/might.sk",
-    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [10000, 0] }],
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.ATK, basePoint: [10000, 0] }],
   },
-  { id: 1060001, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 3, basePoint: [300, 300] }] },
-  { id: 1060002, isPositive: true, effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 1, basePoint: [300, 300] }] },
+  {
+    id: 1060001,
+    isPositive: true,
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.HEALTH_MAX, basePoint: [300, 300] }],
+  },
+  {
+    id: 1060002,
+    isPositive: true,
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.ATK, basePoint: [300, 300] }],
+  },
   {
     id: 1060003,
     isPositive: true,
@@ -700,7 +711,7 @@ export const heroBoons: Boon[] = [
     buffTime: 4000,
     buffIcon: "defence_up",
     buffVFX: "buff/ward.sk",
-    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: 33, basePoint: [3000] }],
+    effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: StatType.DAMAGE_RESIST_PCT, basePoint: [3000] }],
   },
   {
     id: 1060007,
@@ -713,7 +724,7 @@ export const heroBoons: Boon[] = [
     buffTime: 2000,
     buffIcon: "speed_up",
     buffVFX: "buff/gust.sk",
-    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [2500] }],
+    effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.MOVE_SPEED, basePoint: [2500] }],
   },
   {
     id: 1060009,
@@ -721,7 +732,7 @@ export const heroBoons: Boon[] = [
     buffTime: 10000,
     buffIcon: "speed_up",
     effects: [
-      { buffType: STAT_MOD_BASE_PCT, param1: 57, basePoint: [3000] },
+      { buffType: STAT_MOD_BASE_PCT, param1: StatType.MOVE_SPEED, basePoint: [3000] },
       { buffType: BuffEffectType.MOTION_MOD, param1: MotionType.Run, param2: 1 },
     ],
   },

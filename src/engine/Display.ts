@@ -93,10 +93,6 @@ export class Display {
     return display;
   }
 
-  get canvas(): HTMLCanvasElement {
-    return this.renderer.canvas;
-  }
-
   /** Where a point of the stage lies in the page. */
   toPage({ x, y }: PointData): PointData {
     const { scale, margin } = this;

@@ -94,11 +94,6 @@ export class Node extends Container {
     return index < 0 ? undefined : (this.children[this.views + index] as Node | undefined);
   }
 
-  indexOf(child: Node): number {
-    const at = this.children.indexOf(child);
-    return at < 0 ? -1 : at - this.views;
-  }
-
   /** The direct child of this name. */
   childByName<T extends Node = Node>(name: string): T | undefined {
     for (let i = this.views; i < this.children.length; i++) {

@@ -4,8 +4,6 @@ import { arcPoints, Pie } from "./Pie.ts";
 import type { Paint } from "./paint.ts";
 import { setPaint } from "./paint.ts";
 import { Triangles } from "./Triangles.ts";
-import type { Borders } from "./tile.ts";
-import { tile } from "./tile.ts";
 
 /**
  * What a node draws itself: a list of commands that stays until it is cleared. A node that hands it out as `mask`
@@ -76,20 +74,6 @@ export class Drawing extends Container {
     sprite.setSize(width, height);
     setPaint(sprite, tint);
     return this;
-  }
-
-  /** A picture whose borders keep their size while the middle is stretched, or repeated. */
-  nineSlice(
-    texture: Texture,
-    borders: Borders,
-    x: number,
-    y: number,
-    width: number,
-    height: number,
-    repeat = false,
-  ): this {
-    const { points, uvs, indices } = tile(texture, borders, width, height, repeat);
-    return this.triangles(texture, x, y, points, uvs, indices);
   }
 
   /** Pairs of x and y, the picture's points for them from 0 to 1, and three indices for each triangle. */

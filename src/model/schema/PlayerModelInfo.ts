@@ -12,19 +12,6 @@ import { FieldType } from "./FieldType.ts";
 import { HeroCompModelInfo } from "./heroModels.ts";
 import { CookingCompModelInfo, HomeCompModelInfo, HomeDecorateCompModelInfo } from "./homeModels.ts";
 import {
-  ArenaCompModelInfo,
-  BlackMarketCompModelInfo,
-  BossCompModelInfo,
-  DayResetCompModelInfo,
-  InstanceCompModelInfo,
-  MoneyTreeCompModelInfo,
-  ShopCompModelInfo,
-  StoryInstanceCompModelInfo,
-  TrainingCompModelInfo,
-  VIPCompModelInfo,
-} from "./progressModels.ts";
-import { GuideCompModelInfo } from "./questModels.ts";
-import {
   AchievementCompModelInfo,
   AntiAddictionCompModelInfo,
   CollectCompModelInfo,
@@ -42,7 +29,20 @@ import {
   SetCompModelInfo,
   SigninCompModelInfo,
   TitleCompModelInfo,
-} from "./socialModels.ts";
+} from "./playerModels.ts";
+import {
+  ArenaCompModelInfo,
+  BlackMarketCompModelInfo,
+  BossCompModelInfo,
+  DayResetCompModelInfo,
+  InstanceCompModelInfo,
+  MoneyTreeCompModelInfo,
+  ShopCompModelInfo,
+  StoryInstanceCompModelInfo,
+  TrainingCompModelInfo,
+  VIPCompModelInfo,
+} from "./progressModels.ts";
+import { GuideCompModelInfo } from "./questModels.ts";
 
 export const PlayerModelInfo = declare(Player, {
   pid: num(),

@@ -81,7 +81,7 @@ export class StoryCMDMgr {
   private _mapIndex = 0;
   private _isResetFocus = false;
   private _NoneFocusData?: FreeCamera = undefined;
-  /** By their files. */
+  /** Running effects by file. */
   private readonly _showEffDic = new Map<string, StoryCMDEffMoveInfo>();
   private readonly _bezierActorDataDic = new Map<number, CurveMove>();
   /** They go back to following the player's hero. */

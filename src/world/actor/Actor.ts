@@ -214,12 +214,11 @@ export class Actor extends StandingActor implements BattleActor {
 
   // ---- size and body
 
-  /** Of its figure and its size. */
   setScale(scale: number) {
     this.look.scale = scale;
     this.width = this.fixWidth * scale;
     this.height = this.fixHeight * scale;
-    this.look.place(0, 0);
+    this.look.place();
   }
 
   changeBody(scale: number) {
@@ -277,7 +276,7 @@ export class Actor extends StandingActor implements BattleActor {
     if (this.type === ActorType.Hero) takeForcedPath(this);
     this.updateCollisionPass();
     if (this.type === ActorType.Hero) fitBetweenPlatforms(this);
-    look.place(0, 0);
+    look.place();
     this.dx = this.x - this.prevX!;
     this.dy = this.y - this.prevY!;
     this.rememberPlace();

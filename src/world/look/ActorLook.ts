@@ -121,7 +121,7 @@ export class ActorLook {
     this.hasFailed = false;
     const layer = this.isUnderGround ? WorldLayerType.UnderGround : WorldLayerType.Actors;
     actor.world.getRoot(layer).addChild(body);
-    this.place(0, 0);
+    this.place();
     const template = await this.fetch(url);
     if (!template) return;
     body.destroyChildren();
@@ -185,10 +185,10 @@ export class ActorLook {
 
   // ---- a frame
 
-  /** Puts everything where the actor is now. A shaken actor stands a little beside its place. */
-  place(offsetX: number, offsetY: number) {
+  /** Puts everything where the actor is now. */
+  place() {
     const { actor, body, scale } = this;
-    body.pos(actor.x + offsetX, actor.y + offsetY);
+    body.pos(actor.x, actor.y);
     body.scale.set(actor.facing === Facing.Right ? scale : -scale, scale);
     this.labels.place();
     this.headLight?.update();

@@ -158,7 +158,7 @@ export class HandCtrlMgr {
   set isCanHandler(on: boolean) {
     this.isOn = on;
     if (on) this.setHandlerHero();
-    else if (!on && this.actor) setActorCompState(this.actor, false);
+    else if (this.actor) setActorCompState(this.actor, false);
   }
 
   /** Holds the keys for a short while. The hero's mind stays off. */
