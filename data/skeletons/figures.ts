@@ -41,8 +41,8 @@ const heard = (sounds: Partial<Record<string, number>>, figures: Record<string, 
     }),
   );
 
-/** Chests and altars that wake and open, and what breaks. */
-const useSounds = { waking: 10105, opening: 147, drop: 1304, burst: 1304 };
+/** Chests and altars that wake and open, gates, and what breaks. */
+const useSounds = { waking: 10105, opening: 147, open: 141, close: 141, drop: 1304, burst: 1304 };
 
 const monsters = {
   cloudling,

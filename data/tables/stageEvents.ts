@@ -158,8 +158,9 @@ export const talksOf = (speaker: number): string[] =>
 /** How monsters wait: see `monsterAppear`. */
 const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
 
-const BOSS_MUSIC = 10111;
-const musicFor = (appearance: number) => (appearance === Asleep ? 0 : BOSS_MUSIC);
+const [MEADOW_MUSIC, RUINS_MUSIC, BOSS_MUSIC] = [10101, 10106, 10111];
+/** A boss brings his own music. When he has fallen, the place has its own again. */
+const withBoss = (appearance: number, music: number) => (appearance === Asleep ? {} : { changeBgm: music });
 
 /** The hero stands where monsters wait: both ends close behind him. */
 const meets = (id: number, wave: readonly [step: number, group: number, appearance: number], npcChat: number) => ({
@@ -173,9 +174,22 @@ const meets = (id: number, wave: readonly [step: number, group: number, appearan
 });
 
 /** The last fight of a stage: they open again when this group is beaten. */
-const lastStand = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
-  { ...meets(id, [3, group, appearance], npcChat), changeBgm: musicFor(appearance) },
-  { id: id + 1, type: ActorGroupDead, seedType: [group], npcChat: npcChat + 10, triggerID: id },
+const lastStand = (
+  id: number,
+  group: number,
+  appearance: number,
+  npcChat: number,
+  music = RUINS_MUSIC,
+): SourceRow<"trigger">[] => [
+  { ...meets(id, [3, group, appearance], npcChat), ...withBoss(appearance, BOSS_MUSIC) },
+  {
+    id: id + 1,
+    type: ActorGroupDead,
+    seedType: [group],
+    npcChat: npcChat + 10,
+    triggerID: id,
+    ...withBoss(appearance, music),
+  },
 ];
 
 const windmill = (id: number, last: number, appearance: number, npcChat: number): SourceRow<"trigger">[] => [
@@ -187,9 +201,16 @@ const windmill = (id: number, last: number, appearance: number, npcChat: number)
     seedType: [301],
     triggerSeedID: [[3, last, appearance]],
     npcChat,
-    changeBgm: musicFor(appearance),
+    ...withBoss(appearance, BOSS_MUSIC),
   },
-  { id: id + 3, type: ActorGroupDead, seedType: [last], npcChat: npcChat + 10, triggerID: id },
+  {
+    id: id + 3,
+    type: ActorGroupDead,
+    seedType: [last],
+    npcChat: npcChat + 10,
+    triggerID: id,
+    ...withBoss(appearance, MEADOW_MUSIC),
+  },
 ];
 
 /** A sneeze wakes the next clouds, and they wake the thunder. */
@@ -221,7 +242,7 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   // Hall, works and bell floor of the clock tower
   { id: 301, type: MapCoord, seedType: [2], triggerSeedID: [[1, 201, Dozing]], npcChat: 1301 },
   { id: 302, type: ActorGroupDead, seedType: [201], triggerSeedID: [[2, 601, Asleep]], npcChat: 1311 },
-  ...lastStand(303, 202, GreatCrabWakes, 1321),
+  ...lastStand(303, 202, GreatCrabWakes, 1321, MEADOW_MUSIC),
 
   // The quay of the clockmakers
   { id: 401, type: MapCoord, seedType: [2], triggerSeedID: [[1, 401, Dozing]], npcChat: 2101 },
@@ -253,7 +274,14 @@ export const stageTriggers: SourceRow<"trigger">[] = [
   { id: 300302, type: ActorGroupDead, seedType: [101, 102], seedGroup: { 1: 103 }, npcChat: 3101 },
   { id: 300303, type: ActorGroupDead, seedType: [103], triggerID: 300301, createLoot: ["9:1023"] },
   { id: 300304, type: TriggerFinish, seedType: [300303], endTime: 500, movieMode: 1, animation: JSON.stringify(rest) },
-  { id: 300306, type: TriggerFinish, seedType: [300304], movieMode: 2, altarInteractor: [[1, 1]], changeBgm: 10101 },
+  {
+    id: 300306,
+    type: TriggerFinish,
+    seedType: [300304],
+    movieMode: 2,
+    altarInteractor: [[1, 1]],
+    changeBgm: MEADOW_MUSIC,
+  },
   // Monsters who are lured into the light bring something along
   { id: 300305, type: Other, createLoot: ["9:1023"] },
   { id: 300307, type: AltarMutual, seedType: [2], npcChat: 3111 },

@@ -31,7 +31,7 @@ export const CardChoice = ({ hint, children }: { hint: string; children?: Child 
     </label>
     {children}
     <HeldRelics right={40} bottom={40} />
-    <Sound open="25" close="10" />
+    <Sound open="25" close="4" />
   </>
 );
 

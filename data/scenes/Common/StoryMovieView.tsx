@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { full } from "../../theme/arrange.tsx";
+import { TextButton } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -12,6 +13,6 @@ export default scene(
     <label {...full} bgColor="#000000" />
   </image>,
   <image var="img_tweenObj" width={1} height={1} alpha={0} />,
-  <button var="btn_speed" look="plain" right={150} top={20} width={96} label="X1" />,
-  <button var="btn_skip" look="plain" right={30} top={20} width={110} label="跳过" />,
+  <TextButton var="btn_speed" look="plain" right={150} top={20} width={96} label="X1" />,
+  <TextButton var="btn_skip" look="plain" right={30} top={20} width={110} label="跳过" />,
 );

@@ -3,7 +3,7 @@ import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { ShipRoom } from "../../../theme/homeShip.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { IconButton, Skin } from "../../../theme/parts.tsx";
+import { IconButton, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const Cabin = ({ type, children }: { type: number; children?: Child }) => (
   <box var={`container_room${type}`} x={20} y={64} width={360} height={420} visible={type === 1} mouseThrough>
@@ -68,10 +68,10 @@ export default scene(
             />
           </image>
           <label var="lab_room3_foodName" look="light" x={136} y={110} text="烤风羊" />
-          <button var="btn_room3_countSub" look="plain" x={20} y={210} width={56} height={56} label="-" />
+          <TextButton var="btn_room3_countSub" look="plain" x={20} y={210} width={56} height={56} label="-" />
           <label var="lab_room3_curCount" look="number" x={80} y={224} width={60} align="center" text="66" />
-          <button var="btn_room3_countAdd" look="plain" x={144} y={210} width={56} height={56} label="+" />
-          <button var="btn_room3_max" look="plain" x={210} y={210} width={90} height={56} label="最多" />
+          <TextButton var="btn_room3_countAdd" look="plain" x={144} y={210} width={56} height={56} label="+" />
+          <TextButton var="btn_room3_max" look="plain" x={210} y={210} width={90} height={56} label="最多" />
           <button var="btn_room3_drawFood" look="gold" x={220} y={130} width={120} label="收取" />
         </image>
       </image>

@@ -25,9 +25,7 @@ const Bloom = ({ children }: { children: string }) => (
 );
 
 const Step = ({ is, x, children }: { is: string; x: number; children: string }) => (
-  <button var={is} look="plain" labelBold x={x} width={70} height={56}>
-    {children}
-  </button>
+  <TextButton var={is} look="plain" labelBold x={x} width={70} height={56} label={children} />
 );
 
 export default scene(

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { Cell, Icon, Nested, Skin, TextButton } from "../../../theme/parts.tsx";
+import { Cell, Icon, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { page } from "../../../theme/tasks.tsx";
 
 const SIDE = 150;
@@ -36,10 +36,12 @@ export default scene(
     </image>
     <image var="img_info" x={214} y={172} width={846} height={60}>
       <button var="btn_update" look="plain" x={0} y={0} width={210} height={56}>
+        <Sound click="1" />
         <label look="text" x={18} y={15} text="免费刷新：" />
         <label var="lab_time" look="text" x={116} y={15} width={88} text="1次" />
       </button>
       <button var="btn_itemUpdate" look="plain" x={224} y={0} width={230} height={56}>
+        <Sound click="1" />
         立即刷新
         <image skin="dynamic/datas/icon/item/diamond.png" x={10} y={12} width={32} height={32} />
         <label look="text" x={180} y={15} text="-50" />

@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
-import { Icon, Skin } from "../../../theme/parts.tsx";
+import { Icon, Skin, TextButton } from "../../../theme/parts.tsx";
 import { FinishButton } from "../../../theme/tasks.tsx";
 
 export default scene(
@@ -35,5 +35,5 @@ export default scene(
     <Icon var="UIView_1" scale={0.88} x={96} />
   </box>,
   <FinishButton y={14} width={160} right={18} caption="接取" />,
-  <button var="btn_close" look="plain" right={18} y={84} width={160} height={56} label="放弃" />,
+  <TextButton var="btn_close" look="plain" right={18} y={84} width={160} height={56} label="放弃" />,
 );

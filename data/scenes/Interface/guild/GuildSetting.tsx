@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { Diamonds, GuildIdentity, GuildScreen } from "../../../theme/guild.tsx";
-import { Dim, IconButton, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
+import { Dim, IconButton, Ribbon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -11,6 +11,7 @@ export default scene(
       <Ribbon title="兄弟会设置" centerX={0} top={-26} />
       <GuildIdentity />
       <button var="btn_modifyName" look="plain" x={550} y={60} width={140} height={60} visible={false}>
+        <Sound click="1" />
         修改名称
       </button>
       <label look="heading" x={80} y={300} text="入会条件" />

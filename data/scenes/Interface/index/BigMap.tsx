@@ -59,6 +59,7 @@ export default scene(
     <IconButton var="btn_scaleSmall" of="minus" x={30} y={388} click={4} />
   </box>,
   <button var="btn_loc" look="plain" right={24} bottom={24} width={96}>
+    <Sound click="1" />
     定位
     <Skin of="arrow" x={4} y={6} width={34} height={34} visible={false} />
   </button>,

@@ -109,10 +109,12 @@ export default scene(
       />
     </box>
     <button var="btn_equipIdentify" look="plain" left={330} top={112} width={110} height={40} visible={false}>
+      <Sound click="1" />
       装备鉴定
       <RedDot />
     </button>
     <button var="btn_equipSmithing" look="plain" left={446} top={112} width={110} height={40} visible={false}>
+      <Sound click="1" />
       装备锻造
       <RedDot />
     </button>

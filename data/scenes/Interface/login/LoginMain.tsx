@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { full, middle, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { blink, bob } from "../../../theme/motions.ts";
-import { Sound } from "../../../theme/parts.tsx";
+import { Sound, TextButton } from "../../../theme/parts.tsx";
 
 /** The heroes of the title stand side by side, each leaning a little into the next. */
 const HEROES = 6;
@@ -51,7 +51,15 @@ export default scene(
   <image var="img_bgMask" skin="res/kit/vignette.png" {...full} />,
   <image name="logo" skin="res/login/logo.png" centerX={0} top={28} width={420} height={180} />,
   <box var="box_uiContainer" {...full} mouseThrough />,
-  <button var="btn_gameLvTip" skin="res/login/gamelv_12.png" right={24} top={24} width={72} height={92} {...middle} />,
+  <TextButton
+    var="btn_gameLvTip"
+    skin="res/login/gamelv_12.png"
+    right={24}
+    top={24}
+    width={72}
+    height={92}
+    {...middle}
+  />,
   <label look="over" fontSize={20} centerX={0} bottom={42} align="center" bold text="健康游戏忠告" />,
   <label fontSize={18} color={color.ivory} stroke={3} strokeColor={color.night} centerX={0} bottom={14} align="center">
     抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。

@@ -94,7 +94,7 @@ export default scene(
   "View",
   full,
   <Sound open="22" />,
-  <Sound close="10" />,
+  <Sound close="4" />,
   <Backdrop var="bg" />,
 
   <box centerX={-466} centerY={36} width={480} height={624} mouseThrough>

@@ -90,7 +90,7 @@ export default scene(
     </button>
   </image>,
   <TopBar title="章节选择" currency="box_currency" />,
-  <Sound open="9" close="10" />,
+  <Sound open="9" close="4" />,
   timeline(
     "ani1",
     move("img_turntable", {

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { times } from "../../../theme/arrange.tsx";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { IconButton, RedDot, Skin, TextButton } from "../../../theme/parts.tsx";
+import { IconButton, RedDot, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { enterPage, IconRow, RideHeads, RideSheet, RideSpace, ridePage, StatRow } from "../../../theme/ridePages.tsx";
 
 export default scene(
@@ -14,6 +14,7 @@ export default scene(
     <label var="lab_state" look="text" x={466} y={110} text="(已激活)" />
     <label var="lab_way" look="light" x={360} y={160} visible={false} text="获取途径：" />
     <button var="btn_way" x={600} y={152} width={120} height={56} visible={false}>
+      <Sound click="1" />
       <label look="link" y={14} width={120} align="center" text="前往获取" />
     </button>
     <TextButton var="btn_ride" look="gold" x={377} y={630} width={200} click="10" label="骑 乘" />
@@ -44,7 +45,7 @@ export default scene(
         <SheetHeading>激活天赋</SheetHeading>
       </image>
       <IconRow name="list_skill" x={30} y={52} width={300} />
-      <button var="btn_skill" x={340} y={50} width={80} height={80} visible={false} />
+      <TextButton var="btn_skill" x={340} y={50} width={80} height={80} visible={false} />
     </box>
     <box var="box_cost" y={420} width={440} height={170} mouseThrough>
       <image var="img_cost" x={20} width={300} height={36}>

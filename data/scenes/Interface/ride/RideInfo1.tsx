@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
-import { Skin } from "../../../theme/parts.tsx";
+import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { IconRow, RideHeads, ridePage } from "../../../theme/ridePages.tsx";
 
 export default scene(
@@ -14,9 +14,10 @@ export default scene(
     <label var="lab_state" look="gain" x={180} y={28} text="已激活" />
     <label var="lab_way" look="light" x={30} y={66} text="获取途径：" />
     <button var="btn_way" x={130} y={52} width={120} height={56}>
+      <Sound click="1" />
       <label look="link" y={14} width={120} align="center" text="翅膀合成" />
     </button>
-    <button var="btn_rule" look="plain" x={300} y={50} width={120} height={56} label="规则说明" />
+    <TextButton var="btn_rule" look="plain" x={300} y={50} width={120} height={56} label="规则说明" />
     <SheetHeading x={20} y={114}>
       激活属性
     </SheetHeading>
@@ -25,7 +26,7 @@ export default scene(
       <SheetHeading>激活天赋</SheetHeading>
     </image>
     <IconRow name="list_skill" x={30} y={302} width={300} />
-    <button var="btn_skill" x={340} y={310} width={80} height={80} />
+    <TextButton var="btn_skill" x={340} y={310} width={80} height={80} />
     <image var="img_cost" x={20} y={420} width={300} height={36}>
       <SheetHeading>激活消耗</SheetHeading>
     </image>

@@ -3,7 +3,7 @@ import { digits } from "../../../theme/digits.ts";
 import { SheetHeading } from "../../../theme/heroPages.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Skin, TextButton } from "../../../theme/parts.tsx";
+import { Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 import { enterPage, RideHeads, RideSheet, ridePage } from "../../../theme/ridePages.tsx";
 
 export default scene(
@@ -23,6 +23,7 @@ export default scene(
   <RideHeads />,
   <RideSheet>
     <button var="btn_activeAttr" x={20} y={24} width={300} height={56}>
+      <Sound click="1" />
       <SheetHeading>激活坐骑皮肤</SheetHeading>
     </button>
     <image var="img_state" {...skin("shade")} x={300} y={22} width={120} height={40}>

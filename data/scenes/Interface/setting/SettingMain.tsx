@@ -111,8 +111,8 @@ export default scene(
       <label var="lab_playerName" look="heading" x={228} y={36} width={220} text="名字" />
       <label look="text" x={172} y={100} text="账号:" />
       <label var="lab_playerID" look="text" x={228} y={100} width={220} text="10086001" />
-      <button var="btn_changeName" look="plain" x={460} y={26} width={120} height={56} label="改名" />
-      <button var="btn_copy" look="plain" x={460} y={86} width={120} height={56} label="复制" />
+      <TextButton var="btn_changeName" look="plain" x={460} y={26} width={120} height={56} label="改名" />
+      <TextButton var="btn_copy" look="plain" x={460} y={86} width={120} height={56} label="复制" />
       <Skin of="divider" x={24} y={156} width={868} />
       <Row x={28} y={172} gap={12}>
         {[

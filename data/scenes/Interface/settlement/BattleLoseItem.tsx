@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Skin } from "../../../theme/parts.tsx";
+import { Skin, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -7,6 +7,6 @@ export default scene(
   <box var="box_main" width={372} height={80} mouseEnabled>
     <Skin of="card" width={372} height={80} />
     <label var="lab_name" look="light" x={24} y={26} width={210} text="支线冒险" />
-    <button var="btn_go" look="plain" x={256} y={17} width={96} height={46} label="前往" />
+    <TextButton var="btn_go" look="plain" x={256} y={17} width={96} height={46} label="前往" />
   </box>,
 );

@@ -1,7 +1,7 @@
 import type { Child } from "#scene";
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, Icon, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, Icon, Popup, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 500;
 
@@ -21,7 +21,7 @@ const Line = ({ y, is, children }: { y: number; is?: string; children: Child }) 
 /** A step of the amount, lit while it can be taken. */
 const Step = ({ name, caption, x }: { name: string; caption: string; x: number }) =>
   ["Grey", "Light"].map((state) => (
-    <button
+    <TextButton
       var={`btn_${name}${state}`}
       look="plain"
       labelBold
@@ -31,9 +31,8 @@ const Step = ({ name, caption, x }: { name: string; caption: string; x: number }
       y={148}
       width={72}
       height={58}
-    >
-      {caption}
-    </button>
+      label={caption}
+    />
   ));
 
 const picture = { x: 190, y: 6, width: 120, height: 120 } as const;

@@ -36,8 +36,8 @@ export default scene(
     <TextButton var="btn_levelUp" look="gold" x={130} y={388} width={200} click="11" label="升 级" />
     <button var="btn_wear" look="teal" x={30} y={462} width={190} label="佩 戴" />
     <button var="btn_replace" look="teal" x={240} y={462} width={190} label="替 换" />
-    <button var="btn_overview" look="plain" x={30} y={538} width={190} height={56} label="圣骸总览" />
-    <button var="btn_totalAttr" look="plain" x={240} y={538} width={190} height={56} label="累计属性" />
+    <TextButton var="btn_overview" look="plain" x={30} y={538} width={190} height={56} label="圣骸总览" />
+    <TextButton var="btn_totalAttr" look="plain" x={240} y={538} width={190} height={56} label="累计属性" />
   </WingSheet>,
   enter(),
 );

@@ -1,5 +1,5 @@
 import { scene } from "#scene";
-import { Cell, Icon, Skin } from "../../../theme/parts.tsx";
+import { Cell, Icon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 1120;
 const HEIGHT = 360;
@@ -32,6 +32,6 @@ export default scene(
   </list>,
   <button var="but_open" look="teal" x={WIDTH - 190} y={34} width={160} height={64} label="讨伐" />,
   // Nothing keeps a record of hunts, and what they pay is in sight.
-  <button var="but_reward" look="plain" visible={false} label="奖励" />,
-  <button var="but_record" look="plain" visible={false} label="战报" />,
+  <TextButton var="but_reward" look="plain" visible={false} label="奖励" />,
+  <TextButton var="but_record" look="plain" visible={false} label="战报" />,
 );
