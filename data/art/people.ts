@@ -133,8 +133,8 @@ export const sitters = {
   timekeeper: { file: "skin/monster/timekeeper", ground: "#27506a", face: [10, -170, 132] },
   whale: { file: "skin/monster/cloudWhale", ground: "#7fb4cf", face: [66, -92, 150], mood: "angry" },
   deer: mount("deer", "#7fb4cf"),
-  fox: mount("fox", "#6f9a6a"),
-  elephant: mount("elephant", "#b98a5a"),
+  fox: { ...mount("fox", "#6f9a6a"), face: [60, -92, 116] },
+  elephant: { ...mount("elephant", "#b98a5a"), face: [54, -88, 128] },
   starDeer: mount("starDeer", "#3b3470"),
   ribbonDeer: mount("ribbonDeer", "#d98f6a"),
 } satisfies Record<string, Sitter>;

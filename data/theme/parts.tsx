@@ -365,7 +365,7 @@ export const FeatureButton = ({
     {size < 76 && <Reach x={-6} y={-7} width={size + 12} height={size + 42} />}
     <image skin={picture} width={size} height={size} />
     {caption && (
-      <label look="over" fontSize={20} bold x={-20} y={size - 14} width={size + 40} align="center" text={caption} />
+      <label look="over" fontSize={20} bold x={-20} y={size - 7} width={size + 40} align="center" text={caption} />
     )}
     {click !== undefined && <Sound click={click} />}
     {red !== undefined && <RedDot red={red} name={dot} />}

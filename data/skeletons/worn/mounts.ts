@@ -1,7 +1,7 @@
 import type { Pen } from "../../art/paint/brush.ts";
 import { darker, fill, inside, line, spot, thin } from "../../art/paint/brush.ts";
 import { cord, INK, solid } from "../../art/paint/figure.ts";
-import { join, oval, path } from "../../art/paint/shapes.ts";
+import { join, oval, path, place } from "../../art/paint/shapes.ts";
 import type { BoneKeys } from "../clip.ts";
 import { clip } from "../clip.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
@@ -10,19 +10,35 @@ import { part } from "../Figure.ts";
 const GOLD = "#f3c65f";
 
 interface Look {
-  /** Of the body, and of head and legs. */
-  fleece: string;
-  skin: string;
-  saddle: string;
-  /** What makes the animal: drawn behind the head and before it. */
-  behind?(pen: Pen): void;
-  before(pen: Pen): void;
+  body(pen: Pen): void;
+  head(pen: Pen): void;
+  leg(pen: Pen, isFar: boolean): void;
   tail?(pen: Pen): void;
+  saddle: string;
+  /** Wool hides the neck; who has none carries the head before the body. */
+  isWoolly?: boolean;
 }
 
 // Animals of cloud and wind, who carry their riders a hand above the ground.
 
-const drawBody = (fleece: string) => (pen: Pen) => {
+const drawSaddle = (color: string) => (pen: Pen) => {
+  const cloth = path("M-25 -74C-12 -69 10 -69 22 -75L25 -48C12 -41 -14 -41 -27 -47Z");
+  solid(pen, cloth, color, { depth: 3 });
+  inside(pen, cloth, () => line(pen, path("M-28 -51C-14 -45 12 -45 26 -52"), 4, GOLD));
+  const seat = path(
+    "M-27 -78C-22 -84 -16 -79 -12 -76C-2 -73 8 -74 14 -78C18 -84 26 -82 25 -74C12 -68 -14 -68 -27 -73Z",
+  );
+  solid(pen, seat, "#7a4a2a");
+};
+
+function drawEye(pen: Pen, x: number, y: number) {
+  fill(pen, oval(x, y, 3.6, 4.8), INK);
+  fill(pen, oval(x - 1, y - 2, 1.3, 1.6), "#ffffff");
+}
+
+// Deer with wool like clouds.
+
+const drawWool = (fleece: string) => (pen: Pen) => {
   const puffs = join(
     oval(0, -44, 46, 25),
     oval(-40, -46, 19, 19),
@@ -46,40 +62,6 @@ const drawBody = (fleece: string) => (pen: Pen) => {
   }
 };
 
-const drawSaddle = (color: string) => (pen: Pen) => {
-  const cloth = path("M-25 -74C-12 -69 10 -69 22 -75L25 -48C12 -41 -14 -41 -27 -47Z");
-  solid(pen, cloth, color, { depth: 3 });
-  inside(pen, cloth, () => line(pen, path("M-28 -51C-14 -45 12 -45 26 -52"), 4, GOLD));
-  const seat = path(
-    "M-27 -78C-22 -84 -16 -79 -12 -76C-2 -73 8 -74 14 -78C18 -84 26 -82 25 -74C12 -68 -14 -68 -27 -73Z",
-  );
-  solid(pen, seat, "#7a4a2a");
-};
-
-const drawHead =
-  ({ fleece, skin, behind, before }: Look) =>
-  (pen: Pen) => {
-    behind?.(pen);
-    solid(pen, path("M-12 -20C-4 -32 14 -30 21 -18C28 -8 33 0 27 7C20 13 4 9 -3 2C-10 -4 -16 -12 -12 -20Z"), skin, {
-      depth: 4,
-    });
-    const tuft = join(oval(-7, -22, 13, 11), oval(5, -28, 11, 9), oval(-14, -11, 9, 11)).simplify();
-    solid(pen, tuft, fleece, { depth: 3, shadow: 0.2, light: 0.6 });
-    fill(pen, oval(13, -12, 3.6, 4.8), INK);
-    fill(pen, oval(12, -14, 1.3, 1.6), "#ffffff");
-    before(pen);
-  };
-
-const drawMuzzle = (pen: Pen) => {
-  line(pen, path("M19 4C23 5 26 3 27 0"), 1.8, INK);
-  fill(pen, oval(28, -4, 2.6, 2.1), INK);
-};
-
-const drawLeg = (color: string) => (pen: Pen) => {
-  solid(pen, path("M-6 -12L-4 17H5L7 -12Z"), color, { depth: 2 });
-  solid(pen, path("M-6 15H6L8 23H-7Z"), darker(color, 0.45), { depth: 2 });
-};
-
 const antler = (pen: Pen, x: number, color: string) =>
   cord(
     pen,
@@ -88,52 +70,133 @@ const antler = (pen: Pen, x: number, color: string) =>
     color,
   );
 
-const deer = (antlers: string): Pick<Look, "behind" | "before"> => ({
-  behind: (pen) => antler(pen, 8, darker(antlers, 0.25)),
-  before(pen) {
+const deer = (fleece: string, skin: string, antlers: string, saddle: string): Look => ({
+  saddle,
+  isWoolly: true,
+  body: drawWool(fleece),
+  head(pen) {
+    antler(pen, 8, darker(antlers, 0.25));
+    solid(pen, path("M-12 -20C-4 -32 14 -30 21 -18C28 -8 33 0 27 7C20 13 4 9 -3 2C-10 -4 -16 -12 -12 -20Z"), skin, {
+      depth: 4,
+    });
+    const tuft = join(oval(-7, -22, 13, 11), oval(5, -28, 11, 9), oval(-14, -11, 9, 11)).simplify();
+    solid(pen, tuft, fleece, { depth: 3, shadow: 0.2, light: 0.6 });
+    drawEye(pen, 13, -12);
     antler(pen, -4, antlers);
     solid(pen, path("M-10 -20C-20 -26 -30 -22 -32 -16C-24 -10 -14 -10 -8 -14Z"), "#c99a72", { depth: 2 });
-    drawMuzzle(pen);
+    line(pen, path("M19 4C23 5 26 3 27 0"), 1.8, INK);
+    fill(pen, oval(28, -4, 2.6, 2.1), INK);
+  },
+  leg(pen, isFar) {
+    const color = isFar ? darker(skin, 0.25) : skin;
+    solid(pen, path("M-6 -12L-4 17H5L7 -12Z"), color, { depth: 2 });
+    solid(pen, path("M-6 15H6L8 23H-7Z"), darker(color, 0.45), { depth: 2 });
   },
 });
 
-const fluffyTail = (color: string) => (pen: Pen) => {
-  const tail = path("M4 6C-16 8 -40 -2 -44 -24C-46 -42 -30 -52 -22 -44C-30 -34 -16 -24 6 -10Z");
-  solid(pen, tail, color, { depth: 5 });
-  inside(pen, tail, () => spot(pen, -34, -46, 22, "#ffffff"));
-};
+// A fox as slender as the wind.
+
+const FUR = "#e8883f";
+const CREAM = "#fff1dc";
+const SOCKS = "#5b3430";
 
 const foxEar = (pen: Pen, x: number) => {
-  solid(pen, path(`M${x - 9} -24L${x - 5} -52L${x + 10} -30Z`), "#e8924c", { depth: 2 });
-  fill(pen, path(`M${x - 4} -30L${x - 3} -43L${x + 4} -32Z`), "#5b2f2a");
+  solid(
+    pen,
+    path(`M${x - 10} -22C${x - 11} -36 ${x - 8} -46 ${x - 4} -54C${x + 4} -46 ${x + 9} -36 ${x + 11} -26Z`),
+    FUR,
+    {
+      depth: 2,
+    },
+  );
+  fill(pen, path(`M${x - 4} -28L${x - 3} -43L${x + 5} -30Z`), SOCKS);
 };
 
-const drawTrunk = (pen: Pen) => {
-  solid(pen, path("M17 -14C34 -12 40 4 37 22C36 32 43 34 47 30C52 38 38 45 30 36C22 26 28 10 14 6Z"), "#a3a9b8", {
-    depth: 3,
-  });
-  line(pen, path("M30 4L37 1M31 13L38 12M30 22L37 23"), 1.6, thin(INK, 0.4));
-  solid(pen, path("M14 2C20 12 28 14 34 10C30 20 14 18 9 6Z"), "#fbf3df", { depth: 1.5 });
-  solid(pen, path("M-8 -26C-30 -34 -40 -12 -30 2C-20 10 -8 2 -6 -10Z"), "#8d93a6", { depth: 3 });
-  cord(pen, oval(-21, -12, 6, 6), [6, 3], GOLD);
+const fox: Look = {
+  saddle: "#2d8a8c",
+  body(pen) {
+    const body = path(
+      "M-52 -46C-54 -64 -38 -72 -18 -70C2 -68 18 -70 34 -76C50 -80 64 -68 61 -50C58 -34 44 -24 28 -27C12 -30 0 -35 -12 -29C-28 -20 -50 -24 -52 -46Z",
+    );
+    solid(pen, body, FUR, { depth: 5 });
+    inside(pen, body, () => {
+      fill(pen, path("M70 -78C50 -66 48 -56 52 -48L44 -50L46 -40L38 -42L38 -32L30 -34L24 -20H70Z"), CREAM);
+      line(pen, path("M-26 -54C-14 -50 -12 -38 -20 -30"), 2, thin(SOCKS, 0.35));
+    });
+  },
+  head(pen) {
+    foxEar(pen, 13);
+    const face = path(
+      "M-17 -6C-20 -24 -4 -34 10 -31C22 -28 30 -16 43 -7C46 -3 43 2 38 3C28 5 18 12 6 12C2 12 -2 16 -8 16L-8 9L-17 10L-14 3Z",
+    );
+    solid(pen, face, FUR, { depth: 4 });
+    inside(pen, face, () => fill(pen, path("M46 -2C34 -8 24 -6 16 0C8 4 0 2 -6 -2L-20 6V20H46Z"), CREAM));
+    foxEar(pen, -6);
+    drawEye(pen, 14, -13);
+    line(pen, path("M24 4C30 5 35 4 38 1"), 1.8, INK);
+    fill(pen, oval(42, -5, 4, 3.2), INK);
+  },
+  leg(pen, isFar) {
+    const shape = path("M-8 -16C-6 -2 -5 8 -5 16C-6 21 -5 23 -2 23H9C10 19 7 17 5 16C5 6 8 -4 9 -16Z");
+    solid(pen, shape, isFar ? darker(FUR, 0.25) : FUR, { depth: 2 });
+    inside(pen, shape, () => fill(pen, path("M-10 4L-3 7L2 3L10 6V26H-10Z"), isFar ? darker(SOCKS, 0.25) : SOCKS));
+  },
+  tail(pen) {
+    const tail = path("M4 4C-14 12 -46 4 -52 -22C-56 -44 -38 -60 -24 -52C-34 -38 -16 -26 6 -12Z");
+    solid(pen, tail, FUR, { depth: 5 });
+    inside(pen, tail, () => fill(pen, path("M-60 -34L-48 -38L-44 -30L-36 -40L-30 -34L-20 -44V-66H-60Z"), CREAM));
+  },
+};
+
+// An elephant, who is the largest of them.
+
+const HIDE = "#9aa3bb";
+const IVORY = "#fbf3df";
+
+const elephant: Look = {
+  saddle: "#8a3f7c",
+  body(pen) {
+    const body = path(
+      "M-66 -38C-70 -66 -46 -79 -16 -76C8 -74 30 -84 48 -76C66 -66 68 -40 54 -26C36 -15 -38 -15 -54 -24C-62 -29 -65 -33 -66 -38Z",
+    );
+    solid(pen, body, HIDE, { depth: 7 });
+    inside(pen, body, () => {
+      spot(pen, 0, 0, 60, thin("#5b6aa8", 0.4));
+      line(pen, path("M-58 -52C-50 -46 -48 -36 -52 -26M-48 -58C-42 -52 -40 -46 -40 -40"), 2, thin("#4a5470", 0.4));
+    });
+  },
+  head(pen) {
+    const trunk = path(
+      "M20 -24C40 -22 49 -4 46 16C45 28 53 30 58 25C64 34 50 44 40 36C30 27 35 12 30 2C27 -4 20 -4 16 -4Z",
+    );
+    solid(pen, trunk, HIDE, { depth: 3 });
+    line(pen, path("M36 -4L44 -8M35 6L46 4M35 17L45 16"), 1.8, thin(INK, 0.35));
+    const skull = path("M-22 -8C-28 -36 -6 -50 14 -44C32 -38 38 -18 32 -2C24 16 -16 18 -22 -8Z");
+    solid(pen, skull, HIDE, { depth: 5 });
+    solid(pen, path("M12 0C18 14 30 19 42 14C34 27 14 24 6 6Z"), IVORY, { depth: 2 });
+    drawEye(pen, 17, -17);
+    const ear = path("M2 -36C-16 -50 -40 -38 -42 -14C-43 6 -30 22 -18 16C-6 12 6 -6 4 -24Z");
+    solid(pen, ear, HIDE, { depth: 4 });
+    inside(pen, ear, () => fill(pen, place(ear, -3, -3, 0.74), thin("#d9a3b0", 0.55)));
+    cord(pen, oval(-22, 14, 5, 6), [6, 3], GOLD);
+  },
+  leg(pen, isFar) {
+    const color = isFar ? darker(HIDE, 0.25) : HIDE;
+    solid(pen, path("M-12 -16L-11 20C-11 23 -9 24 -7 24H11C13 24 14 22 13 20L13 -16Z"), color, { depth: 3 });
+    for (const x of [-1, 5, 10.5]) fill(pen, oval(x, 22, 2.6, 2.6), isFar ? darker(IVORY, 0.25) : IVORY);
+  },
+  tail(pen) {
+    cord(pen, path("M0 -8C-14 -6 -20 6 -18 22"), [7, 4], HIDE);
+    solid(pen, path("M-21 18C-28 28 -24 36 -18 38C-12 34 -12 24 -15 18Z"), "#4a5470", { depth: 1.5 });
+  },
 };
 
 const looks: Record<string, Look> = {
-  deer: { fleece: "#eef6fa", skin: "#d8ab80", saddle: "#c9503c", ...deer("#e9b44c") },
-  starDeer: { fleece: "#5866a8", skin: "#8d86c4", saddle: "#2b2f66", ...deer("#f7e7a0") },
-  ribbonDeer: { fleece: "#f7c6cf", skin: "#d98a6a", saddle: "#d8432f", ...deer("#f3c65f") },
-  fox: {
-    fleece: "#e8924c",
-    skin: "#f4c79a",
-    saddle: "#2d8a8c",
-    behind: (pen) => foxEar(pen, 12),
-    before(pen) {
-      foxEar(pen, -6);
-      drawMuzzle(pen);
-    },
-    tail: fluffyTail("#e8924c"),
-  },
-  elephant: { fleece: "#9aa0b2", skin: "#a3a9b8", saddle: "#7a3f8c", before: drawTrunk },
+  deer: deer("#eef6fa", "#d8ab80", "#e9b44c", "#c9503c"),
+  starDeer: deer("#5866a8", "#8d86c4", "#f7e7a0", "#2b2f66"),
+  ribbonDeer: deer("#f7c6cf", "#d98a6a", "#f3c65f", "#d8432f"),
+  fox,
+  elephant,
 };
 
 /** The wisps under its feet that hold it up. */
@@ -226,16 +289,17 @@ const half = (parts: Part[]): Figure => ({
   clips,
 });
 
-function backOf(look: Look): Figure {
-  const { fleece, skin, saddle, tail } = look;
-  const leg = (name: (typeof LEGS)[number]) =>
-    part(name, name, [-10, -14, 12, 26], drawLeg(name.endsWith("Far") ? darker(skin, 0.25) : skin));
+function backOf({ body, head, leg, tail, saddle, isWoolly }: Look): Figure {
+  const headPart = part("head", "head", [-46, -74, 66, 48], head);
   return half([
-    ...(tail ? [part("tail", "tail", [-52, -58, 12, 14], tail)] : []),
-    ...(["foreFar", "hindFar", "foreNear", "hindNear"] as const).map(leg),
-    part("head", "head", [-44, -74, 54, 46], drawHead(look)),
-    part("body", "body", [-64, -84, 64, -8], drawBody(fleece)),
+    ...(tail ? [part("tail", "tail", [-60, -68, 14, 44], tail)] : []),
+    ...(["foreFar", "hindFar", "foreNear", "hindNear"] as const).map((name) =>
+      part(name, name, [-16, -19, 17, 28], (pen) => leg(pen, name.endsWith("Far"))),
+    ),
+    ...(isWoolly ? [headPart] : []),
+    part("body", "body", [-74, -90, 74, -4], body),
     part("saddle", "body", [-34, -90, 32, -36], drawSaddle(saddle)),
+    ...(isWoolly ? [] : [headPart]),
   ]);
 }
 

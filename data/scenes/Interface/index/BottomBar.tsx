@@ -35,17 +35,20 @@ export default scene(
       y={56}
     />
   </box>,
-  <panel var="panel_exp" centerX={0} bottom={6} width={150} height={150} mouseEnabled>
-    <image var="img_expBg" skin="res/index/img_expBg.png" width={150} height={150} />
-    <image var="img_ballContainer" x={20} y={20} width={110} height={110} />
-    <image name="enenrgy_fram" skin="res/index/energy_frame.png" width={150} height={150} />
-    <image var="img_expLock" skin="res/kit/lock.png" x={55} y={52} width={40} height={44} />
-    <box var="box_expLabel" x={0} y={116} width={150} height={30} mouseThrough>
-      <Skin of="strip" width={150} height={28} />
-      <label look="over" fontSize={17} width={150} y={3} align="center" text="历练" />
+  // Low enough to leave the names of the people above it readable.
+  <panel var="panel_exp" centerX={0} bottom={4} width={108} height={108} mouseEnabled>
+    <box scaleX={0.72} scaleY={0.72} width={150} height={150} mouseThrough>
+      <image skin="res/index/img_expBg.png" width={150} height={150} alpha={0.75} />
+      <image var="img_expBg" skin="res/index/img_expBg.png" width={150} height={150} />
+      <image var="img_ballContainer" x={20} y={20} width={110} height={110} />
+      <image name="enenrgy_fram" skin="res/index/energy_frame.png" width={150} height={150} />
+      <image var="img_expLock" skin="res/kit/lock.png" x={55} y={40} width={40} height={44} />
+    </box>
+    <box var="box_expLabel" x={0} y={78} width={108} height={30} mouseThrough>
+      <label look="over" fontSize={20} bold width={108} y={2} align="center" text="历练" />
     </box>
     <Sound click="12" />
-    <RedDot red="main_exp" x={118} y={10} />
+    <RedDot red="main_exp" x={82} y={4} />
   </panel>,
   <FeatureButton
     var="btn_carrier"

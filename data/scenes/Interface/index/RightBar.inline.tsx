@@ -29,8 +29,8 @@ const Entry = ({ button, icon, caption, click, red, y, shown = false, name, dot,
     {...middle}
     visible={shown}
   >
-    {icon && <image skin={`res/index/${icon}.png`} x={8} y={2} width={68} height={68} />}
-    {caption && <label look="over" fontSize={20} bold x={-10} y={58} width={104} align="center" text={caption} />}
+    {icon && <image skin={`res/index/${icon}.png`} x={14} y={2} width={56} height={56} />}
+    {caption && <label look="over" fontSize={20} bold x={-10} y={60} width={104} align="center" text={caption} />}
     <Sound click={click} />
     {red !== undefined && <RedDot red={red} name={dot} right={2} top={0} />}
     {children}

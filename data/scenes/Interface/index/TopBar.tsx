@@ -62,7 +62,7 @@ export default scene(
         宗门4级且5角色2转10级
       </label>
     </box>
-    <panel var="box_btns" right={0} top={62} width={690} height={102}>
+    <panel var="box_btns" right={0} top={55} width={690} height={110}>
       {(
         [
           ["btn_sign", "签到", "icon_sign", "main_sign"],
@@ -89,7 +89,7 @@ export default scene(
           y={46}
         >
           {name === "btn_onLine" && (
-            <Skin of="strip" var="img_online_time" x={-10} y={71} width={80} height={22}>
+            <Skin of="strip" var="img_online_time" x={-10} y={78} width={80} height={22}>
               <label var="lab_online_time" look="over" fontSize={18} x={-10} width={100} y={-1} align="center" />
             </Skin>
           )}

@@ -4,8 +4,8 @@ import { color } from "../../../theme/looks.ts";
 import { blink, bob } from "../../../theme/motions.ts";
 import { Sound, TextButton } from "../../../theme/parts.tsx";
 
-/** The heroes of the title stand side by side, each leaning a little into the next. */
-const HEROES = 6;
+/** Where the heroes of the title stand: two at either side of whatever asks for a name, and two who come when it goes. */
+const PLACES = [-6, 176, 412, 636, 852, 1036];
 
 export default scene(
   "View",
@@ -33,14 +33,15 @@ export default scene(
       blendMode="add"
       alpha={0.4}
     />
-    {times(HEROES, (slot) => (
+    {PLACES.map((x, slot) => (
       <image
         var={`img_headImg${slot}`}
         skin={`res/login/loginBg/test${slot + 1}.png`}
-        x={50 + slot * 196}
+        x={x}
         y={20}
         width={220}
         height={680}
+        alpha={slot === 2 || slot === 3 ? 0 : 1}
       />
     ))}
     <image var="img_huaban3" skin="res/login/petals.png" x={0} y={60} width={640} height={400} />
