@@ -333,7 +333,7 @@ test("notices come one after another and leave nothing behind", async () => {
   await new Promise((resolve) => setTimeout(resolve, 5));
   const shown = () => stage.children.filter((child) => child.constructor.name === "TipView").length;
   expect(shown()).toBe(1);
-  clock.run(260);
+  clock.run(400);
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(shown()).toBe(2);
   for (let i = 0; i < 8; i++) {

@@ -1,6 +1,7 @@
 import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { random } from "../../common/random.ts";
+import { clock } from "../../engine/Clock.ts";
 import type { HtmlText } from "../../engine/controls/HtmlText.ts";
 import type { View } from "../../engine/controls/View.ts";
 import { ease } from "../../engine/ease.ts";
@@ -34,6 +35,9 @@ export class TipView extends TipUI {
 }
 
 const TOP = 99999;
+
+/** Pixels that a notice rises in a millisecond. */
+const RISE = 0.13;
 
 /** A notice in the middle of the screen. */
 @BaseUiCtrl.bindView(TipView, UI.UICtrlEnum.MiddleTipCtrl)
@@ -74,8 +78,15 @@ export class MiddleTipCtrl extends FloatingTipCtrl<TipView> {
         [{ y: height * 0.32 }, 800],
         [{ y: height * 0.3, alpha: 0 }, 320],
       ],
-      () => this.popNextTip(),
+      () => this.makeRoom(),
     );
+  }
+
+  /** The next one comes from below, when this one is out of its way. */
+  private makeRoom() {
+    const { y, img_band } = this.view!;
+    const rest = y + img_band.height - stage.height * 0.5;
+    clock.once(Math.max(0, rest / RISE), this, this.popNextTip);
   }
 }
 
@@ -107,6 +118,8 @@ export class LeftBottomTipCtrl extends FloatingTipCtrl<TipView> {
 
 export class TipEquipInfoView extends TipEquipInfoUI {}
 
+const LEAST_BAND = 520;
+
 /** Names a piece of rare gear that was picked up. */
 @BaseUiCtrl.bindView(TipEquipInfoView, UI.UICtrlEnum.TipEquipInfoCtrl)
 export class TipEquipInfoCtrl extends FloatingTipCtrl<TipEquipInfoView> {
@@ -116,8 +129,11 @@ export class TipEquipInfoCtrl extends FloatingTipCtrl<TipEquipInfoView> {
 
   protected override setContent() {
     const [icon, color] = this.param!;
-    Object.assign(this.view!.lab_content, { text: this.content, color });
-    this.view!.img_icon.skin = icon;
+    const view = this.view!;
+    const { img_bg, img_icon, lab_content } = view;
+    Object.assign(lab_content, { text: this.content, color });
+    img_icon.skin = icon;
+    view.width = img_bg.width = Math.max(LEAST_BAND, lab_content.x + lab_content.width + img_icon.x);
   }
 
   protected tweenEff() {

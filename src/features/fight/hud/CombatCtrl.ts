@@ -12,7 +12,8 @@ import { RV } from "../../../common/RV.ts";
 import { DB } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { stage } from "../../../engine/Stage.ts";
-import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
+import { LevelDifficulty, SpecialGachaType } from "../../../model/chapters/storyTypes.ts";
+import type { Item } from "../../../model/item/Item.ts";
 import { InstanceBattleComp } from "../../../modes/chapter/InstanceBattleComp.ts";
 import type { BossRanking, Reward } from "../../../net/answers.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -66,8 +67,8 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   private lamp: LampOil;
   private canPause = true;
   private chapter = 0;
-  /** Better things that were found and wait to be offered. */
-  private offers: unknown[] = [];
+  /** Gear that was found and waits to be offered, by uid. */
+  private offers: number[] = [];
   private hideSome = false;
 
   constructor() {
@@ -170,6 +171,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     });
     this.hear(Evt.HIDE_SOME_COMBAT_UI, this.toggleSome);
     this.hear(QuickUse.Evt.BATTLE_OPEN_QUICKUSE, this.offer);
+    this.hear(QuickUse.Evt.CLOSE_QUICKUSE, this.offerNext);
     this.hear(Fight.UPDATE_CLICK_STATE, (isCarried: boolean) => this.forcedWalk.begin(isCarried));
     this.hear(Fight.SHOW_CLICK_SPINE, (isOn: boolean) => this.forcedWalk.show(isOn));
     this.hear(Fight.GET_FORCE_MOVE_CLICK_COUNT, () => this.forcedWalk.count);
@@ -265,12 +267,17 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     E.event(Fight.TIME_COUNT_COMPLETE, this);
   }
 
-  /** One offer after the other. */
-  private offer(entry?: unknown) {
-    if (entry) this.offers.push(entry);
+  /** One after the other. */
+  private offer(entry: { item: Item }) {
     const popup = UICtrlEnum.QuickUsePopCtrl;
-    if (this.offers.length === 0 || RV.UI.get(popup)?.view || !RV.UI.getClassByName(popup)) return;
-    RV.UI.open(popup, this.view!.box_quickUse, [this.offers.shift(), QuickUse.Type.Battle]);
+    if (RV.UI.get(popup)?.isOpen) this.offers.push(entry.item.uid);
+    else if (RV.UI.getClassByName(popup)) RV.UI.open(popup, this.view!.box_quickUse, [entry, QuickUse.Type.Battle]);
+  }
+
+  /** What the player has put on meanwhile may be better than what waits. */
+  private offerNext() {
+    while (this.offers.length > 0 && !RV.UI.get(UICtrlEnum.QuickUsePopCtrl)?.isOpen)
+      E.event(QuickUse.Evt.GET_EQUIP_OR_ARTIFACT, this, [SpecialGachaType.Equip, this.offers.shift()]);
   }
 
   private toggleSome() {

@@ -7,8 +7,12 @@ import { Lang } from "../../../config/DB.ts";
 import type { Item } from "../../../model/item/Item.ts";
 import { ItemType } from "../../../model/item/ItemType.ts";
 import { ItemUseType } from "../../../model/item/ItemUseType.ts";
+import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { QuickUsePopUI } from "../../../ui/resui/Interface/quickuse.ts";
+import { current } from "../../../world/current.ts";
+import { holdForGuide } from "../../../world/effects/holdForGuide.ts";
+import { worldServices } from "../../../world/services.ts";
 import { EquipMgr } from "../equip/EquipMgr.ts";
 import { BagMgr } from "./BagMgr.ts";
 import type { Proposal } from "./QuickUseMgr.ts";
@@ -29,6 +33,8 @@ const USABLE: number[] = [
 ];
 
 const LONG_NAME = 6;
+/** The guide's word about gear that can be put on at once. */
+const LESSON = 22601;
 
 export class QuickUsePopView extends QuickUsePopUI {}
 
@@ -79,6 +85,14 @@ export class QuickUsePopCtrl extends BaseUiCtrl<QuickUsePopView> {
     iconView.control.setName("");
     lab_itemName.text = name;
     lab_itemName.fontSize = name.length > LONG_NAME ? 14 : 20;
+    if (btn_puton.visible) this.teach();
+  }
+
+  /** Once for each player who fights by hand: everything stands still until he wears what he has found. */
+  private teach() {
+    const { world } = current;
+    const isNew = this.host === QuickUse.Type.Battle && !clientPlayer()!.guide.isGuideCompleted(LESSON);
+    if (isNew && world && worldServices.handCtrl?.isCanHandler) holdForGuide(world, LESSON);
   }
 
   private act() {
@@ -127,7 +141,7 @@ export class QuickUsePopCtrl extends BaseUiCtrl<QuickUsePopView> {
   private close() {
     const { host } = this;
     RV.UI.close(QuickUsePopCtrl);
-    if (host === QuickUse.Type.MainCity) E.event(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, this);
+    E.event(host === QuickUse.Type.MainCity ? QuickUse.Evt.MAINCITY_OPEN_QUICKUSE : QuickUse.Evt.CLOSE_QUICKUSE, this);
   }
 
   /** What was declined in the city isn't offered again. */

@@ -4,12 +4,13 @@ import { Guide } from "../../../common/names/Guide.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
+import type { ExtRow } from "../../../config/rows.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { host } from "../../../engine/Host.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { isDone } from "../../../model/quest/questRecords.ts";
-import { GuideFinishType } from "../../../model/quest/questTypes.ts";
+import { GuideFinishType, GuideOpenType } from "../../../model/quest/questTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { uiServices } from "../../../ui/services.ts";
 import { WorldType } from "../../../world/WorldType.ts";
@@ -29,6 +30,14 @@ const guide = () => clientPlayer()!.guide;
 
 const isSame = (a?: Place, b?: Place) =>
   a === b || (!!a && !!b && a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height);
+
+/** The chain that followed the quest before this one, if the player has left the game in the middle of it. */
+function unfinishedBefore({ open }: ExtRow<"guide">): number | undefined {
+  const { acceptedNovices } = guide();
+  const before = open.flatMap(({ condition }) => condition.filter(([kind]) => kind === GuideOpenType.FinishGuide));
+  const chains = before.map(([, quest]) => DBC.guide.get(quest)?.afNoviceId ?? 0);
+  return chains.find((chain) => acceptedNovices[chain] && !guide().isGuideCompleted(chain));
+}
 
 /**
  * Leads new players by the hand, one press after the other. Steps are rows; a chain is named by its first one.
@@ -198,7 +207,9 @@ export class NoviceGuideMgr {
     if (this.isChecked || this.row) return;
     this.isChecked = true;
     const [first] = Object.values(guide().accepted);
-    const chain = first && !isDone(first) ? DBC.guide.get(first.guideId)?.preNoviceId : 0;
+    const row = first && DBC.guide.get(first.guideId);
+    if (!row) return;
+    const chain = unfinishedBefore(row) ?? (isDone(first) ? 0 : row.preNoviceId);
     if (chain) void this.onForceGuide(chain, true);
   }
 }

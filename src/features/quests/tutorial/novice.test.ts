@@ -18,6 +18,7 @@ import { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { loadScenePack } from "../../../engine/scene/scenePack.ts";
 import { newProgress } from "../../../model/quest/questRecords.ts";
+import { GuideOpenType } from "../../../model/quest/questTypes.ts";
 import { heroTables, newPlayer } from "../../../model/testing/heroTables.ts";
 import { installTables } from "../../../model/testing/tables.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
@@ -70,7 +71,10 @@ beforeEach(() => {
   const remove = installTables({
     ...heroTables,
     noviceGuide: steps,
-    guide: [{ id: 7, complete: [{ condition: [[2, 0, 1]] }] }],
+    guide: [
+      { id: 7, complete: [{ condition: [[2, 0, 1]] }], afNoviceId: 1 },
+      { id: 8, open: [{ condition: [[GuideOpenType.FinishGuide, 7]] }], preNoviceId: 3 },
+    ],
   });
   const own = newPlayer();
   NetMgr.inst._client = { getPlayer: () => own } as never;
@@ -200,4 +204,14 @@ test("a skipped chain doesn't come again; hints end with any press and stay behi
   await begin(3);
   press(5, 5);
   expect([isShown(), calls.at(-1)]).toEqual([false, ["acceptGuide", 3]]);
+});
+
+test("whoever left the game in the middle of a chain is led on when he comes back", async () => {
+  const { guide } = NetMgr.inst.player;
+  guide.accepted[8] = newProgress(8, [{ condition: [[2, 0, 1]] }]);
+  guide.acceptedNovices[1] = true;
+  E.event(Evt.UI_WORLD_LOADED, undefined, [WorldType.RezirevaroMainCity]);
+  await Promise.resolve();
+  frames();
+  expect(calls).toEqual([["acceptGuide", 1]]);
 });

@@ -5,6 +5,7 @@ import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { ItemType } from "../../../model/item/ItemType.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
+import { ask } from "../../../ui/refusal.ts";
 import { current } from "../../current.ts";
 import type { RewardAltarPoint } from "../../map/records.ts";
 import { worldServices } from "../../services.ts";
@@ -75,7 +76,8 @@ export class RewardBoxMgr extends MapObjects<RewardAltar | RewardBox> {
   async openOneRewardBox(group: number, box: number, point: RewardAltarPoint) {
     const { world } = this;
     const place = placeOf(world, point);
-    const reward = await NetMgr.inst.rpc.storyInstance.rewardBoxFirstDrop(group, box, place).catch(() => null);
+    const asked = await ask(NetMgr.inst.rpc.storyInstance.rewardBoxFirstDrop(group, box, place));
+    const reward = asked?.answer;
     if (!reward) return;
     if (current.type !== WorldType.RezirevaroMainCity) worldServices.battleData?.addReward(reward);
     if (!world.running) return;

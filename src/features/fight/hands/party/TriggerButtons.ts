@@ -1,5 +1,6 @@
 import { E } from "../../../../common/E.ts";
 import { GG } from "../../../../common/GameGlobal.ts";
+import { Guide } from "../../../../common/names/Guide.ts";
 import { Rezirevaro } from "../../../../common/names/Rezirevaro.ts";
 import { ResourceMgr } from "../../../../common/ResourceMgr.ts";
 import { resPaths } from "../../../../common/resPaths.ts";
@@ -8,7 +9,10 @@ import type { Image } from "../../../../engine/controls/Image.ts";
 import { loader } from "../../../../engine/Loader.ts";
 import type { Node } from "../../../../engine/Node.ts";
 import type { SkeletonTemplate } from "../../../../engine/skeleton/SkeletonTemplate.ts";
+import { clientPlayer } from "../../../../model/player/rootPlayer.ts";
 import { InstanceBattleDataMgr } from "../../../../modes/chapter/InstanceBattleDataMgr.ts";
+import type { Actor } from "../../../../world/actor/Actor.ts";
+import { holdForGuide } from "../../../../world/effects/holdForGuide.ts";
 import { HandCtrlMgr } from "../HandCtrlMgr.ts";
 import { drawVeil } from "../layouts/SkillButtons.ts";
 import type { SwipePad } from "../layouts/SwipePad.ts";
@@ -16,6 +20,8 @@ import { Glow } from "./Glow.ts";
 import { greatSkillOf, isRaging } from "./powers.ts";
 import type { TriggerSkill } from "./TriggerSkills.ts";
 
+/** The guide's word about the first skill that a companion offers. */
+const LESSON = 20901;
 export const BEAM_FILE = resPaths.RES_COMMON_DAZHAO_LIHUI_4;
 const BEAM_LENGTH = 400;
 const DEGREE = 180 / Math.PI;
@@ -51,6 +57,7 @@ class MomentButton {
 export class TriggerButtons {
   private readonly great: MomentButton;
   private readonly joined: readonly MomentButton[];
+  private isExplained = false;
 
   constructor(
     great: Node,
@@ -74,7 +81,17 @@ export class TriggerButtons {
       if (info?.isTgIndicator) this.beamTo(this.slots[slot]);
       if (info) info.isTgIndicator = false;
       if (info?.isWanted) this.join(info);
+      if (info) this.explain(info);
     }
+  }
+
+  /** Once for each player. The offer would be gone before he has read about it, so everything stands still. */
+  private explain({ caster }: TriggerSkill) {
+    if (this.isExplained || !HandCtrlMgr.inst.isCanHandler) return;
+    this.isExplained = true;
+    const { world } = caster.data as Actor;
+    if (!clientPlayer()!.guide.isGuideCompleted(LESSON) && !E.get(Guide.Evt.GET_GUIDE_STATE))
+      holdForGuide(world, LESSON);
   }
 
   private get greatSkill(): Skill | undefined {
