@@ -78,6 +78,8 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   /** For popups: whether others close, and whether it grows in. */
   closeOther?: boolean;
   showEffect?: boolean;
+  /** Whether the renderer keeps a list of its own for the view. What comes and goes by the dozen shares its layer's. */
+  protected readonly isDrawnApart: boolean = true;
   /** Parts of the screen that drop in, each with how far it comes from. */
   protected _tweenComp: [Node, number][] = [];
 
@@ -258,7 +260,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     });
     view.pos(this.x, this.y);
     view.control = this;
-    view.isRenderGroup = true;
+    view.isRenderGroup = this.isDrawnApart;
     if (this.uienum === MainEm.FULL) fillStage(view);
   }
 

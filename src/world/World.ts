@@ -49,6 +49,15 @@ import { WorldLayerType } from "./WorldType.ts";
 /** How far around the view actors load and move, in views. */
 const PRELOAD_VIEWS = 1.8;
 
+/** What stands, moves, comes and goes in one of them leaves the others as the renderer has them. */
+const BUSY_LAYERS = [
+  WorldLayerType.Map,
+  WorldLayerType.Actors,
+  WorldLayerType.TopSFX,
+  WorldLayerType.Attribute,
+  WorldLayerType.Text,
+];
+
 /** One loaded map while it is played: its layers, everybody on it, and what the map is for. */
 export class World {
   /** Until it is left. Whoever comes back after a wait asks this first. */
@@ -119,6 +128,7 @@ export class World {
     this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
     // When the camera moves, all that stands still in the world keeps its place in the renderer.
     root.isRenderGroup = true;
+    for (const layer of BUSY_LAYERS) this.getRoot(layer).isRenderGroup = true;
     const main = RV.UI.getMain()?.view;
     this.lens = main?.node<Node>("lensFilter");
     const map = main?.node<Node>("map");

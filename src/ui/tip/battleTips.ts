@@ -42,6 +42,8 @@ function freeLine(x: number, y: number): number {
 
 /** A number or badge over a unit. Its flight is a timeline of its scene. */
 abstract class BattleTipCtrl<V extends View = View> extends FloatingTipCtrl<V> {
+  protected override readonly isDrawnApart = false;
+
   /** `paths` are the names of the timelines for a hit from the left and from the right. Numbers fly on with the blow. */
   constructor(
     scene: string,
