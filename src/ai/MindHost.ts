@@ -22,8 +22,7 @@ export interface MindWorld {
   /** Followed by the camera. */
   readonly focusActor?: MindHost;
   readonly records: { readonly spawnPoints: readonly SpawnPoint[]; readonly trapPoints: readonly TrapPoint[] };
-  /** Only secret worlds have ruins. */
-  readonly mode?: { readonly battleShared?: MindFight; readonly remainsMgr?: Ruins };
+  readonly mode?: MindMode;
   getMainHeroActor(): MindHost | undefined;
   /** By hero uid or table id. */
   getActor(typeID: number): MindHost | undefined;
@@ -45,6 +44,15 @@ export interface MindWorld {
     randomBossBlackboard(): readonly (BattleActor | undefined)[];
     randomBossBlackboard01(): readonly (BattleActor | undefined)[];
   };
+}
+
+/** What a world is for. */
+interface MindMode {
+  readonly battleShared?: MindFight;
+  /** Only secret worlds have ruins. */
+  readonly remainsMgr?: Ruins;
+  /** Whether a stage has somebody to protect, and whether this monster is one of them. */
+  checkingActorBelongToGuard?(monsterID: number): [hasGuards: boolean, isGuard: boolean];
 }
 
 /** The link of a fight to its world. */

@@ -27,16 +27,11 @@ export interface TreeChoice {
   readonly name: string;
 }
 
-/** `storyType` of chapters in which somebody has to be guarded. */
-const GUARD = 4;
-
-/** In such a chapter monsters have other things to do. */
-function guardTree({ id, type }: Row<"monster">): number | undefined {
-  const chapter =
-    current.request?.type === WorldType.Rezirevaro ? current.request.levelDirector?.chapterCFG : undefined;
-  if (chapter?.storyType !== GUARD) return undefined;
+/** Where somebody has to be guarded monsters have other things to do. */
+function guardTree({ world }: MindHost, { id, type }: Row<"monster">): number | undefined {
+  const [hasGuards, isGuarded] = world?.mode?.checkingActorBelongToGuard?.(id) ?? [];
+  if (!hasGuards) return undefined;
   if (type !== Type.HERO) return WorldTree.GuardAttacker;
-  const isGuarded = DB.SeedGroupJson.get(Number(chapter.storyLoseParam))?.typeids.includes(id);
   return isGuarded ? WorldTree.Guarded : WorldTree.GuardAlly;
 }
 
@@ -57,7 +52,7 @@ export function chooseTree(actor: MindHost): TreeChoice | undefined {
     case ActorType.NPC: {
       const row = DB.MonsterJson.get(typeID);
       const choice = choiceOf(row);
-      return { ...choice, id: (row && guardTree(row)) ?? choice.id };
+      return { ...choice, id: (row && guardTree(actor, row)) ?? choice.id };
     }
     case ActorType.Pet:
       return choiceOf(DB.PetJson.get(typeID));

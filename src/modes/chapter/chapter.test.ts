@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { chooseTree, WorldTree } from "../../ai/chooseTree.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
@@ -15,6 +16,7 @@ import "../../engine/controls/kinds.ts";
 import { ChapterWinType, LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
 import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import type { Actor } from "../../world/actor/Actor.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { LevelDirectorComp } from "../../world/LevelDirectorComp.ts";
@@ -24,10 +26,10 @@ import { openFight } from "../scripts/testing/openFight.ts";
 import { InstanceBattleComp } from "./InstanceBattleComp.ts";
 import { InstanceBattleDataMgr } from "./InstanceBattleDataMgr.ts";
 
-const { ChapterLose } = Rezirevaro;
+const { ChapterLose, ChapterPlayType } = Rezirevaro;
 const { AcquireHeroCtrl, BattleLoseCtrl, BattleResurgenceCtrl } = UI.UICtrlEnum;
 const { KillAllMonster, KillAssignMonster } = ChapterWinType;
-const { RoleGoDie, TimeUp } = ChapterLose;
+const { ProtectActorDie, RoleGoDie, TimeUp } = ChapterLose;
 const [CRAB, KING, MEADOW] = [100, 101, 5];
 
 type Rules = Partial<Row<"storyInstanceEasyChapter">>;
@@ -138,6 +140,12 @@ test("helpers fall with the one who had to be beaten", async () => {
   beat(king);
   await play(0.5);
   expect([place.mode.Fighting, helper.isDead()]).toEqual([false, true]);
+});
+
+test("monsters go for whoever has to be guarded", () => {
+  place = enter({ storyType: ChapterPlayType.Guard, storyLose: [ProtectActorDie], storyLoseParam: `${KING}` });
+  expect(place.mode.checkingActorBelongToGuard(KING)).toEqual([true, true]);
+  expect(chooseTree(crab.data as Actor)?.id).toBe(WorldTree.GuardAttacker);
 });
 
 test("a new companion is introduced, also when the player breaks off what he shows", async () => {
