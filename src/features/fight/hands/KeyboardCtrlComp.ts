@@ -1,6 +1,8 @@
 import { E } from "../../../common/E.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { Npc } from "../../../common/names/Npc.ts";
+import { UI } from "../../../common/names/UI.ts";
+import { RV } from "../../../common/RV.ts";
 import { keyboard } from "../../../engine/keyboard.ts";
 import { ActorComp } from "../../../world/actor/ActorComp.ts";
 import { ActorComps } from "../../../world/actor/ActorComps.ts";
@@ -12,6 +14,7 @@ import { HandControlFuncKeyEm, HandCtrlMgr, KeyBoardEnum } from "./HandCtrlMgr.t
 
 const { HandControlJumpState, HandControlDushState } = HandControlFuncKeyEm;
 const [LEFT, RIGHT, DOWN] = [65, 68, 83];
+const TALKS = [UI.UICtrlEnum.NpcChatCtrl, UI.UICtrlEnum.NpcTaskChatCtrl];
 
 /** Whoever holds a way means it. */
 function strike() {
@@ -19,6 +22,9 @@ function strike() {
   if (!hand.faceHeldWay()) hand.faceEnemy(GG.Setting.HANDCTRL_PLAYNATK_CHANGE_DIR, Consts.SlideMoveRange);
   hand.playNormalAttack();
 }
+
+/** Meanwhile nobody runs away from whom he talks to. */
+const isTalking = () => TALKS.some((id) => RV.UI.get(id)?.isOpen);
 
 /** The player's keys: A and D walk, K jumps (with S it drops), L dashes, J strikes, H uses what he stands at. */
 export class KeyboardCtrlComp extends ActorComp {
@@ -32,8 +38,17 @@ export class KeyboardCtrlComp extends ActorComp {
   override update() {
     const hand = HandCtrlMgr.inst;
     if (hand.isWorldPause) return;
-    const { inputs, x, y } = this.actor;
     for (const key of [this.jump, this.dash, this.attack, this.enter]) key.tick();
+    if (!isTalking()) this.lead(hand);
+    const { handMapObjTriggerMgr: around } = hand;
+    if (this.enter.isPress) {
+      around.press();
+      E.event(Npc.Evt.NPC_CONTINUE_CHAT, this);
+    } else if (this.enter.isRelease) around.release();
+  }
+
+  private lead(hand: HandCtrlMgr) {
+    const { inputs, x, y } = this.actor;
     // A key ends the walk to where the player has clicked.
     if (keyboard.isDown(LEFT) || keyboard.isDown(RIGHT)) this.actor.getComp(NavigationSlot)?.stop();
     if (keyboard.isDown(LEFT)) inputs.getInput(ActorInputType.Move).Move(Facing.Left);
@@ -47,10 +62,5 @@ export class KeyboardCtrlComp extends ActorComp {
       hand.setKeyState(keyboard.isDown(DOWN) || hand.isPressDouwn ? KeyBoardEnum.Fall : KeyBoardEnum.Jump);
     }
     if (this.attack.isPress && hand.isShowAttakBtn) hand.whenFree(strike, true);
-    const { handMapObjTriggerMgr: around } = hand;
-    if (this.enter.isPress) {
-      around.press();
-      E.event(Npc.Evt.NPC_CONTINUE_CHAT, this);
-    } else if (this.enter.isRelease) around.release();
   }
 }

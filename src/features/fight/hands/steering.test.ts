@@ -2,9 +2,11 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { RV } from "../../../common/RV.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { HeadlessHost } from "../../../engine/HeadlessHost.ts";
 import { setHost } from "../../../engine/Host.ts";
+import { keyboard } from "../../../engine/keyboard.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { ActorComp } from "../../../world/actor/ActorComp.ts";
 import { ActorComps } from "../../../world/actor/ActorComps.ts";
@@ -20,7 +22,8 @@ import { useRows } from "../../../world/testing/rows.ts";
 import { leaveWorld, openWorld } from "../../../world/testing/world.ts";
 import { WorldType } from "../../../world/WorldType.ts";
 import { getPriorityEnemyTarget4swipe, reachOf } from "./aim.ts";
-import { HandCtrlMgr } from "./HandCtrlMgr.ts";
+import { HandCtrlMgr, KeyBoardEnum } from "./HandCtrlMgr.ts";
+import { KeyboardCtrlComp } from "./KeyboardCtrlComp.ts";
 import { slash } from "./slash.ts";
 
 const FLOOR = 300;
@@ -117,6 +120,23 @@ test("when the led hero falls, the first of those who live takes over, and the f
   expect([hand.handlerActor, changes]).toEqual([first, [2, 1]]);
   hand.setHandlerHeroIndex(3);
   expect([hand.handlerActor, changes]).toEqual([third, [2, 1, 3]]);
+});
+
+test("a held key leads the hero, but not away from a talk", () => {
+  const hero = place(ActorType.Hero, 1, 600);
+  const keys = new KeyboardCtrlComp(hero);
+  let isTalking = false;
+  Object.assign(RV.UI, { get: () => ({ isOpen: isTalking }) });
+  keyboard.press({ code: KeyBoardEnum.MoveLeft, repeated: false, shift: false, ctrl: false, alt: false });
+  const walks = [false, true].map((talk) => {
+    isTalking = talk;
+    const move = hero.inputs.getInput(ActorInputType.Move);
+    move.triggered = false;
+    keys.update();
+    return move.triggered;
+  });
+  keyboard.forget();
+  expect(walks).toEqual([true, false]);
 });
 
 describe("a blow", () => {
