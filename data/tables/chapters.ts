@@ -47,6 +47,9 @@ const city = (id: number, name: string): Stage =>
     gateId: 1001,
   });
 
+/** Nobody hurries whoever gets to know something. */
+const lesson = (row: Stage): Stage => stage({ storyWin: [], storyLose: [RoleGoDie], storyTime: 3600, ...row });
+
 const meadow = { stroyIds: [1], gateId: 1101, monsterIds: [20101, 20102] };
 const hills = { stroyIds: [2], gateId: 1102, monsterIds: [20201, 20301] };
 
@@ -103,23 +106,21 @@ export const storyInstanceEasyChapter: Stage[] = [
     storyTime: 0,
     storyStar: [],
   }),
-  stage({
+  lesson({
     id: 99901,
     name: "醒来的草甸",
     prefixName: "序章2",
     stroyIds: [99901],
     gateId: 1106,
-    storyWin: [],
     rewardFirst: 1001,
   }),
   // Whoever joins shows what he can do
-  stage({
+  lesson({
     id: 99900,
     name: "新的伙伴",
     prefixName: "相遇",
     stroyIds: [99900],
     gateId: 1102,
-    storyWin: [],
     storyStar: [],
     starParams: [],
   }),
