@@ -1,4 +1,5 @@
 import { E } from "../../../common/E.ts";
+import { Evt } from "../../../common/Evt.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { UI } from "../../../common/names/UI.ts";
@@ -12,10 +13,11 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { PauseUI } from "../../../ui/resui/Interface/rezirevaro.ts";
 import { current } from "../../../world/current.ts";
+import { isCovered } from "../../../world/flow/covers.ts";
 import { WorldType } from "../../../world/WorldType.ts";
 import { HoldingCtrl, noteLastStage, runningFight } from "./HoldingCtrl.ts";
 
-const { Evt } = Rezirevaro;
+const { Evt: Fight } = Rezirevaro;
 
 export class PauseView extends PauseUI {}
 
@@ -38,6 +40,11 @@ export class PauseCtrl extends HoldingCtrl<PauseView> {
     btn_exit3.on("click", this.exit, this);
   }
 
+  override onViewAdd() {
+    super.onViewAdd();
+    this.hear(Evt.UI_CUTSCENES, this.close);
+  }
+
   override onViewDisplay() {
     super.onViewDisplay();
     const { box_btnGroup1, box_btnGroup2, box_btnGroup3, ani1, ani2, ani3 } = this.view!;
@@ -56,8 +63,12 @@ export class PauseCtrl extends HoldingCtrl<PauseView> {
     return current.type === WorldType.Rezirevaro ? 0 : 2;
   }
 
-  /** The buttons have come up, for which they need the game's time. */
+  /**
+   * The buttons have come up, for which they need the game's time. So does the way out of a fight that has ended meanwhile:
+   * stopped then, it would never go on.
+   */
   private stopTime() {
+    if (isCovered()) return this.close();
     this.isStopped = clock.paused = sound.paused = true;
   }
 
@@ -67,13 +78,13 @@ export class PauseCtrl extends HoldingCtrl<PauseView> {
 
   private goOn() {
     this.close();
-    E.event(Evt.UPDATE_BTN_STATE, this);
+    E.event(Fight.UPDATE_BTN_STATE, this);
   }
 
   private reset() {
     this.close();
     InstanceBattleDataMgr.inst.clearData();
-    E.event(Evt.SHOW_CLEARING_TIP, this);
+    E.event(Fight.SHOW_CLEARING_TIP, this);
   }
 
   private exit() {
@@ -83,7 +94,7 @@ export class PauseCtrl extends HoldingCtrl<PauseView> {
     if (current.type === WorldType.worldBoss) void WorldBossMgr.ins.leave(boss).catch(console.error);
     if (current.type === WorldType.bossLevel) void NetMgr.inst.rpc.storyBoss.leave(boss).catch(console.error);
     this.close();
-    E.event(Evt.EXIT_CHANGE_UI, this);
+    E.event(Fight.EXIT_CHANGE_UI, this);
   }
 
   override onViewRemove() {

@@ -93,6 +93,21 @@ test("a pause holds the world at once, and time and sound when its buttons stand
   expect([world!.pause, clock.paused]).toEqual([false, false]);
 });
 
+test("a pause ends when the fight behind it does, before and after its buttons stand", async () => {
+  const pause = await show(PauseCtrl);
+  run(1500);
+  E.event(Evt.UI_CUTSCENES, undefined, [true]);
+  expect([pause.isOpen, clock.paused, sound.paused]).toEqual([false, false, false]);
+
+  await show(PauseCtrl);
+  UiCtrl.open(ChangeChapterLoadingCtrl, stage, [
+    EventHandler.create(undefined, () => {}),
+    UI.ChapterJumpLoadingEm.BigHead,
+  ]);
+  run(1500);
+  expect([pause.isOpen, clock.paused]).toEqual([false, false]);
+});
+
 test("a revival is paid once and never given up meanwhile; a refusal lets the time run on to its end", async () => {
   const giveUp = vi.fn();
   const onRevived = vi.fn();
