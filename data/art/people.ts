@@ -9,7 +9,7 @@ import { fill, mix, spot, thin } from "./paint/brush.ts";
 import { shadow } from "./paint/materials.ts";
 import { box, oval, polygon } from "./paint/shapes.ts";
 
-interface Sitter {
+export interface Sitter {
   /** File of the skeleton, or the look of somebody who is only ever seen in pictures. */
   file?: string;
   look?: Look;

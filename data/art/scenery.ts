@@ -130,7 +130,8 @@ export function clouds(
     cloud(pen, place(heap(roll, wide), left, top), light, depth);
 }
 
-function backdrop(pen: Pen, width: number, height: number, light: Light) {
+/** Sky, stars, and sun or moon. */
+export function backdrop(pen: Pen, width: number, height: number, light: Light) {
   fill(pen, box(0, 0, width, height), light.sky);
   const { color, height: rise, x } = light.sun;
   const sunX = width * x;

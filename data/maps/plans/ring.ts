@@ -20,7 +20,7 @@ export default map({
     ..............................
     ..............................
     ..............................
-    k.l...P.a....g..b....cO...l.s.
+    k.l.V.P.a.h..g.Rb...HcO.V.l.B.
     ##############################
     ##############################
     ##############################
@@ -34,6 +34,10 @@ export default map({
     k: "crates",
     l: "lanternPost",
     g: "bush",
-    s: "shrine",
+    V: "banners",
+    h: "houseGreen",
+    R: "lanternRope",
+    H: "houseRed",
+    B: "blossom",
   },
 });

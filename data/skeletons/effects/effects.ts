@@ -23,14 +23,25 @@ const dust = (duration: number, width: number, back = 0): Figure =>
     })),
   });
 
+/** For levels and ranks. */
+const upwards: Ray = { light: "arrow", color: gold, solid: true };
+
 /** Something good has happened to whoever stands in the middle. */
-const blessing = (color: string, duration = 1100): Figure =>
+const blessing = (color: string, duration = 1100, sign?: Ray): Figure =>
   effect({
     duration,
     rays: [
       { light: "circle", color, size: [0.4, 1.5, 1.6], alpha: [1, 0.9, 0], y: [0] },
       { light: "column", color, y: [-70], size: [0.6, 1.5, 0.7], stretch: [1.4, 1.2, 2], alpha: [0, 1, 0.7, 0] },
-      { light: "chevron", color, y: [10, -120], size: [0.5, 0.8, 0.6], during: [0.12, 0.85], alpha: [0, 1, 1, 0] },
+      {
+        light: "chevron",
+        color,
+        y: [10, -120],
+        size: [0.5, 0.8, 0.6],
+        during: [0.12, 0.85],
+        alpha: [0, 1, 1, 0],
+        ...sign,
+      },
       ...Array.from(
         { length: 7 },
         (_, i): Ray => ({
@@ -46,8 +57,28 @@ const blessing = (color: string, duration = 1100): Figure =>
     ],
   });
 
+/** What has succeeded springs up out of the light, and fades when it has been seen. */
+const thing = (light: Ray["light"], color: string, size: number): Ray => ({
+  light,
+  color,
+  solid: true,
+  y: [26 * size, -10 * size, 0, 0, 0, 0, -14 * size],
+  size: [size * 0.2, size * 1.15, size * 0.94, size, size, size, size * 0.9],
+  alpha: [0, 1, 1, 1, 1, 1, 0],
+});
+
+/** A seal comes down on what is done. */
+const stamped: Ray = {
+  light: "seal",
+  color: "#c9402f",
+  solid: true,
+  size: [2.2, 0.84, 0.94, 0.9, 0.9, 0.9, 0.9, 0.9],
+  turn: [-30, -10, -10],
+  alpha: [0, 1, 1, 1, 1, 1, 1, 0],
+};
+
 /** A short burst of light in the middle of a screen or cell. */
-const burst = (color: string, size = 1, duration = 700): Figure =>
+const burst = (color: string, size = 1, duration = 700, ...more: Ray[]): Figure =>
   effect({
     duration,
     rays: [
@@ -55,6 +86,7 @@ const burst = (color: string, size = 1, duration = 700): Figure =>
       { light: "rays", color, size: [size * 0.4, size * 1.8, size * 2], turn: [0, 40], alpha: [0.6, 1, 0] },
       { light: "ring", color, size: [size * 0.3, size * 1.6, size * 2], alpha: [1, 0.6, 0] },
       ...scatter(8, 92 * size, { light: "spark", color, size: [0.5 * size, 0.36 * size, 0.06], alpha: [1, 1, 0] }),
+      ...more,
     ],
   });
 
@@ -271,7 +303,7 @@ export const effects: Record<string, Figure> = {
   }),
   "skill/qiehuanjuese": blessing(cloud, 700),
   "skill/dash_ready": burst(mist, 0.5, 500),
-  "skill/equip/jianding/jiandingchenggong": burst(gold, 1.6, 900),
+  "skill/equip/jianding/jiandingchenggong": burst(gold, 1.6, 1100, thing("crossed", gold, 1)),
   "skill/tx_jxzzhg_skill_3": drawnSign,
   "skill/monster/B_dahuilang/tx_boss_dahuilang_skill_3_zhaohuan": blessing(violet),
   "skill/monster/B_dahuilang/tx_boss_dahuilang_ren_die": burst(red, 1.2),
@@ -329,9 +361,9 @@ export const effects: Record<string, Figure> = {
   "drop/wupindiaoluo_guang2": burst(glow, 0.8, 600),
   "ui/tx_baidian_xx": burst("#ffffff", 0.7, 600),
   // On screens
-  "ui/UI_shengji_1": burst(gold, 1.1),
-  "ui/UI_shengji_2": blessing(gold),
-  "ui/UI_jinengshengji": burst(cloud, 1),
+  "ui/UI_shengji_1": burst(gold, 1.1, 1000, thing("crossed", gold, 0.9)),
+  "ui/UI_shengji_2": blessing(gold, 1100, upwards),
+  "ui/UI_jinengshengji": burst(cloud, 1, 900, thing("arrow", gold, 0.7)),
   "ui/UI_zhanlitisheng": trend(gold, 0),
   "ui/UI_zhanlixiajiang": trend(red, 180),
   "ui/UI_tideng": effect(
@@ -351,10 +383,10 @@ export const effects: Record<string, Figure> = {
       rays: [{ light: "puff", color: "#8fa3ad", solid: true, y: [0, -60], size: [0.2, 0.5], alpha: [0.5, 0] }],
     },
   ),
-  "ui/renwu_shengji": blessing(gold, 1300),
-  "ui/renwu_jinjie": blessing(violet, 1500),
-  "ui/shengji": burst(gold, 0.8),
-  "ui/renwuwancheng": burst(gold, 0.9),
+  "ui/renwu_shengji": blessing(gold, 1300, upwards),
+  "ui/renwu_jinjie": blessing(violet, 1500, { ...upwards, light: "medal" }),
+  "ui/shengji": burst(gold, 0.8, 900, thing("arrow", "#6fcf5a", 0.7)),
+  "ui/renwuwancheng": burst(gold, 0.9, 1100, stamped),
   "ui/shengliyanhua": effect({
     duration: 2400,
     loop: true,
@@ -403,7 +435,7 @@ export const effects: Record<string, Figure> = {
       ),
     ],
   }),
-  "ui/shenqi_zhuangbei": burst("#ffb04a", 0.9),
+  "ui/shenqi_zhuangbei": burst("#ffb04a", 0.9, 900, thing("lantern", "#f59a3c", 0.8)),
   "ui/tx_UI_zhuangbei": burst(mist, 0.8),
   "ui/zhujue_1": effect({ duration: 1800, loop: true, rays: portalRays(gold, 0.8) }),
   "ui/anniu_jineng": burst(mist, 0.8, 600),

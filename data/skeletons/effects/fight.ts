@@ -4,7 +4,7 @@ import type { Ray } from "./effect.ts";
 import { effect } from "./effect.ts";
 import { scatter } from "./scatter.ts";
 
-const { mist, leaf, cloud, glow } = palette;
+const { mist, cloud, glow } = palette;
 /** Added to what lies behind, brass turns pale; this stays gold. */
 const gold = "#ffa62b";
 const ember = "#ff7a2b";
@@ -174,41 +174,42 @@ const blaze = (color: string): Figure =>
     ],
   });
 
-/** Stays with whoever has the boon or the bane. */
-const orbit = (light: Ray["light"], color: string, { width = 30, height = 10, size = 0.46, count = 3 } = {}): Figure =>
-  effect({
-    duration: 1200,
-    loop: true,
-    rays: Array.from({ length: count }, (_, i): Ray => {
-      const turn = (share: number) => Math.PI * 2 * (share + i / count);
-      const steps = [0, 0.125, 0.25, 0.375, 0.5, 0.625, 0.75, 0.875, 1];
-      return {
-        light,
-        color,
-        x: steps.map((share) => Math.cos(turn(share)) * width),
-        y: steps.map((share) => Math.sin(turn(share)) * height),
-        size: steps.map((share) => size * (1 + Math.sin(turn(share)) * 0.25)),
-        alpha: [0.95, 0.95],
-      };
-    }),
+/** Signs that circle about whoever has the boon or the bane, as long as he has it. */
+const orbit = (
+  light: Ray["light"],
+  color: string,
+  { width = 30, height = 10, y = 0, size = 0.34, count = 3 } = {},
+): Ray[] =>
+  Array.from({ length: count }, (_, i): Ray => {
+    const turn = (share: number) => Math.PI * 2 * (share + i / count);
+    const steps = [0, 0.125, 0.25, 0.375, 0.5, 0.625, 0.75, 0.875, 1];
+    return {
+      light,
+      color,
+      solid: true,
+      x: steps.map((share) => Math.cos(turn(share)) * width),
+      y: steps.map((share) => y + Math.sin(turn(share)) * height),
+      size: steps.map((share) => size * (1 + Math.sin(turn(share)) * 0.25)),
+      alpha: [1, 1],
+    };
   });
 
-const rising = (light: Ray["light"], color: string, size = 0.44): Figure =>
-  effect({
-    duration: 1400,
-    loop: true,
-    rays: [-18, 2, 17, -6].map(
-      (x, i): Ray => ({
-        light,
-        color,
-        x: [x, x + (i % 2 ? 5 : -5)],
-        y: [34, -34],
-        size: [size * 0.6, size, size * 0.5],
-        during: [i * 0.16, i * 0.16 + 0.5],
-        alpha: [0, 0.9, 0],
-      }),
-    ),
-  });
+/** Signs that rise beside him, or fall with a negative reach. */
+const rising = (light: Ray["light"], color: string, size = 0.32, reach = 44): Ray[] =>
+  [-30, 26, -12, 34].map(
+    (x, i): Ray => ({
+      light,
+      color,
+      solid: true,
+      x: [x, x + (i % 2 ? 5 : -5)],
+      y: [reach, -reach],
+      size: [size * 0.6, size, size * 0.8],
+      during: [i * 0.16, i * 0.16 + 0.5],
+      alpha: [0, 1, 1, 0],
+    }),
+  );
+
+const lasting = (...rays: Ray[]): Figure => effect({ duration: 1400, loop: true, rays });
 
 /** Flies until it meets somebody, with a tail behind it. */
 const shot = (light: Ray["light"], color: string, size: number): Figure =>
@@ -430,13 +431,30 @@ const files = {
   "cast/toll": effect({ duration: 1100, rays: toll(gold, 0.4) }),
   "cast/bell": fallingBell(gold, 500),
   "cast/whale": fallingWhale("#58c8f0", 470),
-  "buff/might": rising("chevron", gold),
-  "buff/gust": rising("streak", mist, 0.4),
-  "buff/mend": rising("spark", leaf, 0.34),
-  "buff/ward": orbit("orb", glow, { height: 10, width: 34 }),
-  "buff/burn": rising("flame", ember, 0.26),
-  "buff/slow": orbit("puff", "#a9d8ee", { height: 5, width: 24, size: 0.22 }),
-  "buff/stun": orbit("spark", gold, { height: 7, width: 25, size: 0.42 }),
+  "buff/might": lasting(...rising("arrow", "#f59a2c")),
+  "buff/gust": lasting(
+    ...[-44, -14, 18, 40].map(
+      (y, i): Ray => ({
+        light: "streak",
+        color: "#ffffff",
+        solid: true,
+        x: [30, -64],
+        y: [y],
+        size: [0.9],
+        stretch: [1.6],
+        during: [(i * 0.37) % 0.6, ((i * 0.37) % 0.6) + 0.4],
+        alpha: [0, 1, 0],
+      }),
+    ),
+  ),
+  "buff/mend": lasting(...rising("heart", "#6fcf5a", 0.3)),
+  "buff/ward": lasting(
+    { light: "bubble", color: "#6fd6e8", solid: true, size: [1.42, 1.48, 1.42], stretch: [1.06], alpha: [0.65, 0.65] },
+    ...orbit("shield", glow, { width: 56, height: 12, y: 30, size: 0.3, count: 2 }),
+  ),
+  "buff/burn": lasting(...rising("flame", ember, 0.46, 36)),
+  "buff/slow": lasting(...orbit("frost", "#7cc8f4", { width: 34, height: 8, y: 26, size: 0.42 })),
+  "buff/stun": lasting(...orbit("star", "#ffc933", { width: 32, height: 8, size: 0.36 })),
 };
 
 export const fightEffects: Record<string, Figure> = Object.fromEntries(

@@ -1,7 +1,13 @@
+import type { EmblemName } from "../../art/emblems/index.ts";
+import { emblem } from "../../art/make.ts";
 import type { Pen } from "../../art/paint/brush.ts";
 import { blurred, clear, fill, inside, line, mix, spot, thin } from "../../art/paint/brush.ts";
 import { solid } from "../../art/paint/figure.ts";
 import { blob, box, oval, path, place, polygon, star } from "../../art/paint/shapes.ts";
+import { write } from "../../art/paint/text.ts";
+
+/** The same sign as on buttons and items. */
+const sign = (name: EmblemName) => (pen: Pen, color: string) => emblem(pen, name, color, 0, 0, 92);
 
 /** Building stones of effects. Each is drawn about its middle, 100 wide or a little more. */
 export const lights = {
@@ -162,6 +168,32 @@ export const lights = {
     solid(pen, path("M6 14C2 26 -8 34 -18 35C-17 24 -12 15 -4 10Z"), shade, { depth: 2 });
     fill(pen, oval(33, -3, 3, 3.6), "#1c2440");
     fill(pen, oval(32, -4.4, 1), "#ffffff");
+  },
+  star: sign("star"),
+  heart: sign("heart"),
+  frost: sign("frost"),
+  shield: sign("shield"),
+  crossed: sign("crossed"),
+  medal: sign("medal"),
+  arrow(pen: Pen, color: string) {
+    solid(pen, path("M0 -44L38 -4H18V14H-18V-4H-38Z"), color, { depth: 6, edge: 3, light: 0.7 });
+    solid(pen, box(-18, 22, 36, 12, 4), color, { depth: 3, edge: 3 });
+  },
+  /** A stamp in red ink: done. */
+  seal(pen: Pen, color: string) {
+    solid(pen, box(-38, -38, 76, 76, 10), color, { depth: 4, edge: 2, shadow: 0.15, light: 0.2 });
+    line(pen, box(-31, -31, 62, 62, 6), 3, "#fff4dc");
+    write(pen, "成", 0, 0, 52, { colors: ["#fffaf0", "#fff0d0"], edge: "#8c2a1e", weight: 0.08 });
+  },
+  /** A film of air around somebody. */
+  bubble(pen: Pen, color: string) {
+    const film = oval(0, 0, 46);
+    inside(pen, film, () => {
+      blurred(pen, 5, () => line(pen, film, 16, thin(color, 0.55)));
+      fill(pen, oval(-20, -22, 13, 7, -42), thin("#ffffff", 0.8));
+      fill(pen, oval(24, 24, 7, 3.5, -42), thin("#ffffff", 0.5));
+    });
+    line(pen, film, 2.2, thin(mix(color, "#ffffff", 0.5), 0.9));
   },
   /** A paper lantern with its light. */
   lantern(pen: Pen, color: string) {

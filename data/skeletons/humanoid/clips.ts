@@ -7,6 +7,8 @@ export interface Carry {
   idle: Partial<Stance>;
   run: Partial<Stance>;
   air: Partial<Stance>;
+  /** Where it trails behind whoever darts forwards. */
+  dash?: Partial<Stance>;
   /** At ease, for portraits. */
   rest: Partial<Stance>;
   /** Where nobody fights. */
@@ -76,6 +78,48 @@ export const blink = (duration: number): Clip["pictures"] => ({
 
 export const wearing = (face: string): Clip["pictures"] => ({ face: [[0, face]] });
 
+/** Breathes; looks up at whatever flies by; takes the weapon into a better grip. */
+export function atEase(name: string, hold: Partial<Stance>): Clip {
+  const { near = -6, nearElbow = 22, grip = 0 } = hold;
+  const out = { crouch: 1, lean: 1, near: near - 2, far: 10, farElbow: 24, nod: 0, hipX: 0, nearElbow, grip };
+  const breathed = { ...out, crouch: 2.6, lean: 2.4, near: near + 2, far: 7, nod: 3 };
+  return move(
+    name,
+    9600,
+    {
+      0: out,
+      1300: breathed,
+      2500: out,
+      2900: { nod: -17, lean: -3, far: 16, hipX: -1.5 },
+      3900: { nod: -14, lean: -2, far: 14, hipX: -1.5 },
+      4400: out,
+      5600: breathed,
+      6300: { ...out, nod: 9 },
+      6560: { crouch: 5, lean: 5, near: near + 18, nearElbow: nearElbow + 26, grip: grip - 8, nod: 12, hipX: 1.5 },
+      6760: { crouch: -0.5, lean: 0, near: near - 6, nearElbow: nearElbow - 8, grip: grip + 10, nod: 4 },
+      7100: { ...out, nod: 2 },
+      8300: breathed,
+    },
+    {
+      loop: true,
+      from: hold,
+      pictures: {
+        face: [
+          [0, "calm"],
+          [1700, "blink"],
+          [1810, "calm"],
+          [4150, "blink"],
+          [4260, "calm"],
+          [4400, "blink"],
+          [4510, "calm"],
+          [8000, "blink"],
+          [8110, "calm"],
+        ],
+      },
+    },
+  );
+}
+
 /** A leap with the weapon held high, then a rest until the joy comes back. */
 function cheer(rest: Partial<Stance>): Clip {
   const { near = -6, nearElbow = 22, grip = 0 } = rest;
@@ -98,7 +142,7 @@ function cheer(rest: Partial<Stance>): Clip {
   );
 }
 
-export function commonClips({ idle, run, air, rest, safe }: Carry): Clip[] {
+export function commonClips({ idle, run, air, dash, rest, safe }: Carry): Clip[] {
   const { near: held = 0 } = safe;
   const breathe = (from: Partial<Stance>, depth: number): Keys => {
     const { crouch = 2, lean = 2, near = -6, far = 12, nod = 0, nearElbow = 22 } = from;
@@ -218,6 +262,7 @@ export function commonClips({ idle, run, air, rest, safe }: Carry): Clip[] {
           farToe: 12,
           grip: -84,
           squash: -0.05,
+          ...dash,
         },
         wind: 520,
         pictures: wearing("fierce"),
@@ -306,15 +351,7 @@ export function commonClips({ idle, run, air, rest, safe }: Carry): Clip[] {
         pictures: wearing("fierce"),
       },
     ),
-    move(
-      "safe_idle",
-      2600,
-      {
-        0: { crouch: 1, lean: 1, near: held - 2, far: 10, nod: 0 },
-        1300: { crouch: 2.6, lean: 2.4, near: held + 2, far: 7, nod: 3 },
-      },
-      { loop: true, from: safe, pictures: blink(2600) },
-    ),
+    atEase("safe_idle", safe),
     cheer(rest),
     move(
       "safe_run",

@@ -6,7 +6,7 @@ import { lanternAttacks } from "./attacks/lantern.ts";
 import { rodAttacks } from "./attacks/rod.ts";
 import { swordAttacks } from "./attacks/sword.ts";
 import type { Carry } from "./clips.ts";
-import { commonClips } from "./clips.ts";
+import { atEase, commonClips } from "./clips.ts";
 import type { Look } from "./Look.ts";
 import { ridingClips } from "./riding.ts";
 import { bones, personParts, springs } from "./rig.ts";
@@ -103,6 +103,7 @@ const bellCarry: Carry = {
   idle: { near: 48, nearElbow: 36, grip: 14, far: 12, farElbow: 50, lean: 8 },
   run: { near: 28, nearElbow: 44, grip: 34 },
   air: { near: 48, nearElbow: 40, grip: 10 },
+  dash: { grip: 84 },
   rest: { near: 50, nearElbow: 40, grip: -2 },
   safe: { near: 20, nearElbow: 40, grip: 34 },
 };
@@ -148,19 +149,19 @@ const hammerwoman: Look = {
   skirt: true,
 };
 
-/** The same figure large enough for a whole screen. */
-const enlarged = (figure: Figure, size = 3.2): Figure => ({
+/** The same figure large enough for a whole screen, and at ease there. */
+const enlarged = (figure: Figure, { rest }: Carry, size = 3.2): Figure => ({
   ...figure,
   width: figure.width * size,
   height: figure.height * size,
   detail: 5,
   bones: figure.bones.map((bone) => (bone.name === "root" ? { ...bone, scaleX: size, scaleY: size } : bone)),
   // The first animation is the one that plays by itself.
-  clips: figure.clips.toReversed().filter(({ name }) => name === "victory" || name === "idle"),
+  clips: [...figure.clips.filter(({ name }) => name === "victory"), atEase("idle", rest)],
 });
 
-const leadPortrait = enlarged(swordsman(swordLook));
-const leadPortraitFemale = enlarged(swordsman(swordswoman));
+const leadPortrait = enlarged(swordsman(swordLook), swordCarry);
+const leadPortraitFemale = enlarged(swordsman(swordswoman), swordCarry);
 
 /** By their file below "dynamic/datas/skin"; 1 is male, 2 is female. */
 export const heroes: Record<string, Figure> = {
@@ -170,14 +171,14 @@ export const heroes: Record<string, Figure> = {
   "hammersmith/hammersmith_2": hammersmith(hammerwoman),
   "swordsman/portrait_1": leadPortrait,
   "swordsman/portrait_2": leadPortraitFemale,
-  "hammersmith/portrait_1": enlarged(hammersmith(hammerLook)),
-  "hammersmith/portrait_2": enlarged(hammersmith(hammerwoman)),
+  "hammersmith/portrait_1": enlarged(hammersmith(hammerLook), hammerCarry),
+  "hammersmith/portrait_2": enlarged(hammersmith(hammerwoman), hammerCarry),
   "lamplighter/lamplighter": lamplighter,
-  "lamplighter/portrait": enlarged(lamplighter),
+  "lamplighter/portrait": enlarged(lamplighter, staffCarry),
   "cloudFisher/cloudFisher": cloudFisher,
-  "cloudFisher/portrait": enlarged(cloudFisher),
+  "cloudFisher/portrait": enlarged(cloudFisher, rodCarry),
   "bellListener/bellListener": bellListener,
-  "bellListener/portrait": enlarged(bellListener),
+  "bellListener/portrait": enlarged(bellListener, bellCarry),
   "1008/nz_lihui": leadPortrait,
   "1008/nz_lihui_xuanjue_1": leadPortrait,
   "1008/nz_lihui_xuanjue_2": leadPortraitFemale,

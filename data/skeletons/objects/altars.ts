@@ -102,24 +102,34 @@ function drawRock(pen: Pen) {
     line(pen, path("M-26 -62L-14 -34L-34 -6M14 -70L8 -40L30 -16"), 2, thin("#2c3a44", 0.45));
   });
 }
+/** Brown, and cracked where a blow would split it. */
+function drawBoulder(pen: Pen) {
+  const back = polygon([-44, -30], [-30, -84], [6, -102], [40, -78], [52, -24]);
+  solid(pen, back, "#8a7564", { depth: 8 });
+  const front = polygon([-64, 0], [-60, -38], [-34, -58], [10, -54], [50, -44], [68, -16], [64, 0]);
+  solid(pen, front, "#a88c72", { depth: 8 });
+  inside(pen, front, () => line(pen, path("M-8 -60L-2 -40L-16 -26L-4 -12L-12 4M-2 -40L18 -30L14 -16"), 3.4, "#3b2a22"));
+  inside(pen, back, () => line(pen, path("M6 -104L0 -84L12 -70L4 -56"), 3, "#3b2a22"));
+}
 function drawShard(pen: Pen) {
   const shard = polygon([0, -40], [12, -18], [8, 4], [-8, 4], [-12, -18]);
   solid(pen, shard, "#63c8dc", { depth: 4, light: 0.7 });
   line(pen, path("M0 -40L3 -16L8 4M-12 -18L3 -16L12 -18"), 1.2, thin("#ffffff", 0.7));
 }
-function drawRubble(pen: Pen) {
+const drawRubble = (color: string) => (pen: Pen) => {
   for (const [x, size] of [
     [-34, 12],
     [-6, 16],
     [26, 11],
   ]) {
-    solid(pen, place(polygon([-1, 0], [-0.7, -0.8], [0.2, -1], [1, 0]), x, 2, size), "#7f929c", { depth: 3 });
+    solid(pen, place(polygon([-1, 0], [-0.7, -0.8], [0.2, -1], [1, 0]), x, 2, size), color, { depth: 3 });
   }
-}
+};
 
 const rested = { 0: { "root.rotation": 0, "root.scaleY": 1 } };
 
-const ore: Figure = {
+/** Something of stone that falls to rubble, and what grows on it. */
+const stony = (draw: (pen: Pen) => void, color: string, grown: string[] = []): Figure => ({
   width: 124,
   height: 92,
   bones: [
@@ -128,9 +138,9 @@ const ore: Figure = {
     { name: "right", parent: "root", x: 20, y: -60, rotation: 14 },
   ],
   parts: [
-    part("rubble", "root", [-56, -24, 50, 8], drawRubble),
-    ...CRYSTALS.map((name) => part(name, name, [-16, -46, 16, 10], drawShard, { sharedAs: "shard" })),
-    part("rock", "root", [-64, -76, 66, 6], drawRock),
+    part("rubble", "root", [-56, -24, 50, 8], drawRubble(color)),
+    ...grown.map((name) => part(name, name, [-16, -46, 16, 10], drawShard, { sharedAs: "shard" })),
+    part("rock", "root", [-70, -110, 74, 6], draw),
   ],
   clips: [
     clip("idle", 1000, rested, { loop: true, alphas: fading(["rubble"], [0, 0]) }),
@@ -145,11 +155,13 @@ const ore: Figure = {
       "burst",
       360,
       { 0: { "root.scaleY": 1 }, 90: { "root.scaleY": 0.8 }, 200: { "root.scaleY": 1.15 }, 360: { "root.scaleY": 1 } },
-      { alphas: { rubble: [[0, 1]], ...fading(["rock", ...CRYSTALS], [0, 1], [200, 1], [360, 0]) } },
+      { alphas: { rubble: [[0, 1]], ...fading(["rock", ...grown], [0, 1], [200, 1], [360, 0]) } },
     ),
-    clip("rubble", 1000, rested, { loop: true, alphas: fading(["rock", ...CRYSTALS], [0, 0]) }),
+    clip("rubble", 1000, rested, { loop: true, alphas: fading(["rock", ...grown], [0, 0]) }),
   ],
-};
+});
+const ore = stony(drawRock, "#7f929c", CRYSTALS);
+const boulder = stony(drawBoulder, "#9a8068");
 
 function drawCrate(pen: Pen) {
   const crate = box(-52, -100, 104, 100, 5);
@@ -266,4 +278,4 @@ const lockedGate: Figure = {
 };
 
 /** By their file below "dynamic/datas/effect/altar". */
-export const altarFigures = { tree, ore, crate, gate: lockedGate };
+export const altarFigures = { tree, ore, rock: boulder, crate, gate: lockedGate };

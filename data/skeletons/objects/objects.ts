@@ -1,3 +1,5 @@
+import type { EmblemName } from "../../art/emblems/index.ts";
+import { emblem } from "../../art/make.ts";
 import type { Pen } from "../../art/paint/brush.ts";
 import { fill, inside, line, moved, spot, thin } from "../../art/paint/brush.ts";
 import { cord, solid } from "../../art/paint/figure.ts";
@@ -113,21 +115,15 @@ function drawPlinth(pen: Pen) {
     line(pen, path(`M${x - 4} ${y}L${x} ${y - 6}L${x + 4} ${y}L${x} ${y + 6}Z`), 1.6, thin("#58c3d6", 0.9));
 }
 
-function drawCrystal(pen: Pen) {
-  const crystal = polygon([0, -30], [15, -6], [9, 22], [-9, 22], [-15, -6]);
-  solid(pen, crystal, "#63c8dc", { depth: 4, light: 0.7 });
-  fill(pen, polygon([0, -30], [4, -4], [-9, 22], [-15, -6]), thin("#ffffff", 0.35));
-  line(pen, path("M0 -30L4 -4L9 22M-15 -6L4 -4L15 -6"), 1.2, thin("#ffffff", 0.7));
-}
-
-const shrine: Figure = {
+/** A socket over which a sign floats that tells what it does. */
+const shrine = (sign: EmblemName, color: string, light = color): Figure => ({
   width: 92,
   height: 120,
   bones: [{ name: "root" }, { name: "crystal", parent: "root", y: -86 }],
   parts: [
     part("plinth", "root", [-52, -62, 52, 8], drawPlinth),
-    shine("crystal", [-70, -70, 70, 70], 0, "#7fe3f5", 66),
-    part("crystal", "crystal", [-22, -36, 22, 28], drawCrystal),
+    shine("crystal", [-70, -70, 70, 70], 0, light, 66),
+    part("crystal", "crystal", [-36, -36, 36, 36], (pen) => emblem(pen, sign, color, 0, 0, 58)),
   ],
   clips: waiting({
     asleep: { "crystal.y": 8, "crystal.scaleX": 1, "crystal.scaleY": 1 },
@@ -138,7 +134,7 @@ const shrine: Figure = {
     },
     opened: { "crystal.y": 8, "crystal.scaleX": 0.94, "crystal.scaleY": 0.94 },
   }),
-};
+});
 
 function drawPost(pen: Pen) {
   solid(pen, path("M-18 0L-12 -9H12L18 0Q0 4 -18 0Z"), STONE, { depth: 2 });
@@ -217,10 +213,13 @@ const gate = (closing: boolean): Figure => ({
 /** By their file below "dynamic/datas/effect". */
 export const objects: Record<string, Figure> = {
   "ui/chest": chest,
-  "altar/shrine": shrine,
+  "altar/flameShrine": shrine("flame", "#ffb347"),
+  "altar/timeShrine": shrine("hourglass", "#a98be0"),
+  "altar/windShrine": shrine("wings", "#8fe08a"),
+  "altar/crateMaker": shrine("gear", "#e0a945", "#ffd46a"),
   "gate/lantern": lantern,
   "ui/lantern": lantern,
-  "ui/shrine": shrine,
+  "ui/chestShrine": shrine("chest", "#c9703c", "#ffd46a"),
   ...Object.fromEntries(Object.entries(altarFigures).map(([name, figure]) => [`altar/${name}`, figure])),
   "ui/men": gate(true),
   "ui/kaimen": gate(false),

@@ -1,7 +1,7 @@
 import { scene, timeline } from "#scene";
 import { middle } from "../../../theme/arrange.tsx";
 import { spin } from "../../../theme/motions.ts";
-import { FeatureButton, RedDot, Skin, Sound } from "../../../theme/parts.tsx";
+import { FeatureButton, RedDot, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
