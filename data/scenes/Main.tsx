@@ -8,8 +8,8 @@ const Layer = ({ name }: { name: string }) => <box var={name} {...full} mouseThr
 export default scene(
   "Scene",
   { ...full, mouseThrough: true },
-  // Seen until a world stands.
-  <image var="img_sky" skin="res/index/map_bg.jpg" {...full} covers mouseEnabled={false} />,
+  // Shows where the way leads, until a world stands.
+  <image var="img_sky" {...full} covers mouseEnabled={false} />,
   <Layer name="map" />,
   <image var="img_allLayerCon" {...full} mouseThrough>
     <Layer name="index" />

@@ -241,6 +241,11 @@ export class World {
     this.preloadRect.set(x - width / 2, y - height / 2, x + width / 2, y + height / 2);
   }
 
+  /** Whether everybody near the view has come, as far as he can be had. */
+  get isWhole(): boolean {
+    return this.preloadRect.width > 0 && this.actors.every(({ look }) => !look.isComing);
+  }
+
   isInView(x: number, y: number): boolean {
     const { camera } = this;
     return Math.abs(x - camera.x) < camera.stageWorldWidth / 2 && Math.abs(y - camera.y) < camera.stageWorldHeight / 2;

@@ -44,7 +44,8 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
     super();
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/index/TopBar.json");
-    this.addUrl("res/atlas/res/index/topBar.atlas");
+    for (const folder of ["res/index/topBar", "dynamic/datas/icon/func", "dynamic/datas/icon/headFrame"])
+      this.addUrl(`res/atlas/${folder}.atlas`);
   }
 
   private get player() {

@@ -15,12 +15,13 @@ import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { MainUI } from "../../ui/resui/root.ts";
+import { loadingPicture } from "../../world/flow/loadAhead.ts";
 import { worlds } from "../../world/flow/worlds.ts";
 import { HeroMgr } from "../heroes/HeroMgr.ts";
 import { ChatRecordComp } from "../people/chat/ChatRecordComp.ts";
 import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
 import { MainUnits } from "./MainUnits.ts";
-import { isNovice, openingChapter } from "./openingChapter.ts";
+import { firstMap, isNovice, openingChapter } from "./openingChapter.ts";
 import { Ticker } from "./Ticker.ts";
 
 const { UICtrlEnum } = UI;
@@ -85,6 +86,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
       view.screentip.draw.clear();
     });
     const isNew = !!this.params || isNovice(NetMgr.inst.player);
+    view.img_sky.skin = loadingPicture(firstMap(NetMgr.inst.player));
     if (RV.UI.getClassByName(UICtrlEnum.SmallMapCtrl)) {
       RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNew]);
     } else console.log("There is no minimap yet");

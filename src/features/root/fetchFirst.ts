@@ -6,15 +6,15 @@ import { clock } from "../../engine/Clock.ts";
 import { loader } from "../../engine/Loader.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { fetchMap } from "../../world/flow/loadAhead.ts";
-import { getMainCityId } from "../../world/flow/playMaps.ts";
+import { prefetchHandLayout } from "../fight/hands/handLayout.ts";
 import "../screens.ts";
-import { isNovice, openingChapter } from "./openingChapter.ts";
+import { firstMap } from "./openingChapter.ts";
 
-const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl } = UI.UICtrlEnum;
+const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl } = UI.UICtrlEnum;
 
 /** The pictures of the screens that everybody sees after the login. */
 export function fetchFirstScreens() {
-  for (const id of [MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl]) RV.UI.load(id).prefetch();
+  for (const id of [MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl]) RV.UI.load(id).prefetch();
 }
 
 /** Noises of the world have the numbers from 1001 to 1399. */
@@ -31,9 +31,8 @@ function fetchNoises() {
 /** The map where the player will stand, and his hero, if he has one yet. Needs the tables. */
 export function fetchFirstWorld() {
   const { player } = NetMgr.inst;
-  const opening = isNovice(player) ? openingChapter(player.guide.file) : undefined;
-  const chapter = DB.StoryInstanceEasyChapterJson.get(opening ?? getMainCityId());
-  const map = DB.StoryInstanceJson.get(chapter?.stroyIds[0] ?? 0)?.mapId;
+  const map = firstMap(player);
   if (map) fetchMap(map, player.hero.getHerosUids().slice(0, 1));
+  prefetchHandLayout();
   clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
 }

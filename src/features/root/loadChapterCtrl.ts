@@ -1,13 +1,12 @@
 import type { EventHandler } from "../../common/EventHandler.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
-import { resPaths } from "../../common/resPaths.ts";
-import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { LoadChapterUI } from "../../ui/resui/Common.ts";
 import { current } from "../../world/current.ts";
+import { loadingPicture } from "../../world/flow/loadAhead.ts";
 import { worldServices } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { showWhatTheStageBrought } from "../fight/results/showWhatTheStageBrought.ts";
@@ -29,6 +28,9 @@ export class LoadChapterView extends LoadChapterUI {}
 /** Covers the view with a picture of the map ahead. The player's hands are off until he sees the new world. */
 @BaseUiCtrl.bindView(LoadChapterView, UI.UICtrlEnum.loadChapterCtrl)
 export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
+  /** There was no world before, so the picture covers nothing that changes. */
+  private isFirst = false;
+
   constructor() {
     super();
     this.uienum = UI.MainEm.TIP;
@@ -36,8 +38,7 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
   }
 
   private get picture(): string {
-    const picture = DB.MapJson.get(this.params![0])?.loadingPic;
-    return picture ? `${resPaths.RES_LOAD_IMAGE_PATH}${picture}` : "";
+    return loadingPicture(this.params![0]);
   }
 
   /** The world that is left stays in sight until there is something to cover it with. */
@@ -57,17 +58,23 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
     worldServices.handCtrl?.handCtrlSwitches(false);
     keyboard.enabled = false;
     this.hear(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, this.lift);
-    // Before the first world there is nothing to cover.
-    clock.once(current.world ? STAY_MS : 0, covered, covered.run);
+    this.isFirst = !current.world;
+    clock.once(this.isFirst ? 0 : STAY_MS, covered, covered.run);
   }
 
-  /** The heroes stand in the new world. */
+  /** The heroes stand in the new world. The player sees the first one as soon as everybody else does, too. */
   private lift() {
     worldServices.triggers?.changeChapterInitEnterMapTrigger?.();
     clock.once(STAY_MS, this, this.end);
+    if (this.isFirst) clock.everyFrame(this, this.endIfWhole);
+  }
+
+  private endIfWhole() {
+    if (current.world?.isWhole) this.end();
   }
 
   private end() {
+    clock.clearAll(this);
     if (worldServices.triggers) worldServices.triggers.isActive = true;
     this.removeSelf();
     if (current.type === WorldType.RezirevaroMainCity) worldServices.handCtrl?.playChangeHeroEff?.();

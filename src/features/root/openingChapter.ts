@@ -1,6 +1,8 @@
 import { GG } from "../../common/GameGlobal.ts";
+import { DB } from "../../config/DB.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import type { Player } from "../../model/player/Player.ts";
+import { getMainCityId } from "../../world/flow/playMaps.ts";
 
 const FIRST_CHAPTER = 888;
 
@@ -13,4 +15,11 @@ export function openingChapter(file: string): number | undefined {
   if (file === "" || file === "file_name") return FIRST_CHAPTER;
   if (file === "file_end01" || file === "file_guide_start") return GG.Setting.NOVICE_GUIDE_CHAPTERID;
   return undefined;
+}
+
+/** The map where a player will stand after the login. Needs the tables. */
+export function firstMap(player: Player): number | undefined {
+  const opening = isNovice(player) ? openingChapter(player.guide.file) : undefined;
+  const chapter = DB.StoryInstanceEasyChapterJson.get(opening ?? getMainCityId());
+  return DB.StoryInstanceJson.get(chapter?.stroyIds[0] ?? 0)?.mapId;
 }

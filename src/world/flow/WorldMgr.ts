@@ -32,7 +32,7 @@ import { netMgrAntiAddiction, updateAntiAddiction } from "./antiAddiction.ts";
 import { dropCover, liftCover, playFilms, showChangeSceneLoading } from "./covers.ts";
 import { createMap, createRandomMap } from "./createMap.ts";
 import { worldScreens } from "./hud.ts";
-import { loadAhead } from "./loadAhead.ts";
+import { endAhead, loadAhead } from "./loadAhead.ts";
 import { Patience } from "./Patience.ts";
 import { getMainCityId, makeSwitchMapEvent } from "./playMaps.ts";
 import "../signs/comps.ts";
@@ -237,7 +237,8 @@ export class WorldMgr {
   protected async switchWorld(request: SwitchWorldEvent) {
     const { type } = request;
     if (!modes[type]) throw "function_not_open";
-    if (CHAPTERS.includes(type)) await this.askServer(request);
+    const leave = CHAPTERS.includes(type) ? this.askServer(request) : undefined;
+    if (type !== CITY) await leave;
     E.event(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this);
     E.event(Evt.UI_CUTSCENES, this, [true]);
     loadAhead(request);
@@ -255,6 +256,7 @@ export class WorldMgr {
     // Nobody shall see his hero stand on nothing; but for want of a picture nobody stays away.
     const hasGround = () => level.mapInstances.every(({ res }) => res.load());
     await new Patience(GROUND_MS).until(hasGround).catch(() => {});
+    await leave;
     this.endWorld();
     await this.beginWorld(request, level, patience);
   }
@@ -324,6 +326,7 @@ export class WorldMgr {
     if (!isSeen && type !== CITY) throw HERO_MISSING;
     // Whatever is missing, the player shall not be kept out of the harbour.
     if (!isSeen) liftCover();
+    endAhead();
     release();
   }
 }

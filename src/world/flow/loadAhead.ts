@@ -1,13 +1,23 @@
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { loader } from "../../engine/Loader.ts";
-import { getHeroSkinSpineUrlByUid } from "../look/skinUrls.ts";
+import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
+import { propertyNumber } from "../level/mapObjects.ts";
+import { getHeroSkinSpineUrlBySkinId, getHeroSkinSpineUrlByUid } from "../look/skinUrls.ts";
+import { weaponPictures } from "../look/weapon.ts";
 import { TMXMapResourceCache } from "../map/TMXMapResourceCache.ts";
+import type { TiledMap, TiledObject } from "../map/tiled.ts";
 import type { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
 import { mapFile } from "./createMap.ts";
 import { makeSwitchMapEvent } from "./playMaps.ts";
 
 const AHEAD = "(the next world)";
+
+/** Stands for a map until it can be seen. */
+export function loadingPicture(map?: number): string {
+  const picture = DB.MapJson.get(map ?? 0)?.loadingPic;
+  return picture ? `${resPaths.RES_LOAD_IMAGE_PATH}${picture}` : "";
+}
 
 /** The files of the next world come while its cover and its screen do. */
 export function loadAhead(request: SwitchWorldEvent) {
@@ -15,13 +25,42 @@ export function loadAhead(request: SwitchWorldEvent) {
   if (!isRandom) fetchMap(id, request.heroUids);
 }
 
-/** The loader keeps the files of the map and its heroes until their world asks. */
+/** The skeleton of somebody who lives on a map, or of an effect there. */
+function skeletonOf(object: TiledObject): string | undefined {
+  if (object.type === "SFX") {
+    const effect = DB.MapEffectJson.get(propertyNumber(object, "mapEffectCid"));
+    return effect && resPaths.RES_SCENE_PATH + effect.url;
+  }
+  const isSomebody = object.type === "NPC" || object.type === "Building";
+  const skin = isSomebody && DB.MonsterJson.get(propertyNumber(object, "id"))?.skin;
+  return skin ? getHeroSkinSpineUrlBySkinId(skin, HeroSexEnum.None) : undefined;
+}
+
+const skeletonsOn = ({ layers }: TiledMap) =>
+  layers.flatMap((layer) =>
+    layer.type === "objectgroup" ? layer.objects.flatMap((each) => skeletonOf(each) ?? []) : [],
+  );
+
+const fetchAll = (files: readonly string[]) =>
+  loader.loadAll([...new Set(files)].filter(Boolean), undefined, { group: AHEAD });
+
+/** The loader keeps the files of the map, its people and the heroes until their world stands. */
 export function fetchMap(id: number, heroUids: number[]) {
   const row = DB.MapJson.get(id);
   if (!row) return;
   const pictures = [row.bg, ...row.middle].filter(Boolean).map((name) => resPaths.RES_MAP_IMAGE_PATH + name);
-  if (row.loadingPic) pictures.push(resPaths.RES_LOAD_IMAGE_PATH + row.loadingPic);
-  const heroes = heroUids.filter((uid) => uid > 0).map(getHeroSkinSpineUrlByUid);
-  void TMXMapResourceCache.asyncBatchLoad([mapFile(row)]).then((maps) => maps?.[0].load());
-  loader.loadAll([...pictures, ...heroes], () => loader.releaseGroup(AHEAD), { group: AHEAD });
+  const heroes = heroUids.filter((uid) => uid > 0);
+  fetchAll([
+    loadingPicture(id),
+    ...pictures,
+    ...heroes.map(getHeroSkinSpineUrlByUid),
+    ...heroes.flatMap(weaponPictures),
+  ]);
+  void TMXMapResourceCache.asyncBatchLoad([mapFile(row)]).then((maps) => {
+    maps?.[0].load();
+    if (maps) fetchAll(skeletonsOn(maps[0].imap));
+  });
 }
+
+/** The next world stands and holds what it shows. */
+export const endAhead = () => loader.releaseGroup(AHEAD);

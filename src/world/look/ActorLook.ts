@@ -85,6 +85,12 @@ export class ActorLook {
     if (this.isImmediate) this.start();
   }
 
+  /** He is near the view, but can't be seen yet. */
+  get isComing(): boolean {
+    const { x, y, world } = this.actor;
+    return !this.skeleton && !this.hasFailed && world.preloadRect.contain(x, y);
+  }
+
   private get isImmediate(): boolean {
     return IMMEDIATE.has(this.actor.type) || this.isUnderGround || this.isFreeDom;
   }

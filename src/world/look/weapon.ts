@@ -4,21 +4,32 @@ import { GG } from "../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
+import type { Row } from "../../config/rows.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
+import { ActorType } from "../actor/ActorType.ts";
 import { changeActorSkSlot } from "./changeActorSkSlot.ts";
+import { heroBehind } from "./heroBehind.ts";
 
 /** What a hero holds: his own weapon, or that of his vocation. */
 export const weaponOf = (hero: Hero): number =>
   hero.equip.getSlot(EquipPos.Weapon).equip?.cid ?? DB.HeroVocationJson.get(hero.cid)?.weaponIdTest ?? 0;
 
+const folderOf = ({ pos }: Row<"equip">) => `${resPaths.RES_EQUIP_SKIN_PATH}${pos}/`;
+
+/** The pictures of what one of the player's heroes holds. */
+export function weaponPictures(heroUid: number): string[] {
+  const hero = heroBehind(ActorType.Hero, heroUid);
+  const row = hero && DB.EquipJson.get(weaponOf(hero));
+  return row ? row.slotSkin.map((name) => `${folderOf(row)}${name}.png`) : [];
+}
+
 /** Puts a weapon into the hands of a skeleton. One without a row changes nothing. */
 export function holdWeapon(skeleton: Skeleton, weaponId: number) {
   const row = DB.EquipJson.get(weaponId);
   if (!row) return;
-  const folder = `${resPaths.RES_EQUIP_SKIN_PATH}${row.pos}/`;
-  changeActorSkSlot(skeleton, folder, row.slot, row.slotSkin, row.lightSlot, row.lightSlotSkin);
+  changeActorSkSlot(skeleton, folderOf(row), row.slot, row.slotSkin, row.lightSlot, row.lightSlotSkin);
   E.event(Rezirevaro.Evt.ARTIFACTS_GET_FINISH, skeleton);
 }
 

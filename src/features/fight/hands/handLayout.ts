@@ -19,16 +19,26 @@ const LAYOUTS: Partial<Record<number, string>> = {
   [GUILD]: UICtrlEnum.HandControl5Ctrl,
 };
 
+/** The layout that the player has chosen, as it is in his world. */
+function usualLayout(): number {
+  const chosen = NetMgr.inst.player.set.operation || OperationType.slide;
+  return chosen === OperationType.normal && current.type === WorldType.Guild ? GUILD : chosen;
+}
+
+const isBuilt = (layout?: string): layout is string => !!layout && RV.UI.getClassByName(layout) !== undefined;
+
+export function prefetchHandLayout() {
+  const layout = LAYOUTS[usualLayout()];
+  if (isBuilt(layout)) RV.UI.load(layout).prefetch();
+}
+
 /** Puts a hero under the player's hands, by this layout or by the one he has chosen. */
 export function openHandLayout(type?: number, uid = NetMgr.inst.player.hero.main.uid) {
-  const { set } = NetMgr.inst.player;
   const { handCtrl } = worldServices;
   closeHandLayout();
   handCtrl?.setHandlerHeroIndex?.(uid, true);
-  const chosen = set.operation || OperationType.slide;
-  const usual = chosen === OperationType.normal && current.type === WorldType.Guild ? GUILD : chosen;
-  const layout = LAYOUTS[type ?? usual];
-  if (layout && RV.UI.getClassByName(layout)) RV.UI.open(layout);
+  const layout = LAYOUTS[type ?? usualLayout()];
+  if (isBuilt(layout)) RV.UI.open(layout);
   if (handCtrl) handCtrl.isCanHandler = true;
 }
 
