@@ -7,6 +7,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import type { MockInstance } from "vitest";
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket, WebSocketServer } from "ws";
 
@@ -59,7 +60,7 @@ async function openGame() {
       },
       { timeout: 60_000, interval: 5 },
     );
-  return { E, GG, NetMgr, UiCtrl, clock, node, see, stage, tips };
+  return { E, GG, host, NetMgr, UiCtrl, clock, node, see, stage, tips };
 }
 
 /** What a login server may say that is none. */
@@ -151,6 +152,13 @@ test("two presses log in once; a name that is taken keeps the player at the door
   game.node("LoginAccountCtrl", "btn_login").emit("click");
   const enter = await game.see("LoginEnterCtrl", "btn_enterGame");
   expect(logins).toHaveBeenCalledOnce();
+  // This server spares him the opening, but says so only once he has a hero.
+  game.NetMgr.inst.player.guide.file = "file_guide_end";
+  (await import("./GameInit.ts")).GameInit.fetchFirstWorld();
+  // He reads what the login says. The noises of the world come last.
+  const { loader } = await import("../engine/Loader.ts");
+  await until(() => loader.get("dynamic/sounds/land.wav"));
+  fetches = vi.spyOn(game.host, "fetchPicture");
 
   const client = game.NetMgr.inst._client!;
   const refusal = vi.spyOn(client, "callRpc").mockRejectedValueOnce("name_in_use");
@@ -166,6 +174,9 @@ test("two presses log in once; a name that is taken keeps the player at the door
   ]);
   expect(game.UiCtrl.ins.openFullViewList).toEqual(["MainCtrl"]);
 });
+
+/** Of pictures, from the press that leads into the game. */
+let fetches: MockInstance<(path: string) => Promise<unknown>>;
 
 const until = (isTrue: () => unknown) =>
   vi.waitFor(
@@ -185,6 +196,7 @@ test("he stands in the harbour among its people, and walks to where he is sent",
   expect(current.type).toBe(WorldType.RezirevaroMainCity);
   const hero = world.getMainHeroActor()!;
   const people = world.actors.filter(({ type }) => type === ActorType.NPC);
+  expect(fetches.mock.calls.flat(), "pictures that could have come while he was at the login").toEqual([]);
   expect(hero.typeID).toBe(1);
   expect(people.length).toBeGreaterThan(3);
   await until(() => game.UiCtrl.get("loadChapterCtrl")?.isOpen === false);

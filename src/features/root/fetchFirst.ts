@@ -6,6 +6,9 @@ import { clock } from "../../engine/Clock.ts";
 import { loader } from "../../engine/Loader.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { fetchMap } from "../../world/flow/loadAhead.ts";
+import { getHeroSkinSpineUrlByCid } from "../../world/look/skinUrls.ts";
+import { weaponPictures } from "../../world/look/weapon.ts";
+import { firstHero } from "../account/firstHero.ts";
 import { prefetchHandLayout } from "../fight/hands/handLayout.ts";
 import "../screens.ts";
 import { firstMap } from "./openingChapter.ts";
@@ -28,11 +31,19 @@ function fetchNoises() {
   loader.loadAll(files.map((file) => resPaths.RES_SOUND_PATH + file));
 }
 
+/** A newcomer has no hero yet. */
+function fetchFirstHero() {
+  const { vocation, sex } = firstHero;
+  const weapon = DB.HeroVocationJson.get(vocation)?.weaponIdTest;
+  loader.loadAll([getHeroSkinSpineUrlByCid(vocation, sex), ...weaponPictures(weapon)]);
+}
+
 /** The map where the player will stand, and his hero, if he has one yet. Needs the tables. */
 export function fetchFirstWorld() {
   const { player } = NetMgr.inst;
   const map = firstMap(player);
   if (map) fetchMap(map, player.hero.getHerosUids().slice(0, 1));
+  if (!player.isCreated()) fetchFirstHero();
   prefetchHandLayout();
   clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
 }

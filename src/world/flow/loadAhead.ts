@@ -2,9 +2,11 @@ import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { loader } from "../../engine/Loader.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
+import { ActorType } from "../actor/ActorType.ts";
 import { propertyNumber } from "../level/mapObjects.ts";
-import { getHeroSkinSpineUrlBySkinId, getHeroSkinSpineUrlByUid } from "../look/skinUrls.ts";
-import { weaponPictures } from "../look/weapon.ts";
+import { heroBehind } from "../look/heroBehind.ts";
+import { getHeroSkinSpineUrlByCid, getHeroSkinSpineUrlBySkinId } from "../look/skinUrls.ts";
+import { weaponOf, weaponPictures } from "../look/weapon.ts";
 import { TMXMapResourceCache } from "../map/TMXMapResourceCache.ts";
 import type { TiledMap, TiledObject } from "../map/tiled.ts";
 import type { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
@@ -49,13 +51,11 @@ export function fetchMap(id: number, heroUids: number[]) {
   const row = DB.MapJson.get(id);
   if (!row) return;
   const pictures = [row.bg, ...row.middle].filter(Boolean).map((name) => resPaths.RES_MAP_IMAGE_PATH + name);
-  const heroes = heroUids.filter((uid) => uid > 0);
-  fetchAll([
-    loadingPicture(id),
-    ...pictures,
-    ...heroes.map(getHeroSkinSpineUrlByUid),
-    ...heroes.flatMap(weaponPictures),
-  ]);
+  const looks = heroUids.flatMap((uid) => {
+    const hero = heroBehind(ActorType.Hero, uid);
+    return hero ? [getHeroSkinSpineUrlByCid(hero.cid, hero.sex), ...weaponPictures(weaponOf(hero))] : [];
+  });
+  fetchAll([loadingPicture(id), ...pictures, ...looks]);
   void TMXMapResourceCache.asyncBatchLoad([mapFile(row)]).then((maps) => {
     maps?.[0].load();
     if (maps) fetchAll(skeletonsOn(maps[0].imap));

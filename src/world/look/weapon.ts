@@ -8,9 +8,7 @@ import type { Row } from "../../config/rows.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
-import { ActorType } from "../actor/ActorType.ts";
 import { changeActorSkSlot } from "./changeActorSkSlot.ts";
-import { heroBehind } from "./heroBehind.ts";
 
 /** What a hero holds: his own weapon, or that of his vocation. */
 export const weaponOf = (hero: Hero): number =>
@@ -18,10 +16,8 @@ export const weaponOf = (hero: Hero): number =>
 
 const folderOf = ({ pos }: Row<"equip">) => `${resPaths.RES_EQUIP_SKIN_PATH}${pos}/`;
 
-/** The pictures of what one of the player's heroes holds. */
-export function weaponPictures(heroUid: number): string[] {
-  const hero = heroBehind(ActorType.Hero, heroUid);
-  const row = hero && DB.EquipJson.get(weaponOf(hero));
+export function weaponPictures(weaponId = 0): string[] {
+  const row = DB.EquipJson.get(weaponId);
   return row ? row.slotSkin.map((name) => `${folderOf(row)}${name}.png`) : [];
 }
 

@@ -4,17 +4,15 @@ import { Login } from "../../../common/names/Login.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { stage } from "../../../engine/Stage.ts";
-import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { SDKMgr } from "../../../net/SDKMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { LoginEnterUI } from "../../../ui/resui/Interface/login.ts";
+import { firstHero } from "../firstHero.ts";
 import type { LoadingCtrl } from "./LoadingCtrl.ts";
 import { newestNotice } from "./notices.ts";
 
 const { UICtrlEnum } = UI;
-
-const FIRST_VOCATION = 8;
 
 export class LoginEnterView extends LoginEnterUI {}
 
@@ -102,7 +100,7 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
     const { player, rpc } = NetMgr.inst;
     const name = this.refused === 0 ? `God${player.pid}` : `G${this.refused}_${player.pid}`;
     try {
-      await rpc.player.createPlayer(name, FIRST_VOCATION, HeroSexEnum.Male);
+      await rpc.player.createPlayer(name, firstHero.vocation, firstHero.sex);
     } catch (error) {
       if (error === "name_in_use") this.refused += 1;
       console.warn("createPlayer failed:", error);
