@@ -4,12 +4,14 @@ import { FunOpen } from "../../common/names/FunOpen.ts";
 import { UI } from "../../common/names/UI.ts";
 import { UiIndex } from "../../common/names/UiIndex.ts";
 import { DB } from "../../config/DB.ts";
+import { clock } from "../../engine/Clock.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { LogReportMgr, UserClickEnum } from "../../net/LogReportMgr.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ExpBallEffectView } from "../../ui/hero/ExpBallEffectView.ts";
 import { checkFunction, openScreen } from "../../ui/openScreen.ts";
+import { RedRefreshMgr } from "../../ui/red/RedRefreshMgr.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { BottomBarUI } from "../../ui/resui/Interface/index.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
@@ -24,6 +26,7 @@ const HOME = 45;
 const DAILY_STAGES = 51;
 const FIRST_CHAPTER = 1;
 const STRIP_LINES = 10;
+const SHIP_MS = 5000;
 /** The reward screen also shows what heroes find in a training that the player watches. */
 const WHILE_AWAY = 1;
 
@@ -81,6 +84,9 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     super.onViewDisplay();
     this.showExp();
     this.showTalk();
+    // Dishes get done while the player stands here.
+    const { inst } = RedRefreshMgr;
+    clock.repeat(SHIP_MS, this, () => inst.ship());
   }
 
   /** The last words on all channels, to be read in passing. */
@@ -121,5 +127,10 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
   private openIdleReward() {
     openScreen(UICtrlEnum.TrainRewardCtrl, [WHILE_AWAY]);
     this.view!.box_hangup.visible = false;
+  }
+
+  override onViewRemove() {
+    clock.clearAll(this);
+    super.onViewRemove();
   }
 }

@@ -101,6 +101,11 @@ export function cookedNum(kitchen: HomeCabin, pos: number): number {
 /** How long the first order has been cooking, or how long the kitchen has been idle. */
 const secondsOf = ({ beginCookTime }: HomeCabin): number => Math.max(0, now() - beginCookTime) / TIME_SECOND;
 
+/** Whether an order is done, or something that it has made by itself waits to be taken. */
+export const hasDishes = (kitchen: HomeCabin): boolean =>
+  Object.values(kitchen.foodBag).some((num) => num > 0) ||
+  (kitchen.cookFoods.length > 0 && cookedNum(kitchen, 0) === kitchen.cookFoods[0].num);
+
 export function storeCooked(kitchen: HomeCabin, pos: number) {
   const cooked = cookedNum(kitchen, pos);
   if (cooked <= 0) return;

@@ -23,7 +23,7 @@ const dots = {
   task_Achieve: [3400, "main_Task"],
   achieve_cell: [3401, "task_Achieve"],
   task_Adventure: [3500, "main_Task"],
-  task_CarrierHome: [3600],
+  task_CarrierHome: [3600, "main_Task"],
   main_sign: [4000],
   sign_signDay1: [4001, "main_sign"],
   sign_signDay2: [4002, "main_sign"],
@@ -51,6 +51,7 @@ const dots = {
   online_rewards_1: [8001, "main_onlineRewards"],
   main_pets: [8002],
   main_dailyLeveMap: [8003],
+  main_ship: [8004],
 } satisfies Record<string, Place>;
 
 /** Positions of gear, in the order of their dots: neck, feet, waist, wrist, head, chest, hands, weapon. */

@@ -12,6 +12,8 @@ import { AddType } from "../../model/equip/AddType.ts";
 import { compareEquipByHeroData } from "../../model/equip/betterGear.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
+import { CabinType, HomeGetType } from "../../model/home/homeTypes.ts";
+import { hasDishes } from "../../model/home/kitchen.ts";
 import type { Item } from "../../model/item/Item.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
@@ -23,6 +25,8 @@ import { pushServices } from "../../net/STCMgr.ts";
 import { EQUIP_POSITIONS, RedEm, redNamed } from "./RedEm.ts";
 import { redSources } from "./redSources.ts";
 
+const EXP_STORE = 40;
+const HOME_SHIP = 45;
 const IDENTIFY = 48;
 const TASKS = 50;
 const DAILY_MAPS = 51;
@@ -57,6 +61,7 @@ export class RedRefreshMgr {
     this.bag();
     this.pet();
     this.dailyMap();
+    this.ship();
     this.task();
     this.friend();
   }
@@ -79,10 +84,16 @@ export class RedRefreshMgr {
 
   // ---- heroes
 
+  /** Both on the heroes' own pages and at the store of experience, which gives them levels too. */
   heroLvUp() {
-    for (const hero of this.heroes) {
-      this.show(`hero_lvUp${hero.uid}`, hero.canLevelupFromExp()[0]);
-      this.show(`hero_rank${hero.uid}`, hero.canRankup()[0]);
+    const isStoreOpen = this.player.functionOpen.isFunctionOpen(EXP_STORE);
+    for (const [row, hero] of this.heroes.entries()) {
+      const [canLevelUp] = hero.canLevelupFromExp();
+      const [canRankUp] = hero.canRankup();
+      this.show(`hero_lvUp${hero.uid}`, canLevelUp);
+      this.show(`hero_rank${hero.uid}`, canRankUp);
+      this.setRedState(RedEm.exp_lvUp + row, isStoreOpen && canLevelUp);
+      this.setRedState(RedEm.exp_rankUp + row, isStoreOpen && canRankUp);
     }
   }
 
@@ -157,6 +168,13 @@ export class RedRefreshMgr {
     this.setRedState(RedEm.main_dailyLeveMap, allowed > used);
   }
 
+  /** Dishes that wait in the kitchens of the home ship. */
+  ship() {
+    const { functionOpen, home } = this.player;
+    const kitchens = Object.values(home.getCabinAndSoltByType(CabinType.Kitchen, HomeGetType.PutOn));
+    this.setRedState(RedEm.main_ship, functionOpen.isFunctionOpen(HOME_SHIP) && kitchens.some(hasDishes));
+  }
+
   sign() {
     const { SIGN } = Sign.SignState;
     const { LIGHT } = Sign.BoxState;
@@ -191,6 +209,11 @@ export class RedRefreshMgr {
     const achievements = (await redSources.achievements?.()) ?? [];
     this.setRedState(RedEm.task_Achieve, achievements.some(isDone));
     const isWaiting = (quests?: () => readonly GuideDatas[]) => quests?.().some(isDone) ?? false;
+    const wishes = [guide.suitTask, guide.decrateTask].flatMap((tasks) => Object.values(tasks));
+    this.setRedState(
+      RedEm.task_CarrierHome,
+      wishes.some(({ state }) => state === TaskState.Complete),
+    );
     this.setRedState(RedEm.task_Novice, isWaiting(redSources.novices));
     this.setRedState(RedEm.task_Hero, isWaiting(redSources.heroTasks));
     this.setRedState(RedEm.task_Adventure, isWaiting(redSources.adventures) || (redSources.hasGift?.() ?? false));

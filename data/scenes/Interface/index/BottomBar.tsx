@@ -55,7 +55,7 @@ export default scene(
     icon="res/index/icon_ship.png"
     caption="飞船"
     click="24"
-    red="byCode"
+    red="main_ship"
     size={96}
     right={250}
     bottom={14}

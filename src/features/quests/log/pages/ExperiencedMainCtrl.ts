@@ -21,12 +21,13 @@ const PAGES: Record<ExperiencedTabEm, string> = {
   [ExperiencedTabEm.CarrierHomeTask]: UICtrlEnum.ExperiencedCarrierHomeCtrl,
 };
 
-const DOTS: Partial<Record<ExperiencedTabEm, number>> = {
+const DOTS: Record<ExperiencedTabEm, number> = {
   [ExperiencedTabEm.DailyTask]: RedEm.task_Daily,
   [ExperiencedTabEm.AchieveTask]: RedEm.task_Achieve,
   [ExperiencedTabEm.NoviceTask]: RedEm.task_Novice,
   [ExperiencedTabEm.HeroTask]: RedEm.task_Hero,
   [ExperiencedTabEm.AdventureTask]: RedEm.task_Adventure,
+  [ExperiencedTabEm.CarrierHomeTask]: RedEm.task_CarrierHome,
 };
 
 /** The home ship, whose tasks nobody has before it. */
