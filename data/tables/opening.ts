@@ -32,7 +32,7 @@ const FALL: [from: [number, number], to: [number, number]] = [
 ];
 
 /** How low the camera looks to show people and their names between the bars. */
-const FACES = 1095;
+const FACES = 1100;
 
 /** The night on which a ship without a name fell out of the sky. */
 export const fallingShip = scene(
@@ -49,10 +49,10 @@ export const fallingShip = scene(
   says(keeper, "嘘……三号灯，天快亮了，你也歇一会儿吧。"),
   beat(1.4, camera(1270, FACES, 1.15)),
   says(captain, "东南风，二级。茶是热的，港口太平。"),
-  says(keeper, "船长爷爷……那颗星星，是不是在往下走？", camera(1300, 1055, 1.05)),
+  says(keeper, "船长爷爷……那颗星星，是不是在往下走？", camera(1300, FACES, 1.05)),
   says(captain, "星星不归港务管。"),
 
-  beat(1.6, camera(3080, 1060, 1.05, 0.9)),
+  beat(1.6, camera(3080, FACES, 1.05, 0.9)),
   says(angler, "那不是星星。星星掉下来，不冒烟。"),
   // He speaks from the deck, unseen, until he is thrown off
   beat(
@@ -71,7 +71,7 @@ export const fallingShip = scene(
     sound(CRASH),
     shake(34, 1.6),
     veil("#fff0cc", [0.95, 0], 1.5),
-    camera(3080, 1060, 1.05, 0.9),
+    camera(3080, FACES, 1.05, 0.9),
   ),
   says(angler, "……没有船号，也没有名字。"),
 

@@ -125,7 +125,10 @@ export class World {
     root.size(level.width, level.height);
     lightRoot.addChild(root);
     lightRoot.mapRoot = root;
-    this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => root.addChild(new Node()));
+    this.layerRoots = Array.from({ length: WorldLayerType.Count }, () => new Node());
+    // Names, numbers and words are read at night, too.
+    const readable = this.layerRoots.slice(WorldLayerType.Attribute);
+    root.addChild(...this.layerRoots.slice(0, WorldLayerType.Attribute), lightRoot.shade, ...readable);
     // When the camera moves, all that stands still in the world keeps its place in the renderer.
     root.isRenderGroup = true;
     for (const layer of BUSY_LAYERS) this.getRoot(layer).isRenderGroup = true;

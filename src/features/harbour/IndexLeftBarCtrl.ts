@@ -1,5 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { ExperiencedTabEm, Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
@@ -26,6 +27,9 @@ export class IndexLeftBarView extends LeftBarUI {}
 /** What to do next. */
 @BaseUiCtrl.bindView(IndexLeftBarView, UICtrlEnum.IndexLeftBarCtrl)
 export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
+  /** Of a quest that isn't done yet. */
+  private openColor = "";
+
   constructor() {
     super();
     this.uienum = UI.MainEm.NONE;
@@ -37,6 +41,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
   override create() {
     super.create();
     const view = this.view!;
+    this.openColor = view.lab_mainExperContent.color;
     view.img_mainExperContainer.on("click", this.pursueQuest, this);
     view.btn_bigWorld.on("click", this.openSecretWorlds, this);
   }
@@ -64,6 +69,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     const { count = 0, total = 0 } = quest.guideComplete[0]?.guideCompleteData[0] ?? {};
     lab_mainExperName.text = row.name;
     lab_mainExperContent.text = `${row.desc} (${Math.min(count, total)}/${total})`;
+    lab_mainExperContent.color = isDone(quest) ? GG.Setting.COLOR_GREEN : this.openColor;
   }
 
   /** When the story rests, there is still the next gift of the experience track, and much else to do. */

@@ -61,7 +61,8 @@ function countingRow(cid: number, isEasy: boolean) {
   return row?.VisibleId ? chapterRow(row.VisibleId, isEasy) : row;
 }
 
-const litStars = (cid: number, isEasy: boolean): boolean[] => {
+/** Which of its three stars a stage has given. */
+export const litStars = (cid: number, isEasy: boolean): boolean[] => {
   const story = clientPlayer()?.storyInstance;
   return (isEasy ? story?.starPos : story?.starHardPos)?.[cid] ?? [];
 };

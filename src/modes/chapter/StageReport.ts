@@ -22,6 +22,8 @@ import type { InstanceBattleTypeMgr } from "./InstanceBattleTypeMgr.ts";
 const { UICtrlEnum } = UI;
 const FIRST_CHAPTER = 1;
 const TRY_AGAIN_MS = 1500;
+/** For the heroes to cheer, once their last blow has come down and the loot lies there. */
+const CHEER_MS = 1500;
 
 const wait = (ms: number) => new Promise<void>((done) => clock.once(ms, { done }, done));
 
@@ -45,6 +47,11 @@ export class StageReport {
       if (power) left[actor.typeID - 1] = (power.get(PowerType.HEALTH) / power.max(PowerType.HEALTH)).toFixed(2);
     }
     return left;
+  }
+
+  /** Tales end by themselves, and whoever walks home has seen his loot. */
+  private get isFeast(): boolean {
+    return !this.mode.chapterCFG.isTale && !this.rules.isClickBackMainCityBtn;
   }
 
   /** Coins of a coin stage, up to its limit. Other stages are ranked equal. */
@@ -75,6 +82,7 @@ export class StageReport {
       const { id } = this.mode.instanceCFG;
       await NetMgr.inst.rpc.storyInstance.changeInstance(id, id);
       await this.setBattleRet();
+      if (this.isFeast) await wait(CHEER_MS);
       this.leave();
     });
   }

@@ -18,7 +18,8 @@ const HEADS = "dynamic/datas/icon/head/";
 const USUAL = "up_bule";
 
 const TEXT_WIDTH = 180;
-const FRAME = { width: 40, height: 56, leastWidth: 70, leastHeight: 60, foot: 16 };
+/** The tip points at the speaker from the left part of the frame. */
+const FRAME = { width: 40, height: 56, leastWidth: 70, leastHeight: 60, foot: 16, tip: 34 };
 
 /** A speech bubble as large as its words. */
 export class ActorChatterView extends ActorChatterViewUI {
@@ -46,6 +47,7 @@ export class ActorChatterView extends ActorChatterViewUI {
       Math.max(FRAME.width + contentWidth, FRAME.leastWidth),
       Math.max(FRAME.height + contentHeight, FRAME.leastHeight),
     );
+    frame.centerX = frame.width / 2 - FRAME.tip;
     words.pos((frame.width - TEXT_WIDTH) / 2, (frame.height - FRAME.foot - contentHeight) / 2);
   }
 

@@ -25,5 +25,14 @@ export default scene(
       </box>
     </Cell>
   </list>,
+  <label
+    var="lab_missing"
+    look="smallLight"
+    centerX={0}
+    centerY={208}
+    width={700}
+    align="center"
+    text="还差：全员生存"
+  />,
   <TextButton var="btn_sure" look="gold" centerX={0} centerY={250} width={200} {...middle} label="确 认" />,
 );

@@ -4,6 +4,7 @@ import { Login } from "../../../common/names/Login.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { stage } from "../../../engine/Stage.ts";
+import { givenName } from "../../../model/player/givenName.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { SDKMgr } from "../../../net/SDKMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -98,7 +99,7 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
   /** The player names himself later. False keeps him here; the next press tries another name. */
   private async createPlayer(): Promise<boolean> {
     const { player, rpc } = NetMgr.inst;
-    const name = this.refused === 0 ? `God${player.pid}` : `G${this.refused}_${player.pid}`;
+    const name = givenName(player.pid, this.refused);
     try {
       await rpc.player.createPlayer(name, firstHero.vocation, firstHero.sex);
     } catch (error) {

@@ -9,7 +9,7 @@ import type { Label } from "../../../engine/controls/Label.ts";
 import { ease } from "../../../engine/ease.ts";
 import type { Node } from "../../../engine/Node.ts";
 import { tween } from "../../../engine/Tween.ts";
-import { InstanceBattleDataMgr } from "../../../modes/chapter/InstanceBattleDataMgr.ts";
+import { InstanceBattleDataMgr, litStars } from "../../../modes/chapter/InstanceBattleDataMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { goalText } from "../../../ui/goals/goalText.ts";
 import type { IconEntry } from "../../../ui/icon/Icon.ts";
@@ -56,8 +56,12 @@ export class LevelStarChangeCtrl extends BaseUiCtrl<LevelStarChangeView> {
     const [id, isEasy, stars] = this.params as [number, boolean, number[]];
     const rows = isEasy ? DBC.storyInstanceEasyChapter : DBC.storyInstanceHardChapter;
     const way = rows.need(id);
-    const { storyStar, starParams, starRewards } = (way.VisibleId && rows.get(way.VisibleId)) || way;
-    const { list_star: list } = this.view!;
+    const row = (way.VisibleId && rows.get(way.VisibleId)) || way;
+    const { storyStar, starParams, starRewards } = row;
+    const { list_star: list, lab_missing } = this.view!;
+    const lit = litStars(row.id, isEasy);
+    const missing = storyStar.flatMap((goal, i) => (lit[i] ? [] : goalText(goal, starParams[i])));
+    lab_missing.text = missing.length > 0 ? `还差：${missing.join("、")}` : "";
     list.width = CELL * stars.length + GAP * (stars.length - 1);
     list.renderHandler = (cell: Node, i) => {
       const star = stars[i];

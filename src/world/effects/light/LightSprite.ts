@@ -59,7 +59,8 @@ export class LightSprite extends Node {
   /** Keeps the lights on the stage, where skeletons move, and out of the picture. */
   private readonly hidden = this.addChild(new Node());
   private readonly lamps = this.hidden.addChild(new Node());
-  private readonly shade = this.addChild(new Node());
+  /** Lies in the map's root over all that is to be dark, and under what is to be read. */
+  readonly shade = new Node();
   private readonly filter = this.shade.addView(new Sprite());
   private target?: RenderTarget = undefined;
 
@@ -101,6 +102,7 @@ export class LightSprite extends Node {
     if (this.target.texture.width !== width || this.target.texture.height !== height) this.target.resize(width, height);
     this.filter.texture = this.target.texture;
     this.mapRoot.updateLocalTransform();
+    this.shade.setFromMatrix(this.mapRoot.localTransform.clone().invert());
     this.target.draw(this.lamps, this.mapRoot.localTransform, toPaint(this.ambient));
   }
 
