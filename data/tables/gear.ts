@@ -159,7 +159,7 @@ export const gemstone: SourceRow<"gemstone">[] = [
 export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 20, (level) => ({
   id: level,
   heroLevel: level === 20 ? 999 : level,
-  cost: items({ Money: 6000 + level * 4000, Cogwheel: 1 + Math.floor(level / 4) }),
+  cost: items({ Money: 6000 + level * 5000, Cogwheel: 1 + Math.floor(level / 6) }),
   att: plus({ ATK: level * 3, DEF: level, HEALTH_MAX: level * 16 }),
 }));
 

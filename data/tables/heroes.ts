@@ -155,11 +155,13 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
   soon(6, "纸鸢客", "阿鸢", "把信折成纸鸢，风会送到。"),
 ];
 
-/** Experience for the next level. The tenth level ends a rank. */
+/** Experience for the next level. The tenth level ends a rank; in the second one each step is steeper than the one before it. */
+const expOf = (level: number) => Math.round((60 * level + 20 * level * level) * (1 + 0.15 * Math.max(0, level - 10)));
+
 export const heroLevel: SourceRow<"heroLevel">[] = levels(1, 20, (level) => ({
   id: level,
   rank: level <= 10 ? 1 : 2,
-  exp: level < 20 ? 60 * level + 20 * level * level : 0,
+  exp: level < 20 ? expOf(level) : 0,
   att: plus({ ATK: 13 * level, DEF: 3 * level, HEALTH_MAX: 95 * level }),
 }));
 

@@ -52,6 +52,12 @@ export const shopSpecial: Ware[] = [
   soul(9, "齿轮心", 1094001, items({ Diamond: 120 })),
   soul(7, "第一盏灯", 1015001, items({ Diamond: 120 })),
   soul(8, "老渔夫的浮标", 1025001, items({ Diamond: 120 })),
+  // Nothing else gives these: worth a week of saving
+  soul(21, "无名者的披风", 1086005, items({ Diamond: 880 }), perMonth(1)),
+  soul(22, "龙骨碎片", 1096002, items({ Diamond: 880 }), perMonth(1)),
+  soul(23, "守夜人的钟", 1016002, items({ Diamond: 880 }), perMonth(1)),
+  soul(24, "云鲸的耳语", 1026002, items({ Diamond: 880 }), perMonth(1)),
+  soul(25, "磨亮的钟锤", 1036002, items({ Diamond: 880 }), perMonth(1)),
   soul(13, "钟塔之心", 1004001, items({ Honor: 150 }), perMonth(1)),
   soul(14, "不灭灯芯", 1005002, items({ Honor: 300 }), perMonth(1)),
 ];

@@ -1,4 +1,5 @@
 import { DBC } from "../../src/config/DBC.ts";
+import type { ExtRow } from "../../src/config/rows.ts";
 import { isStandOpen, stagesOfStands } from "../../src/features/stages/formation/LineUp.ts";
 import { isOfUse } from "../../src/features/trade/shop/isOfUse.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
@@ -10,11 +11,11 @@ import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import { clientPlayer } from "../../src/model/player/rootPlayer.ts";
 import { ExperienceRewardType, GuideFinishType } from "../../src/model/quest/questTypes.ts";
-import { ShopType } from "../../src/model/shop/shopTypes.ts";
+import { ShopDeliveryType, ShopType } from "../../src/model/shop/shopTypes.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 
 const rpc = () => NetMgr.inst.rpc;
-const heroes = (): Hero[] => Object.values(clientPlayer()!.hero.heros);
+export const heroes = (): Hero[] => Object.values(clientPlayer()!.hero.heros);
 const bag = (): Item[] => [...clientPlayer()!.item.bagDict.values()];
 
 /** As many as the line-up has room for, the strongest first. */
@@ -83,7 +84,7 @@ async function dress(hero: Hero) {
 }
 
 /** Who has done what his advancement asks for goes on from there. */
-async function advance() {
+export async function advance() {
   for (const hero of heroes()) {
     const isHeld = Object.keys(clientPlayer()!.guide.accepted).some(
       (id) => DBC.guide.get(Number(id))?.roleAdvance[0] === hero.uid,
@@ -104,7 +105,7 @@ export async function levelUp(isEnough = () => false) {
   );
 }
 
-async function train(hero: Hero) {
+export async function train(hero: Hero) {
   for (const [slot, skill] of Object.entries(hero.skill.skills))
     await whileAllowed(
       () => skill.level > 0 && skill.checkCanLevelup(hero.level)[0],
@@ -161,6 +162,20 @@ async function buy() {
   }
   await openBoxes();
 }
+
+/** Buys what is dear and lasts as soon as he can, and tells whether something is left to save for. */
+export async function saveUp(): Promise<boolean> {
+  const { shop } = clientPlayer()!;
+  const isWanted = (ware: ExtRow<"shopSpecial">) =>
+    ware.deliveryType === ShopDeliveryType.Artifacts && ware.cost[0].count >= WORTH_SAVING && isOfUse(ware);
+  for (const { id } of DBC.shopSpecial.rows().filter(isWanted)) {
+    const [canBuy, reason] = shop.canBuy(ShopType.Special, id, 1);
+    if (canBuy) await rpc().shop.buy(ShopType.Special, id, 1);
+    else if (reason === "cost_not_enough") return true;
+  }
+  return false;
+}
+const WORTH_SAVING = 500;
 
 /** Wears the best, and spends what he has on growing. */
 export async function grow() {

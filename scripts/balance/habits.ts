@@ -7,7 +7,7 @@ import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 import type { Day } from "./Day.ts";
-import { claim, grow, levelUp, openBoxes, team } from "./grow.ts";
+import { advance, claim, grow, heroes, levelUp, openBoxes, saveUp, team, train } from "./grow.ts";
 
 const rpc = () => NetMgr.inst.rpc;
 const { Easy } = LevelDifficulty;
@@ -63,8 +63,8 @@ async function workForGuild(day: Day) {
   await day.book("guild", () => guild.donate(1));
   for (const index of [2, 1, 0]) {
     await day.book("guild", () => guild.completeTask(index));
-    await day.book("guild", () => guild.refreshTask(true));
   }
+  if (day.player.guild.canRefreshTask()) await day.book("guild", () => guild.refreshTask(true));
   for (const index of [0, 1, 2]) await day.book("guild", () => guild.acceptTask(index));
 }
 
@@ -107,6 +107,7 @@ async function refresh(day: Day): Promise<boolean> {
       const source = DBC.homeFood.get(food.cid) ? "ship" : "boxes";
       return day.book(source, () => rpc().item.useItem(food.uid, 1, null));
     }
+  if (await saveUp()) return false;
   const [tea] = DBC.shopSpecial.keys();
   return day.book("boxes", () => rpc().shop.buy(ShopType.Special, tea, 1));
 }
@@ -128,7 +129,11 @@ function choose({ player }: Day): Stage | undefined {
   const isDaily = ({ type }: Stage) => type === StageType.daily && player.functionOpen.isFunctionOpen(DAILY);
   return (
     open.find(({ id, type }) => type === StageType.trunk && !star[id]) ??
-    open.find(isDaily) ??
+    // The hardest that he can win pays most, and what the first of them pays is had elsewhere, too.
+    open
+      .filter(isDaily)
+      .sort((a, b) => a.totalCombatEffectiveness - b.totalCombatEffectiveness)
+      .at(-1) ??
     open.findLast(({ type }) => type === StageType.trunk)
   );
 }
@@ -166,11 +171,11 @@ async function fight(day: Day, spend: Spend, growUp: () => Promise<unknown>) {
   }
 }
 
-async function duel(day: Day, spend: Spend) {
+async function duel(day: Day, spend: Spend, most = Infinity) {
   const { arena } = rpc();
   const uids = team().map(({ uid }) => uid);
   for (const isAttack of [true, false]) await arena.setTeam(uids, isAttack);
-  for (let isFought = true; isFought; ) {
+  for (let isFought = true; isFought && most > 0; most--) {
     await day.book("arena", async () => {
       isFought = (await arena.match()).matchPid > 0;
     });
@@ -192,8 +197,20 @@ async function careful(day: Day, spend: Spend) {
     await workForGuild(day);
     spend(A_LOOK);
   }
+  await duel(day, spend, A_FEW);
   await fight(day, spend, grow);
   await duel(day, spend);
+  await saveUp();
+}
+
+/** Duels before the day's fights: the season pays in diamonds. */
+const A_FEW = 3;
+
+/** Whoever has little time does what a red dot shows him, and never looks for more. */
+async function followDots() {
+  await levelUp();
+  await advance();
+  for (const hero of heroes()) await train(hero);
 }
 
 export const players: Habits[] = [
@@ -204,7 +221,7 @@ export const players: Habits[] = [
     diamonds: 0,
     visit: async (day, spend) => {
       await takeGifts(day);
-      await fight(day, spend, levelUp);
+      await fight(day, spend, followDots);
     },
   },
   { name: "Pays nothing", hours: [20], minutes: 20, diamonds: 0, visit: careful },

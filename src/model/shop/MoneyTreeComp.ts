@@ -10,8 +10,8 @@ import { calcPct } from "../util/Util.ts";
 
 export const BuyDiamondNum = 20;
 export const OutputMoneyNum = 300000;
-/** One shake in ten brings ten times as much. */
-export const LuckyChance = 1000;
+/** One shake in fifty brings ten times as much. */
+export const LuckyChance = 200;
 export const LuckyTimes = 10;
 
 /** Gives gold when shaken: now and then for nothing, otherwise for diamonds. */

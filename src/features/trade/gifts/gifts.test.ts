@@ -113,7 +113,7 @@ test("the tree gives gold, once a day for nothing, and ten times as much for the
     return [view.lab_gain.text, view.lab_lucky.visible, amount(CurrencyType.Diamond)];
   };
   expect(await shake()).toEqual(["+30万", false, 39]);
-  setRandomSource(() => 0.05);
+  setRandomSource(() => 0.01);
   expect(await shake()).toEqual(["+300万", true, 19]);
   await shake();
   expect(game.told).toHaveBeenCalledExactlyOnceWith("没有足够的货币");
