@@ -81,6 +81,20 @@ const landscapes = {
       ["houseRed", 0.89],
     ],
   },
+  storm: {
+    sky: "storm",
+    land: "hills_storm",
+    terrain: "island",
+    things: [
+      ["pine", 0.08],
+      ["windmill", 0.24],
+      ["lanternPost", 0.38],
+      ["boulders", 0.5],
+      ["crystals", 0.62],
+      ["shrine", 0.78],
+      ["pine", 0.93],
+    ],
+  },
   grove: {
     sky: "ruins",
     land: "ruins_ruins",

@@ -44,7 +44,7 @@ export interface MapSource {
   regions?: Region[];
   places?: Place[];
   /** The hour whose pictures stand behind it. */
-  sky: "harbour" | "meadow" | "ruins" | "night";
+  sky: "harbour" | "meadow" | "ruins" | "night" | "storm";
   /** The land that is seen beyond the map. */
   land: "town" | "hills" | "ruins";
   /** Light of the surroundings. */

@@ -1,37 +1,23 @@
 import { Rezirevaro } from "../../src/common/names/Rezirevaro.ts";
-import { StatType } from "../../src/config/StatType.ts";
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
+import { dailyMaps, dailyStages } from "./dailyStages.ts";
 import { ItemId, items } from "./itemIds.ts";
-import { contentOf } from "./loots.ts";
 import { fallingShip } from "./opening.ts";
 import type { SourceRow } from "./source.ts";
 import { stageTriggers } from "./stageEvents.ts";
-
-type Stage = SourceRow<"storyInstanceEasyChapter">;
+import type { Stage } from "./stages.ts";
+import { hillWaves, meadowWaves, rewards, stage, toHills, toMeadow } from "./stages.ts";
+import { stormMaps, stormStages, stormTriggers } from "./storm.ts";
 
 export const chapter: SourceRow<"chapter">[] = [
   { id: 1, name: "云港湾", sceneID: 1901 },
   { id: 2, name: "遗迹岛", openCondition: 111001, sceneID: 1902 },
+  { id: 3, name: "积云海", openCondition: 211003, sceneID: 1904 },
 ];
 
-const { RoleGoDie, TimeUp } = Rezirevaro.ChapterLose;
-/** How a stage is played: 1 as a fight, 8 as a city. */
-const FIGHT = 1;
+const { RoleGoDie } = Rezirevaro.ChapterLose;
+/** Where nobody fights. */
 const CITY = 8;
-
-const stage = (row: Stage): Stage => ({
-  chapterId: 1,
-  type: StageType.trunk,
-  storyType: FIGHT,
-  storyWin: [ChapterWinType.KillAllMonster],
-  storyLose: [RoleGoDie, TimeUp],
-  storyTime: 300,
-  storyStar: [1, 2, 8],
-  starParams: ["", "", "20"],
-  jumpLoading: 2,
-  isChooseRole: true,
-  ...row,
-});
 
 const city = (id: number, name: string): Stage =>
   stage({
@@ -52,27 +38,6 @@ const lesson = (row: Stage): Stage => stage({ storyWin: [], storyLose: [RoleGoDi
 
 const meadow = { stroyIds: [1], gateId: 1101, monsterIds: [20101, 20102] };
 const hills = { stroyIds: [2], gateId: 1102, monsterIds: [20201, 20301] };
-
-const MOST_SHOWN = 8;
-
-/** What the first clear and each later one bring, with a look at what they may bring. */
-const rewards = (rewardFirst: number, reward: number): Partial<Stage> => ({
-  rewardFirst,
-  reward,
-  starRewards: [1002, 1002, 1002, 1003],
-  showRewards: contentOf(reward)
-    .slice(0, MOST_SHOWN)
-    .map(([cid, count]) => `1_${cid}_${count}`),
-});
-
-const daily = (row: Stage): Stage =>
-  stage({
-    type: StageType.daily,
-    ...hills,
-    cost: items({ physicalStrength: 10 }),
-    totalCombatEffectiveness: 1200,
-    ...row,
-  });
 
 /** The server keeps the boss, and tells how much time is left and when he is beaten. */
 const hunt = (row: Stage): Stage =>
@@ -291,40 +256,8 @@ export const storyInstanceEasyChapter: Stage[] = [
     ...rewards(0, 1012),
   }),
 
-  // Islands that drift together anew each time, for gold, experience, gear and finds
-  daily({
-    id: 401,
-    name: "漂流岛寻宝",
-    prefixName: "每日",
-    subType: "2:300000",
-    stroyIds: [401],
-    randomMap: true,
-    // The treasure lies behind the last fight, and so does the way home
-    storyWin: [ChapterWinType.BackMainCityBtnCliecked],
-    gateId: 1301,
-    kaiCoinNum: 50,
-    ...rewards(0, 1011),
-  }),
-  // Begins at once, with the first hero
-  daily({
-    id: 411,
-    name: "灯灵的回忆",
-    prefixName: "每日",
-    subType: "3:10",
-    isChooseRole: false,
-    stroyIds: [411],
-    ...rewards(0, 1012),
-  }),
-  daily({ id: 421, name: "废弃的船坞", prefixName: "打捞", subType: "4:10", stroyIds: [421], ...rewards(0, 1013) }),
-  daily({
-    id: 431,
-    name: "云海拾遗",
-    prefixName: "每日",
-    subType: "7:5",
-    ...meadow,
-    stroyIds: [431],
-    ...rewards(0, 1014),
-  }),
+  ...dailyStages,
+  ...stormStages,
 
   // Where all hunt together: a boss of the story, and the boss of the world
   hunt({
@@ -362,33 +295,6 @@ export const storyInstanceHardChapter: SourceRow<"storyInstanceHardChapter">[] =
   }),
 ];
 
-/** What waits on the two maps that others have errands on, too. */
-const meadowWaves = {
-  mapId: 1101,
-  seedGroup: [
-    [1, 101],
-    [2, 102],
-    [3, 103],
-  ],
-  trap: [501],
-};
-const hillWaves = {
-  mapId: 1102,
-  seedGroup: [
-    [1, 201],
-    [2, 301],
-    [3, 302],
-  ],
-  trap: [501],
-  // Else two heroes are through before anybody has said a word
-  attType: [StatType.HEALTH_MAX],
-  attCoe: [1.8],
-};
-/** Who comes here each day has grown since his first visit. */
-const everyDay = { attType: [StatType.HEALTH_MAX, StatType.ATK], attCoe: [3, 1.35] };
-const toMeadow = { ...meadowWaves, trigger: [10101, 10102, 10103, 10104] };
-const toHills = { ...hillWaves, trigger: [10201, 10202, 10203, 10204] };
-
 /** A map of a stage with its monsters: pairs of a spawner on the map and a group. */
 export const storyInstance: SourceRow<"storyInstance">[] = [
   { id: 101, mapName: "云港", mapId: 1001 },
@@ -419,9 +325,6 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
   { id: 31, mapName: "船坞的麻烦", ...toHills },
   { id: 32, mapName: "钻石矿脉", ...toMeadow },
   { id: 33, mapName: "守住灯火", ...toHills },
-  { id: 411, mapName: "灯灵的回忆", ...toHills, ...everyDay },
-  { id: 421, mapName: "废弃的船坞", ...toHills, ...everyDay },
-  { id: 431, mapName: "云海拾遗", ...toMeadow, ...everyDay },
   {
     id: 11,
     mapName: "暴风草甸",
@@ -501,8 +404,8 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
     ],
     trigger: [601, 602, 603, 604],
   },
-  { id: 401, mapName: "漂流岛·岸", mapId: 1301, tags: ["start"], seedGroup: [[1, 101]], trap: [121, 117] },
-  { id: 402, mapName: "漂流岛·林", mapId: 1302, tags: ["end"], seedGroup: [[1, 301]], trap: [121] },
+  ...dailyMaps,
+  ...stormMaps,
   { id: 112001, mapName: "长明灯塔", mapId: 1402, tags: ["lamp"], seedGroup: [[1, 902]], trigger: [902] },
   {
     id: 901,
@@ -520,6 +423,7 @@ export const storyInstance: SourceRow<"storyInstance">[] = [
 /** When all of a group are down, the story goes on. */
 export const trigger: SourceRow<"trigger">[] = [
   ...stageTriggers,
+  ...stormTriggers,
   { id: 88810, type: 4, movieMode: 1, animation: fallingShip },
   { id: 88817, type: 5, seedType: [88810], changeChapter: 99901 },
   { id: 99902, type: 4, npcChat: 201 },

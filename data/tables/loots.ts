@@ -55,6 +55,14 @@ const loots: Record<number, Part[]> = {
     oneOf(40, { ...blueWeapons, CogBracer: 1 }),
     oneOf(20, goldWeapons),
   ],
+  // The same in the storm
+  108: [sure({ Money: 3000, HeroExp: 70 }), maybe(45, { Cogwheel: 1 })],
+  109: [sure({ Money: 7000, HeroExp: 140, Cogwheel: 1 }), oneOf(12, blueWeapons), oneOf(10, gems)],
+  110: [
+    sure({ Money: 100000, HeroExp: 900, Diamond: 15 }),
+    oneOf(60, { ...blueWeapons, CogBracer: 1 }),
+    oneOf(30, goldWeapons),
+  ],
   // A minute of training: a day of it is worth a few stages
   107: [sure({ Money: 250, HeroExp: 3 }), maybe(2, { Cogwheel: 1 })],
   // Stages: first clear, a star, all stars, every clear, every clear of a later stage
@@ -68,12 +76,22 @@ const loots: Record<number, Part[]> = {
     oneOf(25, gems),
     maybe(40, { Magnifier: 1 }),
   ],
+  // The first clear and every clear of a stage in the storm
+  1006: [sure({ Diamond: 60, HeroExp: 800, ArtifactPieces: 150, Cogwheel: 20, StarSand: 25 }), oneOf(100, gems)],
+  1007: [
+    sure({ Money: 40000, HeroExp: 350, StarSand: 8, ArtifactPieces: 70, Bill: 12 }),
+    oneOf(30, gems),
+    oneOf(8, goldWeapons),
+    maybe(40, { Magnifier: 1 }),
+  ],
   // Daily stages: each brings much of one thing
   1011: [sure({ Money: 60000 }), maybe(30, { CoinBag: 1 })],
   1012: [sure({ HeroExp: 600 }), maybe(30, { ExpBottle: 1 })],
   1013: [sure({ Cogwheel: 10, Magnifier: 1 }), oneOf(60, { ...clothes, ...blueWeapons }), oneOf(5, goldWeapons)],
-  1014: [sure({ StarSand: 30, FloatingWood: 5, CloudCloth: 5 }), oneOf(40, { Mushroom: 3, DriedFish: 1 })],
+  1014: [sure({ StarSand: 20, FloatingWood: 5, CloudCloth: 5 }), oneOf(40, { Mushroom: 3, DriedFish: 1 })],
   1015: [sure({ Diamond: 20 })],
+  // The first time on a higher step of them
+  1018: [sure({ Diamond: 20, GingerTea: 1 })],
   // A boss whom many have fought, and the first time that he is beaten
   1016: [
     sure({ Money: 80000, HeroExp: 500, Diamond: 10, StarSand: 20, ArtifactPieces: 80 }),
@@ -105,6 +123,10 @@ const loots: Record<number, Part[]> = {
   2009: [sure({ Diamond: 20, FloatingWood: 5 })],
   // Whoever comes back has the strength for a good while
   2010: [sure({ GingerTea: 2, HeroExp: 200 })],
+  // Quests of the storm: a place, one of its great foes, and its eye
+  2011: [sure({ Diamond: 50, HeroExp: 1000, CoinBag: 1 })],
+  2012: [sure({ Diamond: 80, HeroExp: 1500, GiftBox: 1 })],
+  2013: [sure({ Diamond: 200, HeroExp: 3000, GiftBox: 2 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],
   3002: [sure({ Mushroom: 1, DriedFish: 1 })],
@@ -118,6 +140,22 @@ const loots: Record<number, Part[]> = {
   // In the neighbours' first letter
   9002: [sure({ Money: 50000, GingerTea: 2, ExpBottle: 1 })],
 };
+
+/** The loots of the daily stages. Each step brings more of the same than the one before it. */
+const DAILY = [1011, 1012, 1013, 1014];
+/** How much more the steps of a daily stage bring than the first. */
+export const DAILY_STEPS = [1, 1.5, 2, 2.6, 3.3, 4];
+
+export const dailyLoot = (first: number, step: number) => first + 100 * step;
+
+for (const first of DAILY) {
+  for (const [step, times] of DAILY_STEPS.entries()) {
+    loots[dailyLoot(first, step)] = loots[first].map((part) => ({
+      ...part,
+      content: part.content.map(([cid, count]) => [cid, count > 1 ? Math.round(count * times) : count]),
+    }));
+  }
+}
 
 const groups = Object.entries(loots).flatMap(([loot, parts]) =>
   parts.map((part, i) => ({ ...part, loot: Number(loot), group: Number(loot) * 10 + i })),

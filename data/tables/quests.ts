@@ -4,6 +4,7 @@ import { smallTalk } from "./smallTalk.ts";
 import type { SourceRow } from "./source.ts";
 import { stageTalk } from "./stageEvents.ts";
 import { plus } from "./stats.ts";
+import { stormStages } from "./storm.ts";
 
 /** Quests and tasks without an opening condition stay closed. */
 const fromTheStart = [[[GuideOpenType.RoleNum, 1]]];
@@ -122,6 +123,20 @@ const heroTask = (id: number, name: string, complete: Quest["complete"], jumpId:
   reward: 2001,
   rewardPoint: 5,
 });
+
+const [Captain, Lampkeeper, Shipwright, Angler] = [30001, 30002, 30003, 30004];
+
+/** One for each stage of the storm: who sends the player there, and what it is worth. */
+const stormQuests: [npc: number, name: string, desc: string, reward: number][] = [
+  [Captain, "攒了三百年的天气", "去积云海，接第一场迟到的雨", 2011],
+  [Shipwright, "风走反了", "给倒着转的风车指指路", 2011],
+  [Captain, "加班费", "去钟塔，和整点巨蟹把账结清", 2012],
+  [Angler, "云涨潮了", "劝码头上的石卫兵挪一挪步", 2011],
+  [Lampkeeper, "起个头", "帮长廊里的回声把调子找回来", 2011],
+  [Angler, "陪他下一局", "司辰闲得慌，去陪他过几招", 2012],
+  [Lampkeeper, "今晚我们守着", "让灯塔上的长明睡个好觉", 2011],
+  [Captain, "发条钥匙", "去风暴眼，给吞云鲸上一圈发条", 2013],
+];
 
 export const guide: Quest[] = [
   main({
@@ -254,6 +269,22 @@ export const guide: Quest[] = [
     complete: done(GuideFinishType.Chat, 1, 481),
     reward: 2002,
   }),
+  // The storm: each step is a day or two of growing away
+  ...stormQuests.map(([npc, name, desc, reward], i) =>
+    main({
+      id: 10012 + i,
+      sort: 12 + i,
+      name,
+      desc,
+      ...from(npc),
+      firstChatId: 801 + 20 * i,
+      finishChatId: 811 + 20 * i,
+      storyInstanceId: stormStages[i].id,
+      open: after(10011 + i),
+      complete: done(GuideFinishType.FinishStory, 1, stormStages[i].id),
+      reward,
+    }),
+  ),
   {
     id: 11001,
     type: GuideType.npcTask,
@@ -666,6 +697,64 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "> 您怎么说？",
     "我说，都刚好赶上早茶。",
     "坐吧。你欠我的那杯，一笔勾销。……对了，你口袋里那把发条钥匙，是开什么的？",
+  ]),
+
+  // The storm, and how they take it that each of its places is quiet again
+  ...talk(801, "莫船长", "npc_30001", [
+    "茶还没凉，茶面先起了三道皱。",
+    "钟停了三百年，天气可没停。该下的雨、该刮的风，都在整点后头排着队。如今钟走了，它们全挤上来了。",
+    "> 一共多少场？",
+    "三百年份的。先去接第一场。记着，它迟到了，脾气比你大。",
+  ]),
+  ...talk(811, "莫船长", "npc_30001", [
+    "下完了？港口的瓦，三百年没洗过这么干净。",
+    "后头的一场比一场大。不急，养足了力气再去。天气又不会跑。",
+  ]),
+  ...talk(821, "阿锤", "npc_30003", [
+    "坏了坏了！风车又转了——倒着转的！",
+    "风攒得太久，急着回家，走反了道！去，给它指指路！",
+  ]),
+  ...talk(831, "阿锤", "npc_30003", ["正了！听这嘎吱声，一点儿不拐弯！", "就是转得太急，把我晾的帽子也磨成面了。"]),
+  ...talk(841, "莫船长", "npc_30001", [
+    "那只螃蟹托人捎来一张条子，要三百年的加班费。",
+    "> 给吗？",
+    "给。你去给。用剑。",
+  ]),
+  ...talk(851, "莫船长", "npc_30001", [
+    "条子它自己吃了？行，两清。",
+    "你现在这身本事，我年轻时也没有。这句可以到处说。",
+  ]),
+  ...talk(861, "钓云叟", "npc_30004", [
+    "云涨潮了。老夫的鱼漂，今早漂到了别人家屋顶上。",
+    "遗迹那边的码头淹了一半，石卫兵还站着。它们不会游，也不肯走。去劝一劝。",
+  ]),
+  ...talk(871, "钓云叟", "npc_30004", ["肯挪步了？三百年头一步。", "……老夫的鞋，是不是也在那儿？"]),
+  ...talk(881, "小萤", "npc_30002", [
+    "长廊里的回声在排练呢，可是风一吹，就全跑调啦。",
+    "它们越唱越急，灯灵都把耳朵捂住了。你去帮它们起个头，好不好？",
+  ]),
+  ...talk(891, "小萤", "npc_30002", ["这回对上啦！……虽然唱的还是那一句。", "它们说，回来了，就要多唱几遍。"]),
+  ...talk(901, "钓云叟", "npc_30004", [
+    "司辰捎话来，说钟走起来以后，他闲得慌。",
+    "> 他想做什么？",
+    "想跟你再过几招。不为拦你，就为解闷。……长的那根，他说磨快了。",
+  ]),
+  ...talk(911, "钓云叟", "npc_30004", ["赢了？输了的那位托云捎话来，说好得很。", "三百年没人陪他玩了。"]),
+  ...talk(921, "小萤", "npc_30002", [
+    "长明又睡不着啦。风暴一来，它就把自己点得好亮好亮，怕有人看不见路。",
+    "再这样烧下去，灯芯会疼的。去告诉它，今晚我们替它守着。",
+  ]),
+  ...talk(931, "小萤", "npc_30002", ["嘘……它睡着了。灯还亮着一点点，那是在做梦呢。"]),
+  ...talk(941, "莫船长", "npc_30001", [
+    "风暴的眼，在吞云礁。那头老鲸三百年里把落单的云全吞了，如今撑得直打嗝。一个嗝，就是一场风暴。",
+    "它背上有座小庙，庙里有只小钟。钟匠们出海前上过发条，说是哄它睡觉用的。",
+    "> 发条……",
+    "嗯。你口袋里那把钥匙。去吧，让它睡个好觉。",
+  ]),
+  ...talk(951, "莫船长", "npc_30001", [
+    "听见没有？……对，什么都没有。三百年来，头一个没风的晚上。",
+    "钥匙收好。发条走完一圈要些日子，到时候还得劳烦你。",
+    "坐。茶，我一直给你续着。",
   ]),
 
   // How they take it that something is done

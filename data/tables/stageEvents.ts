@@ -126,6 +126,55 @@ const talks: Record<number, [speaker: number, words: string][]> = {
   3111: [[Hero, "一枚也没落下。灯匠该夸我了。"]],
 
   2331: [[Hero, "可以了，司辰。让它走吧。"]],
+
+  // In the storm
+  6101: [
+    [Cloud, "让一让！我们排了三百年了！"],
+    [Hero, "别挤，一朵一朵来。"],
+  ],
+  6111: [
+    [Thunder, "该我响了吧？该我响了吧？！"],
+    [Hero, "……该你了。轻点。"],
+  ],
+  6121: [[Hero, "第一场雨，签收。"]],
+  6201: [[Crab, "倒着走，是不是就到昨天了？"]],
+  6211: [
+    [Finder, "灯都吹灭了，我一盏一盏点回来的！"],
+    [Hero, "不拿。借个光，指个路。"],
+  ],
+  6221: [[Hero, "这边才是前面。风，跟我走。"]],
+  6301: [[Frog, "呱！还有三百年的班没上完！"]],
+  6311: [
+    [GreatCrab, "加——班——费——！"],
+    [Hero, "港务长说，用剑付。"],
+  ],
+  6321: [[Hero, "当——下班了。"]],
+  6401: [[Guard, "命令是“站好”。没有说，涨潮了怎么办。"]],
+  6411: [
+    [GateGuard, "水到腰了。此门，仍不通。"],
+    [Hero, "上来吧。高处也能站。"],
+  ],
+  6421: [[Hero, "走一步，再走一步。很好。"]],
+  6501: [
+    [Echo, "我们回来了——啦——吗？"],
+    [Hero, "跑调了。"],
+  ],
+  6511: [[Bell, "叮！请跟上节拍——"]],
+  6521: [[Hero, "“我们，回来了。”对，就是这个调。"]],
+  6601: [[GateGuard, "司辰大人说，今天不拦人，只看拳头。"]],
+  6611: [
+    [Clock, "来。这次，我不等整点。"],
+    [Hero, "那我也不等你先手了。"],
+  ],
+  6621: [[Hero, "下一局，换我来找你。"]],
+  6701: [
+    [Lamp, "外面有人吗？看得见我吗？"],
+    [Hero, "看得见。太看得见了。"],
+  ],
+  6801: [
+    [Whale, "嗝————！"],
+    [Hero, "慢慢来，一朵一朵吐。"],
+  ],
 };
 
 const hero = { Tid: 999, ActorType: ActorType.Hero };
@@ -156,14 +205,18 @@ export const talksOf = (speaker: number): string[] =>
     .map((first) => `${first}:${speaker}`);
 
 /** How monsters wait: see `monsterAppear`. */
-const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
+export const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
 
 const [MEADOW_MUSIC, RUINS_MUSIC, BOSS_MUSIC] = [10101, 10106, 10111];
 /** A boss brings his own music. When he has fallen, the place has its own again. */
 const withBoss = (appearance: number, music: number) => (appearance === Asleep ? {} : { changeBgm: music });
 
 /** The hero stands where monsters wait: both ends close behind him. */
-const meets = (id: number, wave: readonly [step: number, group: number, appearance: number], npcChat: number) => ({
+export const meets = (
+  id: number,
+  wave: readonly [step: number, group: number, appearance: number],
+  npcChat: number,
+) => ({
   id,
   type: MapCoord,
   seedType: [1],
@@ -174,7 +227,7 @@ const meets = (id: number, wave: readonly [step: number, group: number, appearan
 });
 
 /** The last fight of a stage: they open again when this group is beaten. */
-const lastStand = (
+export const lastStand = (
   id: number,
   group: number,
   appearance: number,

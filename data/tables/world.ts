@@ -6,6 +6,7 @@ import { mapRows } from "../maps/rows.ts";
 import { ItemId } from "./itemIds.ts";
 import { item } from "./items.ts";
 import type { SourceRow } from "./source.ts";
+import { stormStages } from "./storm.ts";
 
 /** Maps by the folder and file of their Tiled map, as their plans tell them. */
 export const map: SourceRow<"map">[] = mapRows;
@@ -41,6 +42,7 @@ export const gate: SourceRow<"gate">[] = [
   entrance(1301, 401),
   entrance(1401, 901),
   entrance(1402, 112001),
+  ...stormStages.map(({ gateId = 0, stroyIds = [] }) => entrance(gateId, stroyIds[0])),
 
   // From the stormy meadow up to the windmills
   { ...entrance(1111, 12), tiledMapId: 2, gateId: 1112 },

@@ -55,6 +55,16 @@ export const night: Hour = {
   stars: 220,
 };
 
+/** Three hundred years of weather at once, with the light breaking in below. */
+export const storm: Hour = {
+  sky: ["#2a2b47", "#4b4767", "#8a6f80", "#e8b987"],
+  sun: "#ffdf9e",
+  sunAt: [0.58, 0.7],
+  cloud: "#a79db8",
+  shade: "#4d4a6b",
+  haze: "#a58a93",
+};
+
 /** Draws what crosses the right border at the left one too, so that the picture can stand beside itself. */
 export function endless(pen: Pen, draw: () => void) {
   for (const x of [-WIDTH, 0, WIDTH]) moved(pen, x, 0, {}, draw);

@@ -6,7 +6,7 @@ import { blurred, clear, fill, inside, mix, spot, thin } from "../../art/paint/b
 import { blob, box, oval, path } from "../../art/paint/shapes.ts";
 import { seeded } from "../tiles/noise.ts";
 import type { Hour } from "./hours.ts";
-import { dusk, endless, evening, HEIGHT, morning, night, WIDTH } from "./hours.ts";
+import { dusk, endless, evening, HEIGHT, morning, night, storm, WIDTH } from "./hours.ts";
 import { hills, ruins, town } from "./lands.ts";
 
 /** Clouds are painted this much smaller, since their edges are soft anyway. */
@@ -210,4 +210,9 @@ export const backgrounds: Record<string, Picture> = {
   "hills_meadow.webp": hills(morning, 37),
   "hills_harbour.webp": hills(evening, 41),
   "ruins_ruins.webp": ruins(dusk, 43),
+  "sky_storm.webp": farSky(storm, 9),
+  "islands_storm.webp": islands(storm, 19),
+  "clouds_storm.webp": clouds(storm, 33),
+  "hills_storm.webp": hills(storm, 47),
+  "ruins_storm.webp": ruins(storm, 53),
 };

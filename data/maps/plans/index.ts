@@ -1,3 +1,4 @@
+import { dailyStages, driftingRooms } from "../../tables/dailyStages.ts";
 import arena from "./arena.ts";
 import { cabins } from "./cabins.ts";
 import clockTower from "./clockTower.ts";
@@ -17,6 +18,8 @@ import ring from "./ring.ts";
 import secretSea from "./secretSea.ts";
 import ship from "./ship.ts";
 import shore from "./shore.ts";
+import stormSea from "./stormSea.ts";
+import { stormy } from "./stormy.ts";
 import whaleReef from "./whaleReef.ts";
 import windmill from "./windmill.ts";
 import wreck from "./wreck.ts";
@@ -30,6 +33,7 @@ export const plans = [
   homeland,
   nightQuay,
   ...fights,
+  ...stormy,
   shore,
   grove,
   yard,
@@ -39,10 +43,17 @@ export const plans = [
   lightTower,
   outerSea,
   driftingRuins,
+  stormSea,
   secretSea,
   ...cabins,
   ship,
 ];
 
 /** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
-export const outlines: Record<number, string[]> = { 401: ["start", "end"], 901: ["whale"], 112001: ["lamp"] };
+export const outlines: Record<number, string[]> = {
+  ...Object.fromEntries(
+    dailyStages.flatMap(({ id, randomMap }, step) => (randomMap ? [[id, driftingRooms(step)]] : [])),
+  ),
+  901: ["whale"],
+  112001: ["lamp"],
+};

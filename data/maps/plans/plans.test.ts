@@ -23,9 +23,10 @@ const LONGEST_WALK = 60;
 /** Whoever has to be reached, or has to reach others. */
 const people = new Set(["Port", "NPC", "Spawner", "RewardAltar", "AddHPAltar"]);
 
-/** Nobody walks in the skies that ships sail, nor stands in what is put up elsewhere. */
-const walked = plans.filter(({ things }) =>
-  Object.values(things).some((thing) => typeof thing !== "string" && people.has(thing.type)),
+/** Nobody walks in the skies that ships sail, nor stands in what is put up elsewhere. Weather changes no way. */
+const walked = plans.filter(
+  ({ things, sky }) =>
+    sky !== "storm" && Object.values(things).some((thing) => typeof thing !== "string" && people.has(thing.type)),
 );
 
 const groundFor = (plan: (typeof plans)[number]) => {
