@@ -50,6 +50,7 @@ test("a guild is founded, joined, worked for, and ends with its last member", as
     expect((await rpc(wind, "mail.getInfo()")).filter(({ title }: any) => title === "云上炊烟")).toHaveLength(2);
 
     await cloud.click("GuildInformationCtrl", "btn_quitGuild");
+    await cloud.click("ConfirmCtrl", "btn_ok");
     await untilGone(cloud, "GuildInformationCtrl");
     expect((await rpc(cloud, "guild.getList()")).map(({ name }: any) => name)).not.toContain("云上炊烟");
   } finally {

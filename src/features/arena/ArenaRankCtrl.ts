@@ -1,5 +1,3 @@
-import { E } from "../../common/E.ts";
-import { Arena } from "../../common/names/Arena.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Lang } from "../../config/DB.ts";
 import type { ArenaRecord } from "../../net/answers.ts";
@@ -12,6 +10,7 @@ import { ArenaRankItemView } from "./ArenaRankItemView.ts";
 import { closeBeside } from "./closeBeside.ts";
 import { showFighter } from "./fighters.ts";
 import { isListed, showGrade } from "./grade.ts";
+import { fetchOwnRecord } from "./ownRecord.ts";
 
 export class ArenaRankView extends ArenaRankUI {}
 
@@ -36,8 +35,7 @@ export class ArenaRankCtrl extends BaseUiCtrl<ArenaRankView> {
 
   override onViewAdd() {
     super.onViewAdd();
-    const own = E.get<ArenaRecord>(Arena.Evt.GET_SELF_ARENA_INFO, this);
-    if (own) this.showOwn(own);
+    void this.fillOwn();
     void this.fill();
   }
 
@@ -46,6 +44,11 @@ export class ArenaRankCtrl extends BaseUiCtrl<ArenaRankView> {
     if (!asked || !this.view) return;
     this.view.list_rankInfo.array = asked.answer;
     this.nothing.show(asked.answer.length > 0 ? "" : "赛季刚刚开始，第一名的位子还空着。");
+  }
+
+  private async fillOwn() {
+    const own = await fetchOwnRecord();
+    if (own && this.view) this.showOwn(own);
   }
 
   private showOwn({ ranking, point, attackTeam }: ArenaRecord) {

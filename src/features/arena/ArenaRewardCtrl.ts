@@ -1,5 +1,3 @@
-import { E } from "../../common/E.ts";
-import { Arena } from "../../common/names/Arena.ts";
 import { UI } from "../../common/names/UI.ts";
 import { Lang } from "../../config/DB.ts";
 import { DBC } from "../../config/DBC.ts";
@@ -11,6 +9,7 @@ import { ArenaRewardUI } from "../../ui/resui/Interface/arena.ts";
 import { ArenaRewardItemView, showFirst } from "./ArenaRewardItemView.ts";
 import { closeBeside } from "./closeBeside.ts";
 import { countDown, isListed, showGrade } from "./grade.ts";
+import { fetchOwnRecord } from "./ownRecord.ts";
 
 export class ArenaRewardView extends ArenaRewardUI {}
 
@@ -33,8 +32,12 @@ export class ArenaRewardCtrl extends BaseUiCtrl<ArenaRewardView> {
   override onViewAdd() {
     super.onViewAdd();
     this.view!.list_reward.array = DBC.arenaReward.keys();
-    const own = E.get<ArenaRecord>(Arena.Evt.GET_SELF_ARENA_INFO, this);
-    if (own) this.showOwn(own);
+    void this.fillOwn();
+  }
+
+  private async fillOwn() {
+    const own = await fetchOwnRecord();
+    if (own && this.view) this.showOwn(own);
   }
 
   private showOwn({ ranking, point, endTime }: ArenaRecord) {

@@ -142,6 +142,12 @@ test("the first three places have medals, the player's own row never has one", a
   expect([img_rank.visible, lab_rank.text]).toEqual([false, "未上榜"]);
 });
 
+test("the ranking knows the player also when it is opened by itself", async () => {
+  const { lab_name } = await game.open(ArenaRankCtrl);
+  await game.settle();
+  expect(lab_name.text).toBe(game.player.name);
+});
+
 test.each([
   [60, "60秒之前"],
   [61, "1分之前"],

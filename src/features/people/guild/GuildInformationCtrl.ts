@@ -1,3 +1,6 @@
+import { E } from "../../../common/E.ts";
+import { EventHandler } from "../../../common/EventHandler.ts";
+import { Evt } from "../../../common/Evt.ts";
 import { Guild } from "../../../common/names/Guild.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
@@ -87,7 +90,7 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
     });
     view.btn_agreeAll.on("click", () => void this.dealAll(true));
     view.btn_refuseAll.on("click", () => void this.dealAll(false));
-    view.btn_quitGuild.on("click", () => void this.quit());
+    view.btn_quitGuild.on("click", this.askToQuit, this);
     view.btn_guildSetting.on("click", () => void this.openSettings());
     view.btn_guildCity.on("click", () => {
       if (current.type !== WorldType.Guild) WorldMgr.inst.switchToGuildCity();
@@ -225,6 +228,15 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
   }
 
   // ---- leaving
+
+  /** An owner can't leave his members, which the server tells him. */
+  private askToQuit() {
+    const { length } = this.members;
+    if (this.own?.title === GuildTitle.Owner && length > 1) return void this.quit();
+    const yes = EventHandler.create(this, () => void this.quit(), true);
+    const question = Lang(length > 1 ? "guild_quitTip" : "guild_endTip");
+    E.event(Evt.UI_CONFIRM, this, [question, yes, Lang("prompt"), Lang("sure")]);
+  }
 
   @oneAtATime
   private async quit() {

@@ -1,3 +1,6 @@
+import { E } from "../../../common/E.ts";
+import { EventHandler } from "../../../common/EventHandler.ts";
+import { Evt } from "../../../common/Evt.ts";
 import { replace } from "../../../common/StringUtil.ts";
 import { Lang } from "../../../config/DB.ts";
 import type { Touch } from "../../../engine/Touch.ts";
@@ -27,8 +30,8 @@ export class MemberMenu {
     }
     view.btn_addFriend.on("click", () => void this.befriend());
     view.btn_appointment.on("click", () => this.offerTitles());
-    view.btn_transferOwer.on("click", () => void this.handOver());
-    view.btn_driveAway.on("click", () => void this.turnOut());
+    view.btn_transferOwer.on("click", () => this.handOver());
+    view.btn_driveAway.on("click", () => this.turnOut());
     view.btn_ok.on("click", () => void this.appoint());
     view.btn_close.on("click", () => {
       view.tips_appointment.visible = false;
@@ -109,19 +112,27 @@ export class MemberMenu {
     await this.screen.refresh();
   }
 
-  private async handOver() {
+  private handOver() {
     if (this.ownTitle !== GuildTitle.Owner) return tellRefusal("guild_lack_authority");
-    await this.change((pid) => NetMgr.inst.rpc.guild.setTitle(pid, GuildTitle.Owner));
+    this.confirm("guild_handOverTip", (pid) => NetMgr.inst.rpc.guild.setTitle(pid, GuildTitle.Owner));
   }
 
-  private async turnOut() {
+  private turnOut() {
     if (!this.isAbove) return tellRefusal("guild_lack_authority");
-    await this.change((pid) => NetMgr.inst.rpc.guild.kickOut(pid));
+    this.confirm("guild_turnOutTip", (pid) => NetMgr.inst.rpc.guild.kickOut(pid));
+  }
+
+  /** Neither can be taken back. */
+  private confirm(question: string, call: (pid: number) => Promise<GuildOutcome>) {
+    const { name, pid } = this.member!;
+    const yes = EventHandler.create(this, () => void this.change(() => call(pid)), true);
+    E.event(Evt.UI_CONFIRM, this, [replace(Lang(question), name), yes, Lang("prompt"), Lang("sure")]);
   }
 
   @oneAtATime
-  private async change(call: (pid: number) => Promise<GuildOutcome>) {
-    const isMade = await askGuild(call(this.member!.pid));
+  private async change(call: () => Promise<GuildOutcome>) {
+    const isMade = await askGuild(call());
+    if (!this.screen.view) return;
     await this.screen.refresh();
     if (isMade) this.hide();
   }

@@ -5,6 +5,7 @@ import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { GuildApplyType } from "../../../model/social/guildTypes.ts";
 import { now, TIME_DAY, TIME_HOUR, TIME_MINUTE } from "../../../model/util/TimeUtil.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
+import { ConfirmCtrl } from "../../../ui/dialog/ConfirmCtrl.ts";
 import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { Game } from "../../testing/game.ts";
 import { tellAbsence } from "./GuildMemberItemView.ts";
@@ -86,6 +87,7 @@ test("an application stays with its guild, wherever its row goes", async () => {
 });
 
 test("the owner appoints a member, turns another out, and ends the guild as its last member", async () => {
+  UiCtrl.load(ConfirmCtrl);
   await found();
   game.world.meetNeighbours();
   const view = await open(GuildInformationCtrl);
@@ -112,8 +114,12 @@ test("the owner appoints a member, turns another out, and ends the guild as its 
   for (let left = 2; left > 0; left--) {
     await choose(left);
     await press(view.btn_driveAway);
+    await game.press(UI.UICtrlEnum.ConfirmCtrl, "btn_ok");
+    await settle();
   }
   await press(view.btn_quitGuild);
+  await game.press(UI.UICtrlEnum.ConfirmCtrl, "btn_ok");
+  await settle();
   expect(toldTexts()).toEqual(["会长不能退出公会"]);
   expect(await NetMgr.inst.rpc.guild.getInfo()).toBeNull();
   expect(game.calls).not.toContain("Guild.setNotice");
