@@ -118,6 +118,15 @@ test.each<[what: string, ...call: [method: string, ...args: unknown[]]]>([
   expect(call("monsterDie", Wolf, 30).items).toEqual([{ cid: Money, count: 30 }]);
 });
 
+test("a group of foes doesn't come for ever", () => {
+  call("enterStoryInstance", Easy, Meadow, 1);
+  let fallen = 0;
+  expect(() => {
+    for (; fallen < 1000; fallen++) call("monsterDie", Wolf, 30);
+  }).toThrow("invalid_pos");
+  expect(fallen).toBeGreaterThan(20);
+});
+
 test("an altar is used up by its loot, and a chest opens once", () => {
   call("enterStoryInstance", Easy, Meadow, 1);
   const used = () => player.storyInstance.instanceAltar[1]?.[10];

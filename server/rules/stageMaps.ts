@@ -98,8 +98,14 @@ function groupsOfRun(player: Player): Set<number> {
   return groups;
 }
 
-/** Whether the run has such a foe. Those whom others call in the fight come in groups without loot. */
+/** Some groups come again in the same run, but none so often. */
+const MOST_TIMES = 50;
+
+/** Whether the run has one more such foe. Those whom others call in the fight come in groups without loot. */
 export function isFoeOfRun(player: Player, monster: number, group: number): boolean {
   const row = DBC.seedGroup.get(group);
-  return !!row?.typeids.includes(monster) && (row.dropids.length === 0 || groupsOfRun(player).has(group));
+  if (!row?.typeids.includes(monster)) return false;
+  const fallen = player.storyInstance.diedMonster.filter(({ seedGroupId }) => seedGroupId === group).length;
+  const isLeft = fallen < MOST_TIMES * row.typeids.length;
+  return isLeft && (row.dropids.length === 0 || groupsOfRun(player).has(group));
 }
