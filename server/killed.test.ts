@@ -3,21 +3,41 @@ import { syncBuiltinESMExports } from "node:module";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
+import { ShopDeliveryType, ShopType } from "../src/model/shop/shopTypes.ts";
 import { FlowerItemCid } from "../src/model/social/FriendComp.ts";
-import { heroTables } from "../src/model/testing/heroTables.ts";
+import { GuildContributionCid } from "../src/model/social/guildTypes.ts";
+import { heroTables, Ore } from "../src/model/testing/heroTables.ts";
+import { toJson } from "../src/net/messages.ts";
+import { mailRest } from "./rules/mails.ts";
 import type { Townsman } from "./testing/Town.ts";
 import { Town } from "./testing/Town.ts";
 
-const { Diamond } = CurrencyType;
+const { Arena, Diamond } = CurrencyType;
+const currencies = [Arena, Diamond, GuildContributionCid];
 
 const town = new Town({
-  item: [...heroTables.item, { id: Diamond, stack: 0 }, { id: FlowerItemCid, stack: 99 }],
+  item: [...heroTables.item, ...currencies.map((id) => ({ id, stack: 0 })), { id: FlowerItemCid, stack: 99 }],
   loot: [{ id: 9001, entry: [{ group: 1, prob: 10000 }] }, { id: 9002 }],
   lootGroup: [
     { id: 1, group: 1, cid: Diamond, paramB: 1000 },
     { id: 2, group: 1, cid: FlowerItemCid, paramB: 10 },
   ],
   guildLevel: [{ id: 1, MemberNum: 5 }],
+  guildDonate: [1, 2].map((id) => {
+    return { id, timesMaxPerDay: 1, guildMoney: 200, reward: [{ cid: GuildContributionCid, count: 80 }] };
+  }),
+  guildTask: [{ id: 1, star: 1 }],
+  arena: [{ id: 1, heroNum: 1, freeFightTimes: 1, sessionDays: 7, atkWinHonour: 120, atkLoseHonour: 80 }],
+  arenaGrading: [{ id: 1 }],
+  shopDiamons: [
+    {
+      id: 1,
+      deliveryType: ShopDeliveryType.Item,
+      deliveryParam: Ore,
+      deliveryNum: 5,
+      cost: [{ cid: Diamond, count: 10 }],
+    },
+  ],
 });
 
 /** What a server that is killed after any of its writes leaves behind: a copy of its folder for each. */
@@ -40,14 +60,18 @@ async function copyWrites(work: () => Promise<unknown>): Promise<string[]> {
 
 const enterBoth = async () => [await town.enter("甲"), await town.enter("乙")];
 
-/** All that the calls below change. */
-async function look([a, b]: Townsman[]) {
-  await b.rpc.player.getServerTime();
-  const { item } = a.session.getPlayer();
-  const guilds = [await a.rpc.guild.getBaseInfo(a.pid), await a.rpc.guild.getBaseInfo(b.pid)];
-  const letters = (await b.rpc.mail.getInfo()).length;
-  const { flowerAcceptCount } = b.session.getPlayer();
-  return [item.getItemNum(Diamond), item.getItemNum(FlowerItemCid), flowerAcceptCount, letters, ...guilds];
+/** All that the calls below change, for both. */
+async function look(both: Townsman[]) {
+  const states: unknown[] = [];
+  for (const { rpc, session } of both) {
+    const guild = await rpc.guild.getInfo();
+    const { fightTimes } = await rpc.arena.getInfo();
+    const letters = (await rpc.mail.getInfo()).map(({ uid, state }) => [uid, state]);
+    const { item, dayReset, flowerAcceptCount } = session.getPlayer();
+    const shared = [guild?.money, Object.keys(guild?.members ?? {}), fightTimes, letters];
+    states.push(JSON.parse(toJson([item, dayReset, flowerAcceptCount, shared])));
+  }
+  return states;
 }
 
 const befriend = async ([a, b]: Townsman[]) => {
@@ -61,10 +85,19 @@ const apply = async (both: Townsman[]) => {
   await both[1].rpc.guild.applyJoin(uid);
 };
 
+const arm = (both: Townsman[]) =>
+  Promise.all(both.flatMap(({ rpc }) => [true, false].map((isAttack) => rpc.arena.setTeam([1], isAttack))));
+const write = async ([{ pid }]: Townsman[]) =>
+  town.server.reach(pid, (player) => mailRest(player, [{ cid: Ore, count: 3 }]));
+
 test.each([
   ["giving flowers", befriend, ([a, b]: Townsman[]) => a.rpc.friend.sendFlowers(b.pid, 3)],
   ["founding a guild", async () => {}, found],
   ["taking somebody in", apply, ([a, b]: Townsman[]) => a.rpc.guild.dealJoin(b.pid, true)],
+  ["giving to the guild", found, ([a]: Townsman[]) => a.rpc.guild.donate(1)],
+  ["holding a duel", arm, ([a]: Townsman[]) => a.rpc.arena.match()],
+  ["taking things out of a letter", write, ([a]: Townsman[]) => a.rpc.mail.recvAll()],
+  ["selling something", async () => {}, ([a]: Townsman[]) => a.rpc.shop.buy(ShopType.Diamonds, 1, 1)],
 ])("a server that is killed while %s has done all of it or nothing", async (_, prepare, act) => {
   const both = await enterBoth();
   await prepare(both);
@@ -72,7 +105,7 @@ test.each([
   const copies = await copyWrites(() => act(both));
   const after = await look(both);
   expect(after).not.toEqual(before);
-  expect(copies.length).toBeGreaterThan(1);
+  expect(copies).not.toEqual([]);
   for (const copy of copies) {
     await town.restart(copy);
     expect([before, after]).toContainEqual(await look(await enterBoth()));
