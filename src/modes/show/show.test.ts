@@ -8,6 +8,7 @@ import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Lang } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
+import { loadScenePack } from "../../engine/scene/scenePack.ts";
 import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { FontType } from "../../ui/tip/FontType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -110,4 +111,18 @@ test("armour hides what it keeps off", () => {
   crab.state.set(StateType.SUPER_ARMOR, false);
   notify!.onUnitAddBuff(crab, 2, FIRE, 1000, 1000, 1);
   expect(heard).toEqual([FIRE]);
+});
+
+test("of heroes who stand together only the last one has room for the numbers of his health", async () => {
+  await loadScenePack();
+  const { actorTopBarMgr } = place.world;
+  const heroes = [600, 650, 1000, 1000].map((x) => place.hero(x).data as Actor);
+  for (const each of heroes) actorTopBarMgr.show(each);
+  place.run(0.1);
+  expect(heroes.map((each) => actorTopBarMgr.isExistenceEntries(each)!.lab_hp.visible)).toEqual([
+    false,
+    true,
+    false,
+    true,
+  ]);
 });

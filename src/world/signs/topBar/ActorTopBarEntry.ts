@@ -70,7 +70,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     const { actor, unit } = this;
     this.isMainHero = actor.world.getMainHeroActor() === actor;
     this.look = barLook(actor, unit, this.isMainHero);
-    const { name, color, isNameOnly, tag, level, hasNumbers } = this.look;
+    const { name, color, isNameOnly, tag, level } = this.look;
     const isFriend = actor.type === ActorType.Hero || unit.camp === BattleCamp.Hero;
     this.zIndex = this.isMainHero ? Depth.MainHero : isFriend ? Depth.Friends : Depth.Others;
     this.lab_name.text = name ?? "";
@@ -85,7 +85,6 @@ export class ActorTopBarEntry extends NewTopBarUI {
     if (tag) Object.assign(this.img_monsterTag, tag);
     this.img_lv.visible = !!level;
     this.lab_lv.text = `${level ?? ""}`;
-    this.lab_hp.visible = !!hasNumbers;
     const hero = this.isMainHero ? clientPlayer()?.hero.getHero(actor.typeID) : undefined;
     this.hasRage = (hero?.artifacts.getStarTotal() ?? 0) > 0;
     this.img_rageBg.visible = false;
@@ -101,9 +100,11 @@ export class ActorTopBarEntry extends NewTopBarUI {
 
   // ---- a frame
 
-  update(dt: number) {
+  /** @param isCrowded there is no room for numbers */
+  update(dt: number, isCrowded = false) {
     const { actor } = this;
     this.visible = actor.visible;
+    this.lab_hp.visible = !!this.look.hasNumbers && !isCrowded;
     this.pos(actor.x - LEFT, actor.y);
     if (!this.look.isNameOnly) this.followPowers();
     if (this.frames++ % LOOK_EVERY > 0 || actor.isWood) return;

@@ -1,10 +1,25 @@
 import type { Actor } from "../../actor/Actor.ts";
+import { ActorType } from "../../actor/ActorType.ts";
 import { BattleUnitSlot } from "../../actor/slots.ts";
 import type { Part } from "../../Mode.ts";
 import type { World } from "../../World.ts";
 import { WorldLayerType } from "../../WorldType.ts";
 import { ActorTopBarEntry } from "./ActorTopBarEntry.ts";
 import { hasBar } from "./barLook.ts";
+
+/** How far the numbers beside a hero's bar reach, and how high they are. */
+const NUMBERS = { width: 170, height: 24 };
+
+/** Whether another hero's bar lies where this one's numbers would. Of two in one place the later one shows his. */
+function isCrowded(hero: Actor, heroes: readonly Actor[]): boolean {
+  const own = heroes.indexOf(hero);
+  if (own < 0) return false;
+  return heroes.some(({ x, y }, i) => {
+    const right = x - hero.x;
+    const isBeside = right === 0 ? i > own : right > 0 && right < NUMBERS.width;
+    return isBeside && Math.abs(y - hero.y) < NUMBERS.height;
+  });
+}
 
 /** The bars of all fighters in a world. */
 export class ActorTopBarMgrComp implements Part {
@@ -30,10 +45,11 @@ export class ActorTopBarMgrComp implements Part {
   }
 
   update(dt: number) {
+    const heroes = [...this.entries.keys()].filter(({ type, visible }) => type === ActorType.Hero && visible);
     for (const [actor, entry] of this.entries) {
       const { unit } = actor.getComp(BattleUnitSlot) ?? {};
       const isGone = actor.isDestroyed || (unit?.isDead() && !unit.isCanResurgence());
-      if (!isGone) entry?.update(dt);
+      if (!isGone) entry?.update(dt, isCrowded(actor, heroes));
       else if (entry) {
         entry.destroy();
         this.entries.set(actor, undefined);
