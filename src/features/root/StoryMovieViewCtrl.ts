@@ -8,11 +8,14 @@ import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { StoryMovieViewUI } from "../../ui/resui/Common.ts";
 import { current } from "../../world/current.ts";
 import { worldServices } from "../../world/services.ts";
+import type { World } from "../../world/World.ts";
 import { WorldType } from "../../world/WorldType.ts";
 
 const { UICtrlEnum, Evt } = UI;
 const SLIDE_MS = 500;
 const REST_MS = 300;
+/** The names at people's feet stand clear of the lower bar. */
+const LIFT = 40;
 const NORMAL = 1;
 const FAST = 1.5;
 
@@ -34,6 +37,7 @@ export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView> {
   static curTimeScale = NORMAL;
   /** It was to end before it could be seen. */
   private isOver = false;
+  private world?: World = undefined;
 
   constructor() {
     super();
@@ -64,6 +68,8 @@ export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView> {
     this.applySpeed();
     if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = false;
     E.event(Evt.MAIN_UI_SET_VISIBLE, this, [false, NORMAL]);
+    this.world = current.world;
+    this.raiseWorld(LIFT);
     this.slide(true, () => onStart?.());
     if (this.isOver) this.end();
   }
@@ -72,6 +78,10 @@ export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView> {
     const speed = StoryMovieViewCtrl.curTimeScale;
     this.view!.btn_speed.label = `x${Math.ceil(speed)}`;
     clock.scale = speed;
+  }
+
+  private raiseWorld(lift: number) {
+    if (this.world?.running) tween(this.world, { lift }, SLIDE_MS, { ease: ease.sineInOut, replace: true });
   }
 
   private slide(isIn: boolean, done: () => void, delay = 0) {
@@ -100,6 +110,8 @@ export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView> {
   override onViewRemove() {
     super.onViewRemove();
     clock.scale = NORMAL;
+    this.raiseWorld(0);
+    this.world = undefined;
     E.event(Evt.MAIN_UI_SET_VISIBLE, this, [true, NORMAL]);
     if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = true;
   }
