@@ -2,7 +2,7 @@ import { move, scene, timeline } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { blink, popIn } from "../../../theme/motions.ts";
-import { Skin } from "../../../theme/parts.tsx";
+import { RoundMask, Skin } from "../../../theme/parts.tsx";
 
 const words = { fontSize: 22, color: "#ffffff", leading: 9, wordWrap: true } as const;
 
@@ -18,7 +18,9 @@ export default scene(
   </image>,
   <image var="img_bigTip" {...skin("tip")} width={540} height={170} mouseEnabled={false}>
     <Skin of="disc" x={-30} y={30} width={116} height={116} />
-    <image skin="dynamic/datas/icon/head/npc_30001.png" x={-18} y={42} width={92} height={92} />
+    <image skin="dynamic/datas/icon/head/npc_30001.png" x={-22} y={38} width={100} height={100}>
+      <RoundMask size={100} />
+    </image>
     <html var="rich_bTip" {...words} x={104} y={30} width={410}>
       船长，云海的风起了！先穿上这件铠甲，再去会会那些灯灵。
     </html>
