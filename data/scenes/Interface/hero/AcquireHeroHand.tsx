@@ -12,8 +12,8 @@ export default scene(
     {times(RINGS, (index) => (
       <Skin of="ring" id={`ring${index}`} x={120} y={120} {...middle} alpha={0} />
     ))}
-    <Skin of="shade" x={0} y={232} width={240} height={52} />
-    <label look="title" x={0} y={242} width={240} align="center" text="点一下，认识他" />
+    <Skin of="shade" x={0} y={-74} width={240} height={52} />
+    <label look="title" x={0} y={-64} width={240} align="center" text="点一下，认识他" />
     <Skin of="arrow" id="finger" x={120} y={20} width={72} height={72} {...middle} rotation={90} />
   </box>,
   timeline(

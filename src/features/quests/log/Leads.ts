@@ -16,6 +16,7 @@ import { BESIDE, isNpcHere, tapNpc, walkToNpc } from "./approach.ts";
 import { growFor } from "./growth.ts";
 import { getCompleteTasks } from "./people.ts";
 import {
+  checkCompleteCost,
   getAllFinishCondition,
   getExperDataById,
   guide,
@@ -52,13 +53,17 @@ export class Leads {
   /** Hands the quest in if that can be, else leads to it. */
   experGotoOrFinish_guide(id: number) {
     const record = getExperDataById(id);
-    if (!record || !DBC.guide.get(id)) return;
+    const row = DBC.guide.get(id);
+    if (!record || !row) return;
     // Whether he has what the quest takes away is looked at when it is handed in.
     const lacksOnlyThings = getAllFinishCondition(id).some((group, i) => {
       const { guideCompleteData = [] } = record.guideComplete[i] ?? {};
       const deeds = guideCompleteData.filter((_, j) => group[j]?.[0] !== CostItem);
       return deeds.length < group.length && isMet({ guideCompleteData: deeds });
     });
+    // Whoever lacks a thing is told so, and sent to who has it.
+    const [isEnough] = checkCompleteCost(id) ?? [true];
+    if (!isEnough && row.gotoNpcId) this.experiencedGoto_guide(id);
     if (isDone(record) || lacksOnlyThings) this.handIn(id);
     else this.experiencedGoto_guide(id);
   }

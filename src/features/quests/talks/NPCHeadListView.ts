@@ -10,9 +10,11 @@ import type { GuideDatas } from "../../../model/quest/questRecords.ts";
 import { isDone } from "../../../model/quest/questRecords.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { NPCHeadListUI } from "../../../ui/resui/Interface/npcTask.ts";
-import { walkToNpc } from "../log/approach.ts";
+import { current } from "../../../world/current.ts";
+import { BESIDE, walkToNpc } from "../log/approach.ts";
 import { ExperiencedMgr } from "../log/ExperiencedMgr.ts";
 import { getSceneNPCGuides_taskType, getSceneNPCTasks, judgeNpcTaskState, ShowType } from "../log/people.ts";
+import { jumbIsFirstTask } from "../log/seen.ts";
 import { isHere } from "../log/where.ts";
 import { multiLayerComp } from "../tutorial/target.ts";
 import { NPCHeadIconView } from "./NPCHeadIconView.ts";
@@ -42,6 +44,15 @@ const quests = (kind: GuideorTaskType): GuideDatas[] => {
 function mainLineFirst(records: readonly GuideDatas[]): GuideDatas[] {
   const isMain = ({ guideId }: GuideDatas) => DBC.guide.need(guideId).mainline === 1;
   return [...records.filter(isMain).reverse(), ...records.filter((each) => !isMain(each))];
+}
+
+/** Whoever has just taken a quest back goes on with the story, as long as the player stands before him. */
+function isNextWord({ guideId }: GuideDatas): boolean {
+  const { mainline, npcId, firstChatId } = DBC.guide.need(guideId);
+  const npc = current.world?.getActor(npcId);
+  const hero = current.world?.getMainHeroActor();
+  const isBeside = !!npc && !!hero && Math.hypot(npc.x - hero.x, npc.y - hero.y) < 2 * BESIDE;
+  return isBeside && mainline === 1 && firstChatId > 0 && jumbIsFirstTask(guideId);
 }
 
 /** A column of heads: the people whose quests the player has. A press leads to them. */
@@ -81,7 +92,9 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
 
   private refresh() {
     this.draw();
-    const next = this.heads.findIndex((quest) => isDone(quest) && !this.fetched.has(quest.guideId));
+    const next = this.heads.findIndex(
+      (quest) => (isDone(quest) || isNextWord(quest)) && !this.fetched.has(quest.guideId),
+    );
     if (next >= 0 && RV.UI.judgeNOOtherFullUI()) this.onListSelect(next);
   }
 
