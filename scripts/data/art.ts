@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { basename, dirname, join } from "node:path";
 import { emptyFolders } from "../../data/art/emptyFolders.ts";
 import { guess } from "../../data/art/guess.ts";
-import type { Pictures } from "../../data/art/Picture.ts";
+import type { Picture, Pictures } from "../../data/art/Picture.ts";
 import { allPictures } from "../../data/art/pictures.ts";
 import type { Atlas } from "../../src/engine/pictures.ts";
 import { ROOT, stampOf } from "../stamp.ts";
@@ -22,17 +22,21 @@ const DRAWN = join(ROOT, ".cache/sheets.json");
 
 /** Larger pictures have a sheet of their own. */
 const SHARED_SIZE = 480;
+/** So have larger portraits. Screens ask for them one by one, and a sheet of all would keep them waiting. */
+const PORTRAIT_AREA = 70_000;
 /** Whole skies are soft, so they do with fewer points. */
 const BACKGROUND_WIDTH = 1000;
 
 const atlasOf = (folder: string) => `res/atlas/${folder}.atlas`;
 
+const isLarge = (path: string, { width, height }: Picture) =>
+  width > SHARED_SIZE || height > SHARED_SIZE || (path.startsWith("dynamic/") && width * height > PORTRAIT_AREA);
+
 /** Pictures of one folder share a sheet, which bears the folder's name. */
 function sheets(pictures: Pictures): Map<string, Pictures> {
   const sheets = new Map<string, Pictures>();
   for (const [path, picture] of Object.entries(pictures)) {
-    const isLarge = picture.width > SHARED_SIZE || picture.height > SHARED_SIZE;
-    const name = atlasOf(isLarge ? path.replace(/\.\w+$/, "") : dirname(path));
+    const name = atlasOf(isLarge(path, picture) ? path.replace(/\.\w+$/, "") : dirname(path));
     sheets.set(name, { ...sheets.get(name), [path]: picture });
   }
   return sheets;
