@@ -18,25 +18,10 @@ export const gamesetting: GameSetting = {
   SHOW_MAP_LINES: false,
   PRELOAD_RES: [
     "res/atlas/res/common.atlas",
-    "resui/Common/Icos/Icon.json",
-    "resui/Common/Icos/IconBig.json",
-    "resui/Interface/artifacts/ArtifactsRingItem.json",
-    "resui/Interface/combat/SeedView.json",
-    "resui/Interface/combat/WoodView.json",
-    "resui/Interface/combat/TopBar.json",
-    "resui/Interface/guide/Task.json",
-    "resui/Common/LoadWaitting.json",
-    "resui/Common/lists/SelectList.json",
-    "resui/Common/hero/HeroSelect.json",
-    "resui/Common/RedPt.json",
-    "res/atlas/res/background.atlas",
-    "res/atlas/res/button.atlas",
-    "res/atlas/res/rezirevaro/combat/timeback.atlas",
-    "res/rezirevaro/combat/timeback/bottom_timeback.png",
-    // The largest comes last: the login doesn't need it.
-    "res/atlas/res/common2.atlas",
     "dynamic/sounds/loginbutton1.wav",
     "dynamic/sounds/loginbutton3.wav",
+    // The largest comes last: the login doesn't need it.
+    "res/atlas/res/common2.atlas",
   ],
   DEBUG_ARTIFACTS_ID: [
     ...artifacts([1002, 1003, 1004, 1005, 1006], [1, 2, 3, 4, 5]),

@@ -46,6 +46,8 @@ function playerVolumes(): PlayerVolumes {
 
 /** Brings the services into being: at the start, after login, and when the tables can be read. */
 export const GameInit = {
+  isPlayerKnown: false,
+
   init() {
     Button.onPress = closePanel;
     NetMgr.inst.onCodeFailure = showFailure;
@@ -65,6 +67,7 @@ export const GameInit = {
 
   /** To be called when the player is known, who may still think about entering. */
   fetchFirstWorld() {
+    GameInit.isPlayerKnown = true;
     void goAhead(async () => {
       await RV.DB.loadAhead();
       (await first()).fetchFirstWorld();

@@ -30,7 +30,7 @@ import "./sceneScripts.ts";
 const DAILY_KINDS = [3, 4, 2, 7, 0];
 
 /** How often it is looked whether the login has all it shows. Until then it has the line for itself. */
-const AHEAD_MS = 500;
+const AHEAD_MS = 200;
 
 const told = new Set<string>();
 
@@ -51,9 +51,9 @@ async function loadFileTables() {
   await loadLoginScenes();
 }
 
-/** Once the login stands, what comes after it may come. */
+/** Once the login stands, what comes after it may come. Nothing is left to wait for when the player is known. */
 function loadAhead(more: () => void) {
-  if (loader.isBusy) return clock.once(AHEAD_MS, GameInit, loadAhead, more);
+  if (loader.isBusy && !GameInit.isPlayerKnown) return clock.once(AHEAD_MS, GameInit, loadAhead, more);
   GameInit.loadAhead();
   more();
 }
