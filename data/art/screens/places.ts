@@ -19,16 +19,19 @@ import { taskSign, view } from "./shared.ts";
 
 const { gold, red, cloud } = palette;
 
-/** Whom or what one meets in a daily stage, where it stands, and below it what there is to win. */
-const dayCard = (place: LandscapeName, color: string, sign: EmblemName, caption: string, draw: (pen: Pen) => void) => ({
-  top: picture(260, 210, (pen) => {
+const dayView = (place: LandscapeName, draw: (pen: Pen) => void) =>
+  picture(260, 210, (pen) => {
     const frame = box(4, 4, 252, 202, 12);
     inside(pen, frame, () => {
       moved(pen, -130, -174, {}, () => landscape(place, 520, 420).draw(pen, 520, 420));
       draw(pen);
     });
     rim(pen, grow(frame, -1.5), 3);
-  }),
+  });
+
+/** Whom or what one meets in a daily stage, where it stands, and below it what there is to win. */
+const dayCard = (place: LandscapeName, color: string, sign: EmblemName, caption: string, draw: (pen: Pen) => void) => ({
+  top: dayView(place, draw),
   bottom: layers(
     260,
     210,
@@ -62,6 +65,17 @@ export const places: Pictures = {
     ...Object.fromEntries(
       dayCards.flatMap(([kind, halves]) => Object.entries(halves).map(([half, own]) => [`${kind}_${half}`, own])),
     ),
+    /** Where nothing has been found yet. */
+    unknown: dayView("night", (pen) => {
+      fill(pen, box(0, 0, 260, 210), thin("#16303c", 0.6));
+      for (const [x, y, size] of [
+        [60, 160, 110],
+        [190, 180, 130],
+        [130, 60, 90],
+      ])
+        spot(pen, x, y, size, thin("#a9c4cc", 0.45));
+      emblem(pen, "question", gold, 130, 100, 96);
+    }),
     no_open_l: like("shade", 130, 210),
     no_open_r: like("shade", 130, 210),
     no_select_l: like("shade", 130, 210),

@@ -6,7 +6,7 @@ export default scene(
   "Scene",
   full,
   <Sky />,
-  <list var="list_levels" left={60} right={60} centerY={38} height={540} repeatY={1} spaceX={34} scroll="x">
+  <list var="list_levels" centerX={0} width={1330} centerY={38} height={460} repeatY={1} spaceX={20} scroll="x">
     <Cell>
       <Nested scene="DailyActionCell" in="Interface/world" />
     </Cell>
