@@ -1,3 +1,4 @@
+import { createCanvas } from "@napi-rs/canvas";
 import { props } from "../../maps/tiles/index.ts";
 import { cabins } from "../cabins.ts";
 import type { EmblemName } from "../emblems/index.ts";
@@ -5,7 +6,7 @@ import { furniture, furnitureKinds, liftFloor } from "../furniture/index.ts";
 import type { LandscapeName } from "../landscapes.ts";
 import { landscape } from "../landscapes.ts";
 import { cabinCard, card, emblem, icon, inFolder, layers, like, medallion, numbered, word } from "../make.ts";
-import type { Pictures } from "../Picture.ts";
+import type { Picture, Pictures } from "../Picture.ts";
 import { picture } from "../Picture.ts";
 import type { Pen } from "../paint/brush.ts";
 import { fill, inside, moved, spot, thin } from "../paint/brush.ts";
@@ -59,6 +60,24 @@ const dayCards = Object.entries({
     emblem(pen, "coins", gold, 206, 150, 62);
   }),
 });
+
+const MELT = 260;
+
+/** A picture that can follow itself: what it has too much at its right melts into its left. */
+const goingOn = (width: number, height: number, long: Picture): Picture =>
+  picture(width, height, (pen) => {
+    long.draw(pen, long.width, height);
+    const end = createCanvas(MELT, height);
+    const own = end.getContext("2d");
+    moved(own, -width, 0, {}, () => long.draw(own, long.width, height));
+    own.globalCompositeOperation = "destination-in";
+    const fade = own.createLinearGradient(0, 0, MELT, 0);
+    fade.addColorStop(0, "#000000ff");
+    fade.addColorStop(1, "#00000000");
+    own.fillStyle = fade;
+    own.fillRect(0, 0, MELT, height);
+    pen.drawImage(end, 0, 0);
+  });
 
 export const places: Pictures = {
   ...inFolder("res/DailyAction", {
@@ -139,9 +158,9 @@ export const places: Pictures = {
     ship: medallion("ship", red, 160),
   }),
   ...inFolder("res/uiGames", {
-    bg: view(1440, 720, 0.72, 15),
-    cloud_1: picture(420, 190, (pen) => clouds(pen, lights.midnight, 3, 1, [120, 160, 160, 1], [300, 360])),
-    cloud_2: picture(300, 140, (pen) => clouds(pen, lights.midnight, 8, 1, [90, 115, 100, 1], [200, 240], 0.4)),
+    bg: goingOn(1440, 720, view(1440 + MELT, 720, 0.72, 15)),
+    cloud_1: picture(1440, 240, (pen) => clouds(pen, lights.midnight, 3, 3, [190, 200, 1060, 20], [300, 380])),
+    cloud_2: picture(1440, 200, (pen) => clouds(pen, lights.midnight, 8, 4, [130, 150, 1180, 30], [170, 240], 0.4)),
   }),
   // For the developers' room to furnish
   ...inFolder("dynamic/datas/deco", {
