@@ -28,6 +28,8 @@ const { UICtrlEnum } = UI;
 
 const SLOTS = [0, 1, 2, 3, 4] as const;
 /** The middle of an icon, in its row. */
+/** Of the large figure, from its feet. */
+const BREAST = -170;
 const ICON_MIDDLE = 62;
 
 export class SkillMainView extends SkillMainUI {}
@@ -119,11 +121,11 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
     if (!this.view) return;
     this.refresh();
     this.playEffect(this.slots[slot].row, ResourceMgr.RES_SKILL_UI_LVUP, ICON_MIDDLE, ICON_MIDDLE);
-    this.playOverHero(ResourceMgr.RES_SKILL_LVUP);
+    this.playOverHero(ResourceMgr.RES_SKILL_LVUP, BREAST);
   }
 
-  private playOverHero(effect: string) {
-    this.playEffect(this.view!.box_spine, effect, 0, 0, false, 1, 1.5);
+  private playOverHero(effect: string, y = 0) {
+    this.playEffect(this.view!.box_spine, effect, 0, y, false, 1, 1.5);
   }
 
   // ---- what a skill does
