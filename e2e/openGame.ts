@@ -132,6 +132,7 @@ export class Visitor {
     await this.pressUntil(
       "ChapterInfoCtrl",
       ["GainRewardCtrl", "btn_sure"],
+      ["CreateNewRoleCtrl", "btn_sure"],
       ["NpcTaskChatCtrl", "btn_next"],
       ["NpcTaskChatCtrl", "btn_chatNext"],
       ["NpcChatCtrl", "img_chatBg"],

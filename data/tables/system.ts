@@ -151,6 +151,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(26, "黑市", UICtrlEnum.BlackShopCtrl),
   jump(27, "布置家园", UICtrlEnum.ArkEditCtrl, { funOpenId: 45 }),
   jump(41, "改名", UICtrlEnum.RoleRenameCtrl),
+  jump(42, "我是谁", UICtrlEnum.CreateNewRoleCtrl),
   jump(49, "商店", UICtrlEnum.ShopMainCtrl),
   jump(50, "历练", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),
   jump(67, "喂养灯灵", UICtrlEnum.PetMainCtrl),

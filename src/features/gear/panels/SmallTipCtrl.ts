@@ -1,5 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { Guide } from "../../../common/names/Guide.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -34,6 +35,12 @@ export class SmallTipCtrl extends BaseUiCtrl<SmallTipView> {
   override create() {
     super.create();
     this.view!.btn_close.on("click", () => RV.UI.close(SmallTipCtrl));
+  }
+
+  override onViewAdd() {
+    super.onViewAdd();
+    // Popups lie above full screens, and whoever goes on to one wants to see it.
+    this.hear(Guide.Evt.OPEN_OTHER_VIEW, () => RV.UI.close(SmallTipCtrl));
   }
 
   override onViewReady() {

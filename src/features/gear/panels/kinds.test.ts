@@ -1,11 +1,17 @@
 import { expect, test } from "vitest";
+import { E } from "../../../common/E.ts";
+import { Evt } from "../../../common/Evt.ts";
+import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
+import { clock } from "../../../engine/Clock.ts";
 import { ArtifactParts } from "../../../model/artifacts/ArtifactParts.ts";
 import { Artifacts } from "../../../model/artifacts/Artifacts.ts";
 import { WingGem } from "../../../model/equip/WingGem.ts";
 import { TipEm } from "../../../ui/tip/TipEm.ts";
+import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { Game } from "../../testing/game.ts";
 import { builders } from "./panel.ts";
+import { SmallTipCtrl } from "./SmallTipCtrl.ts";
 
 const game = new Game();
 
@@ -34,4 +40,13 @@ test("every kind of panel can be made, and has something to say", () => {
     expect(blocks?.length, TipEm[Number(kind)]).toBeGreaterThan(0);
     for (const block of blocks!) if (block) expect(block.height, TipEm[Number(kind)]).toBeGreaterThan(0);
   }
+});
+
+test("a small popup makes way for a whole screen", async () => {
+  UiCtrl.load(SmallTipCtrl);
+  E.event(Evt.UI_SMALL_TIP_SHOW, undefined, [TipEm.GainWayTip, [1]]);
+  await game.see(UI.UICtrlEnum.SmallTipCtrl);
+  await game.open(UI.UICtrlEnum.ShopMainCtrl);
+  clock.run(1000);
+  expect(game.view(UI.UICtrlEnum.SmallTipCtrl)).toBeFalsy();
 });
