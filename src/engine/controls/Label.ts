@@ -85,6 +85,14 @@ export class Label extends ScrollBox {
     this.repaint();
   }
 
+  /** For numbers that change all the time: they are put together from signs that are painted once. */
+  get hasReadySigns(): boolean {
+    return this.view.hasReadySigns;
+  }
+  set hasReadySigns(ready: boolean) {
+    this.view.hasReadySigns = ready;
+  }
+
   /** Width of the outline. */
   get stroke(): number {
     return this.outline?.width ?? 0;

@@ -1,11 +1,13 @@
 import type { Renderer } from "pixi.js";
-import { BatchableSprite, getPo2TextureFromSource, Texture, TexturePool, ViewContainer } from "pixi.js";
+import { BatchableSprite, Texture, ViewContainer } from "pixi.js";
 import { sharpness } from "../draw/renderer.ts";
 import { loader } from "../Loader.ts";
 import type { TextLayout } from "./layoutText.ts";
 import type { Outline } from "./paintText.ts";
 import { paintText } from "./paintText.ts";
-import { workCanvas } from "./workCanvas.ts";
+import { forgetSigns, signsOf } from "./signs.ts";
+import { isNumber, textWidth } from "./textWidth.ts";
+import { returnTexture, textureOf, workCanvas } from "./workCanvas.ts";
 
 /** A laid-out text and where it stands in its node. */
 export interface ShownText {
@@ -18,7 +20,14 @@ export interface ShownText {
   outline?: Outline;
 }
 
-/** Texts that hold a texture. */
+/** The rectangles of a text that are batched. */
+class Quads extends Array<BatchableSprite> {
+  destroy() {
+    for (const quad of this) quad.destroy();
+  }
+}
+
+/** Texts that show a texture. */
 const painted = new Set<TextView>();
 
 /** Room for outlines and for letters that reach over their box. */
@@ -38,6 +47,8 @@ export class TextView extends ViewContainer {
   /** Of the render pipe in textPipe.ts. */
   override readonly renderPipeId = "laidOutText";
   override readonly batched = true;
+  /** Numbers are put together from signs that all numbers of this look share, so that a new one paints nothing. */
+  hasReadySigns = false;
   private composed?: ShownText;
   /** What the texture shows. */
   private shown?: ShownText;
@@ -77,27 +88,66 @@ export class TextView extends ViewContainer {
     this._bounds.set(0, 0, width, height);
   }
 
-  /** The rectangle that is batched. */
-  quadFor(renderer: Renderer): BatchableSprite {
-    const quads = this._gpuData as Record<number, BatchableSprite>;
-    return (quads[renderer.uid] ??= this.makeQuad());
+  /** One with a picture of the whole text, or two for each sign of a number. */
+  quadsFor(renderer: Renderer): BatchableSprite[] {
+    const quads = this._gpuData as Record<number, Quads>;
+    return (quads[renderer.uid] ??= new Quads());
   }
 
-  private makeQuad(): BatchableSprite {
-    const bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
-    return Object.assign(new BatchableSprite(), { renderable: this, transform: this.groupTransform, bounds });
+  private place(renderer: Renderer, at: number, texture: Texture, x: number, y: number) {
+    const quads = this.quadsFor(renderer);
+    quads[at] ??= Object.assign(new BatchableSprite(), {
+      renderable: this,
+      transform: this.groupTransform,
+      bounds: { minX: 0, minY: 0, maxX: 0, maxY: 0 },
+    });
+    const quad = quads[at];
+    quad.texture = texture;
+    // On coarse screens small signs blur between two pixels.
+    quad.roundPixels = renderer.resolution === 1 ? 1 : 0;
+    Object.assign(quad.bounds, { minX: x, minY: y, maxX: x + texture.frame.width, maxY: y + texture.frame.height });
   }
 
-  /** Brings texture and rectangle up to date. */
+  /** Brings textures and rectangles up to date. */
   paint(renderer: Renderer) {
     const { text, shown } = this;
     if (shown?.layout === text.layout && shown.align === text.align && shown.outline === text.outline) return;
     this.shown = text;
-    const { layout, align, outline } = text;
-    const quad = this.quadFor(renderer);
+    if (this.hasReadySigns && this.write(renderer, text)) return;
+    this.quadsFor(renderer).splice(1);
+    this.paintWhole(renderer, text);
+  }
+
+  /** Answers whether the text is a number. */
+  private write(renderer: Renderer, { layout, outline }: ShownText): boolean {
+    const [piece, ...others] = layout.lines.flatMap(({ pieces }) => pieces);
+    if (!piece || others.length > 0 || !isNumber(piece.text)) return false;
+    const { style } = piece.run;
+    const { signs, margin } = signsOf(renderer, style, outline);
+    this.release();
+    painted.add(this);
+    const quads = this.quadsFor(renderer);
+    let at = 0;
+    for (const layer of ["outline", "face"] as const) {
+      let x = piece.x - margin;
+      for (const sign of piece.text) {
+        const texture = signs.get(sign)?.[layer];
+        if (texture) this.place(renderer, at++, texture, x, -margin);
+        x += textWidth(sign, style);
+      }
+    }
+    // A shorter number leaves the batch as it is.
+    for (; at < quads.length; at++) {
+      quads[at].texture = quads[0].texture;
+      Object.assign(quads[at].bounds, { minX: 0, maxX: 0 });
+    }
+    return true;
+  }
+
+  private paintWhole(renderer: Renderer, { layout, align, outline }: ShownText) {
     if (layout.width === 0 || layout.height === 0) {
       this.release();
-      quad.texture = Texture.EMPTY;
+      this.place(renderer, 0, Texture.EMPTY, 0, 0);
       return;
     }
     const margin = MARGIN + (outline?.width ?? 0);
@@ -106,10 +156,7 @@ export class TextView extends ViewContainer {
     const { canvas, pen } = workCanvas(width * scale, height * scale);
     pen.setTransform(scale, 0, 0, scale, margin * scale, margin * scale);
     paintText(pen, layout, align, outline, (path) => this.awaitPicture(path));
-    quad.texture = this.upload(renderer, canvas, width, height, scale);
-    // On coarse screens small signs blur between two pixels.
-    quad.roundPixels = renderer.resolution === 1 ? 1 : 0;
-    Object.assign(quad.bounds, { minX: -margin, minY: -margin, maxX: width - margin, maxY: height - margin });
+    this.place(renderer, 0, this.upload(renderer, canvas, width, height, scale), -margin, -margin);
   }
 
   private upload(renderer: Renderer, canvas: HTMLCanvasElement, width: number, height: number, scale: number): Texture {
@@ -128,8 +175,7 @@ export class TextView extends ViewContainer {
     }
     this.release();
     painted.add(this);
-    this.texture = getPo2TextureFromSource(canvas, width * scale, height * scale, scale);
-    renderer.texture.initSource(this.texture.source);
+    this.texture = textureOf(renderer, canvas, width * scale, height * scale, scale);
     return this.texture;
   }
 
@@ -141,12 +187,9 @@ export class TextView extends ViewContainer {
   }
 
   private release() {
-    if (!this.texture) return;
-    this.texture.source.resource = null;
-    this.texture.source.uploadMethodId = "unknown";
-    TexturePool.returnTexture(this.texture);
-    this.texture = undefined;
     painted.delete(this);
+    if (this.texture) returnTexture(this.texture);
+    this.texture = undefined;
   }
 
   override destroy() {
@@ -157,5 +200,6 @@ export class TextView extends ViewContainer {
 
 /** For another sharpness, or when the textures are gone with the graphics context. */
 export function repaintAll() {
+  forgetSigns();
   for (const text of painted) text.repaint();
 }

@@ -14,21 +14,21 @@ class TextPipe implements RenderPipe<TextView> {
 
   addRenderable(text: TextView, instructions: InstructionSet) {
     text.paint(this.renderer);
-    this.renderer.renderPipes.batch.addToBatch(text.quadFor(this.renderer), instructions);
+    for (const quad of text.quadsFor(this.renderer)) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
   }
 
   /** The text has moved. */
   updateRenderable(text: TextView) {
-    const quad = text.quadFor(this.renderer);
-    quad._batcher.updateElement(quad);
+    for (const quad of text.quadsFor(this.renderer)) quad._batcher.updateElement(quad);
   }
 
   /** The text has changed. Answers whether the batch must be put together anew. */
   validateRenderable(text: TextView): boolean {
     if (text.globalDisplayStatus < VISIBLE) return false;
+    const quads = text.quadsFor(this.renderer);
+    const { length } = quads;
     text.paint(this.renderer);
-    const quad = text.quadFor(this.renderer);
-    return !quad._batcher?.checkAndUpdateTexture(quad, quad.texture);
+    return quads.length !== length || quads.some((quad) => !quad._batcher?.checkAndUpdateTexture(quad, quad.texture));
   }
 
   destroy() {}

@@ -13,6 +13,11 @@ export const fontOf = ({ size, bold, italic }: TextStyle) =>
 
 const MOST_KNOWN = 5000;
 
+const NUMBER = /^[0-9/ ]+$/;
+
+/** What counters show. It is as wide as its signs together. */
+export const isNumber = (text: string) => NUMBER.test(text);
+
 let pen: CanvasRenderingContext2D;
 /** Widths of texts without ideographs, by font. */
 const known = new Map<string, Map<string, number>>();
@@ -20,6 +25,10 @@ const known = new Map<string, Map<string, number>>();
 /** Ideographs are exactly as wide as the font size, so only the rest has to be measured. */
 export function textWidth(text: string, style: TextStyle): number {
   let width = 0;
+  if (text.length > 1 && isNumber(text)) {
+    for (const sign of text) width += measure(sign, style);
+    return width;
+  }
   let rest = 0;
   for (let at = 0; at < text.length; at++) {
     const code = text.charCodeAt(at);

@@ -1,4 +1,5 @@
-import { DOMAdapter, nextPow2 } from "pixi.js";
+import type { Renderer, Texture } from "pixi.js";
+import { DOMAdapter, getPo2TextureFromSource, nextPow2, TexturePool } from "pixi.js";
 
 export interface WorkCanvas {
   canvas: HTMLCanvasElement;
@@ -25,4 +26,24 @@ export function workCanvas(width: number, height: number): WorkCanvas {
   work.pen.resetTransform();
   work.pen.clearRect(0, 0, wide, high);
   return work;
+}
+
+/** The upper left part of the canvas as a texture, of so many pixels to a point. */
+export function textureOf(
+  renderer: Renderer,
+  canvas: HTMLCanvasElement,
+  width: number,
+  height: number,
+  scale: number,
+): Texture {
+  const texture = getPo2TextureFromSource(canvas, width, height, scale);
+  renderer.texture.initSource(texture.source);
+  return texture;
+}
+
+/** Gives back a texture that came from here. */
+export function returnTexture(texture: Texture) {
+  texture.source.resource = null;
+  texture.source.uploadMethodId = "unknown";
+  TexturePool.returnTexture(texture);
 }

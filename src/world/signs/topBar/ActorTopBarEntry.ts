@@ -61,6 +61,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.buffs = new BuffRow(this.list_buff);
     this.bufferhpbar.skin = onGetHPImageResource(HpImageColourType.hp_temp);
     this.img_barBg.visible = false;
+    this.lab_hp.hasReadySigns = true;
     this.show();
   }
 
