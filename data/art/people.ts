@@ -62,8 +62,8 @@ export const sitters = {
     reach: 76,
   },
   bellListener: { ...person("skin/bellListener/bellListener", "#d9c396"), reach: 76 },
-  keeper: { ...person("skin/npc/lanternKeeper", "#7a63b0"), stands: 0.38 },
-  angler: { ...person("skin/npc/angler", "#9cc0b4"), stands: 0.38 },
+  keeper: { ...person("skin/npc/lanternKeeper", "#7a63b0"), stands: 0.38, reach: 76 },
+  angler: { ...person("skin/npc/angler", "#9cc0b4"), stands: 0.38, reach: 83 },
   clerk: person("skin/npc/clerk", "#c7d8a0"),
   steward: person("skin/npc/steward", "#c8b0d8"),
   scout: person("skin/npc/scout", "#e9c08a"),
@@ -209,12 +209,14 @@ export const striking = (name: SitterName, clip: string, time: number): Picture 
     compose(pen, figure, changes, shown);
   });
 
-/** Head and chest, for dialogues. */
+/** Head and chest, for dialogues. Monsters have no chest: what makes their face fills the picture. */
 export const bust = (name: SitterName, width: number, height: number): Picture =>
   picture(width, height, (pen) => {
-    const { reach = 61 }: Sitter = sitters[name];
-    const size = width / (57 + reach);
-    pen.translate(57 * size, height + 38 * size);
+    const { reach = 61, face, file }: Sitter = sitters[name];
+    const isMonster = file?.startsWith("skin/monster");
+    const size = width / (isMonster ? face[2] : 57 + reach);
+    if (isMonster) pen.translate(width / 2 - face[0] * size, height / 2 - face[1] * size);
+    else pen.translate(57 * size, height + 38 * size);
     pen.scale(size, size);
     const { figure, changes, shown } = pose(name, "safe_idle");
     compose(pen, figure, changes, shown);

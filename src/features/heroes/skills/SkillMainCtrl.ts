@@ -28,9 +28,9 @@ const { UICtrlEnum } = UI;
 
 const SLOTS = [0, 1, 2, 3, 4] as const;
 /** The middle of an icon, in its row. */
+const ICON_MIDDLE = 62;
 /** Of the large figure, from its feet. */
 const BREAST = -170;
-const ICON_MIDDLE = 62;
 
 export class SkillMainView extends SkillMainUI {}
 
