@@ -1,3 +1,4 @@
+import { Rectangle } from "pixi.js";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { chooseTree, WorldTree } from "../../ai/chooseTree.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
@@ -16,7 +17,10 @@ import "../../engine/controls/kinds.ts";
 import { ChapterWinType, LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
 import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { registerTriggers } from "../../story/triggers/registerTriggers.ts";
+import { TriggerRegisterMgr } from "../../story/triggers/TriggerRegisterMgr.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
+import { KinematicSlot } from "../../world/actor/slots.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { LevelDirectorComp } from "../../world/LevelDirectorComp.ts";
@@ -146,6 +150,23 @@ test("monsters go for whoever has to be guarded", () => {
   place = enter({ storyType: ChapterPlayType.Guard, storyLose: [ProtectActorDie], storyLoseParam: `${KING}` });
   expect(place.mode.checkingActorBelongToGuard(KING)).toEqual([true, true]);
   expect(chooseTree(crab.data as Actor)?.id).toBe(WorldTree.GuardAttacker);
+});
+
+test.each<[action: string, value: number, seen: () => unknown, expected: unknown]>([
+  ["killAllMonster", 1, () => [crab, king].map((unit) => unit.isDead()), [true, false]],
+  ["fallG", 300, () => heroes.map(({ data }) => (data as Actor).getComp(KinematicSlot)!.velYMax), [300, 300]],
+  ["changeChapterCDState", 1, () => place.mode.rules.isPauseTime, true],
+  ["storyWin", 1, () => place.mode.rules.isWin, true],
+])("a trigger's %s: %i acts on the fight", (action, value, seen, expected) => {
+  registerTriggers();
+  place = enter({});
+  place.run(0.5);
+  vi.spyOn(place.world, "getArea").mockReturnValue(new Rectangle(1700, 0, 200, 400) as never);
+  const before = seen();
+  const Action = TriggerRegisterMgr.getClz(`Trigger${action[0].toUpperCase()}${action.slice(1)}`)!;
+  void new Action({ [action]: value } as never, { mapIndex: 0 } as never, place.mode).onHandler();
+  expect(seen()).toEqual(expected);
+  expect(before).not.toEqual(expected);
 });
 
 test("a new companion is introduced, also when the player breaks off what he shows", async () => {
