@@ -9,6 +9,15 @@ const DEGREE = 180 / Math.PI;
 /** So long a press may rest before its place counts as a direction. */
 const REST_FRAMES = 2;
 
+/** The finger that lay on a joystick as that one went, for as long as it stays down. */
+let resting: number | undefined;
+
+function forget({ touchId }: Touch) {
+  if (touchId !== resting) return;
+  resting = undefined;
+  stage.off("up", forget);
+}
+
 export enum HandRockBarStyle {
   Default = 1,
   /** The knob slides to either side only. */
@@ -52,6 +61,11 @@ export class HandRockBar extends Image {
     this.hold(touch);
   }
 
+  /** Goes on with the finger that has held the joystick before this one. */
+  resume(touch: Touch) {
+    if (touch.touchId === resting) this.beginAt(touch);
+  }
+
   private hold(touch: Touch) {
     this.finger = touch.touchId;
     this.showHold(true);
@@ -83,7 +97,14 @@ export class HandRockBar extends Image {
     if (touchId === this.finger) this.release();
   }
 
-  /** Also when the layout goes with a finger on it. */
+  /** The layout goes. A finger that stays down finds the joystick of the next one. */
+  handOver() {
+    if (!this.isHeld) return;
+    resting = this.finger;
+    stage.on("up", forget);
+    this.release();
+  }
+
   release() {
     if (!this.isHeld) return;
     this.finger = undefined;

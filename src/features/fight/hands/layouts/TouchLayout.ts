@@ -124,6 +124,7 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     const bar = view.perfab_moveRockBar as HandRockBar;
     this.walk = new Walk(bar);
     view.img_rockBarArea.on("down", (touch: Touch) => bar.beginAt(touch));
+    view.img_rockBarArea.on("move", (touch: Touch) => bar.resume(touch));
     this.pad = new SwipePad(this);
     const { skillButtons } = this;
     this.skills = new SkillButtons(
@@ -185,7 +186,7 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   override onViewRemove() {
     clock.clearAll(this);
     if (HandCtrlMgr.inst.layout === this) HandCtrlMgr.inst.layout = undefined;
-    (this.view?.perfab_moveRockBar as HandRockBar | undefined)?.release();
+    (this.view?.perfab_moveRockBar as HandRockBar | undefined)?.handOver();
     this.walk.stop();
     super.onViewRemove();
   }

@@ -4,6 +4,7 @@ import { clock } from "../../../../engine/Clock.ts";
 import { input } from "../../../../engine/Input.ts";
 import type { Node } from "../../../../engine/Node.ts";
 import { stage } from "../../../../engine/Stage.ts";
+import { UiCtrl } from "../../../../ui/UiCtrl.ts";
 import { ActorComps } from "../../../../world/actor/ActorComps.ts";
 import { current } from "../../../../world/current.ts";
 import { GridTypes } from "../../../../world/map/GridTypes.ts";
@@ -91,4 +92,19 @@ test.each([
   done.length = 0;
   frames(3);
   expect(done).toEqual([]);
+});
+
+test("a thumb that stays on the joystick while the world changes leads the hero on", async () => {
+  const { x, y } = middleOf((await game.open(HandControl85Ctrl)).perfab_moveRockBar);
+  input.down(x, y, Left);
+  UiCtrl.close(HandControl85Ctrl);
+  await game.open(HandControl85Ctrl);
+  const walk = () => {
+    done.length = 0;
+    for (const way of [0, 60]) input.move(x + way, y, Left);
+    return [...done];
+  };
+  expect(walk()).toEqual([KeyBoardEnum.MoveRight]);
+  input.up(x + 60, y, Left);
+  expect(walk()).toEqual([]);
 });
