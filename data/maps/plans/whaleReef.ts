@@ -1,6 +1,9 @@
 import { map, port, spawner, trap } from "../source.ts";
 
-/** The reef on which the whale rests from swallowing clouds. Everybody who has come to hunt him finds room here. */
+/**
+ * The reef on which the whale rests from swallowing clouds. Everybody who has come to hunt him finds room here. Its ground
+ * has no steps, which so wide a body can't climb.
+ */
 export default map({
   row: { id: 1401, name: "吞云礁", file: "whaleReef", bgm: 10111 },
   sky: "meadow",
@@ -20,9 +23,9 @@ export default map({
     ......................................................
     ............z.......................k.................
     ..........======..................======..............
-    ....................................................y.
-    ##.................................................###
-    ###.w...P.u..l.q..g..a....b.r..s...z..x...c...l..#####
+    ......................................................
+    ......................................................
+    ....w...P.u..l.q..g..a....b.r..s...z..x...c...l.....y.
     ######################################################
     ######################################################
     ######################################################
