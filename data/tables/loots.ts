@@ -126,6 +126,7 @@ const loots: Record<number, Part[]> = {
   // Quests of the storm: a place, one of its great foes, and its eye
   2011: [sure({ Diamond: 50, HeroExp: 1000, CoinBag: 1 })],
   2012: [sure({ Diamond: 80, HeroExp: 1500, GiftBox: 1 })],
+  2014: [sure({ Diamond: 40, HeroExp: 500 })],
   2013: [sure({ Diamond: 200, HeroExp: 3000, GiftBox: 2 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],

@@ -128,14 +128,14 @@ const [Captain, Lampkeeper, Shipwright, Angler] = [30001, 30002, 30003, 30004];
 
 /** One for each stage of the storm: who sends the player there, and what it is worth. */
 const stormQuests: [npc: number, name: string, desc: string, reward: number][] = [
-  [Captain, "攒了三百年的天气", "去积云海，接第一场迟到的雨", 2011],
-  [Shipwright, "风走反了", "给倒着转的风车指指路", 2011],
-  [Captain, "加班费", "去钟塔，和整点巨蟹把账结清", 2012],
-  [Angler, "云涨潮了", "劝码头上的石卫兵挪一挪步", 2011],
-  [Lampkeeper, "起个头", "帮长廊里的回声把调子找回来", 2011],
-  [Angler, "陪他下一局", "司辰闲得慌，去陪他过几招", 2012],
-  [Lampkeeper, "今晚我们守着", "让灯塔上的长明睡个好觉", 2011],
-  [Captain, "发条钥匙", "去风暴眼，给吞云鲸上一圈发条", 2013],
+  [Captain, "攒了三百年的天气", "接下第一场迟到的雨", 2011],
+  [Shipwright, "风走反了", "给倒转的风车指指路", 2011],
+  [Captain, "加班费", "和整点巨蟹把账结清", 2012],
+  [Angler, "云涨潮了", "劝石卫兵挪一挪步", 2011],
+  [Lampkeeper, "起个头", "帮回声把调子找回来", 2011],
+  [Angler, "陪他下一局", "陪司辰再过几招", 2012],
+  [Lampkeeper, "今晚我们守着", "让长明睡个好觉", 2011],
+  [Captain, "发条钥匙", "给吞云鲸上一圈发条", 2013],
 ];
 
 export const guide: Quest[] = [
@@ -423,6 +423,33 @@ export const guide: Quest[] = [
   feat(31002, "崭露头角：角色总等级达到3级", done(GuideFinishType.RoleLevelTotal, 3), { open: after(31001) }),
   feat(31003, "大扫除：击败100个敌人", done(GuideFinishType.KillMonster, 100), { jumpId: 3, reward: 2006 }),
   feat(31004, "熔炉常客：分解10件装备", done(GuideFinishType.EquipDecompose, 10), { jumpId: 4, reward: 2006 }),
+  // For weeks: each comes into sight when the one before it is done
+  ...[10000, 20000, 30000, 40000].map((strength, i) =>
+    feat(31005 + i, `名扬云海：总战力达到${strength}`, done(GuideFinishType.FightScore, strength), {
+      open: after(i ? 31004 + i : 31002),
+      jumpId: 4,
+      reward: 2014,
+    }),
+  ),
+  ...[1000, 3000].map((count, i) =>
+    feat(31009 + i, `云淡风轻：击败${count}个敌人`, done(GuideFinishType.KillMonster, count), {
+      open: after(i ? 31009 : 31003),
+      jumpId: 3,
+      reward: 2014,
+    }),
+  ),
+  ...["二阶", "四阶", "六阶"].map((step, i) =>
+    feat(31011 + i, `灯火一层层：灯灵的回忆${step}`, done(GuideFinishType.DailyStage, 1, 412 + 2 * i), {
+      open: after(i ? 31010 + i : 31001),
+      jumpId: 12,
+      reward: 2014,
+    }),
+  ),
+  feat(31014, "雨过天晴：通关风暴眼", done(GuideFinishType.FinishStory, 1, 311008), {
+    open: after(10011),
+    jumpId: 3,
+    reward: 2013,
+  }),
   ...[1, 2, 3, 4, 5].flatMap(advancement),
 ];
 
@@ -514,6 +541,18 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
     type: ExperienceRewardType.GachaPet,
     typeParam: ItemId.CottonCloud,
   },
+  {
+    id: 7,
+    experiencePoint: 360,
+    name: "又一位同伴",
+    desc1: "由你选择",
+    type: ExperienceRewardType.UnlockHeroByUI,
+  },
+  ...[
+    { experiencePoint: 460, name: "钟匠的谢礼", typeParam: 2012 },
+    { experiencePoint: 560, name: "云港的敬意", typeParam: 2012 },
+    { experiencePoint: 640, name: "三百年的珍藏", typeParam: 2013 },
+  ].map((row, i) => ({ id: 8 + i, desc1: "领取奖励", type: ExperienceRewardType.GachaReward, ...row })),
 ];
 
 export const experienceActives: SourceRow<"experienceActives">[] = [
