@@ -1,5 +1,5 @@
 import { ImageSource, Rectangle, Texture } from "pixi.js";
-import { renderer } from "./draw/renderer.ts";
+import { upload } from "./draw/upload.ts";
 import { host } from "./Host.ts";
 import type { Reader } from "./Loader.ts";
 import { loader } from "./Loader.ts";
@@ -39,7 +39,7 @@ export async function readPicture(path: string, scale = 1): Promise<Texture> {
   // Smaller copies keep pictures calm that are drawn far below their size.
   const source = new ImageSource({ resource, label: path, resolution: scale, autoGenerateMipmaps: true });
   // Now, while it is waited for, rather than in the frame that shows it first.
-  renderer?.texture.initSource(source);
+  await upload(source);
   return new Texture({ source });
 }
 
