@@ -13,6 +13,7 @@ export interface MindHost extends BattleActor {
   actorStageType: number;
   /** It is brought back when it falls too far behind the player's hero. */
   isFollowLead: boolean;
+  readonly scale?: number;
 }
 
 /** A world as minds see it. They do without whatever it doesn't have. */

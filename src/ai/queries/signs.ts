@@ -6,7 +6,7 @@ export const Sign = { Worried: 11, Relaxed: 12, FoundTarget: 21 };
 
 /** Shows a sign above the actor's head. */
 export function showSign(host: MindHost, id: number) {
-  host.world?.expressionMgr?.show(id, host, host.skinCFG?.tops ?? 0);
+  host.world?.expressionMgr?.show(id, host, (host.skinCFG?.tops ?? 0) * (host.scale ?? 1));
 }
 
 /** The same, unless the world shows one already. */

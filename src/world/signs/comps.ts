@@ -44,8 +44,8 @@ class ExpressionComp extends ActorComp {
   }
 
   private show(expressionID: number) {
-    const { world, pos, skinCFG } = this.actor;
-    world.expressionMgr.show(expressionID, pos, skinCFG?.tops ?? 0);
+    const { world, pos, skinCFG, scale } = this.actor;
+    world.expressionMgr.show(expressionID, pos, (skinCFG?.tops ?? 0) * scale);
   }
 }
 
