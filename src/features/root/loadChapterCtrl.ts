@@ -5,7 +5,7 @@ import { clock } from "../../engine/Clock.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { LoadChapterUI } from "../../ui/resui/Common.ts";
-import { current } from "../../world/current.ts";
+import { current, isInCity } from "../../world/current.ts";
 import { loadingPicture } from "../../world/flow/loadAhead.ts";
 import { worldServices } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
@@ -62,11 +62,14 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
     clock.once(this.isFirst ? 0 : STAY_MS, covered, covered.run);
   }
 
-  /** The heroes stand in the new world. The player sees the first one as soon as everybody else does, too. */
+  /**
+   * The heroes stand in the new world. Whoever comes from the login into the city sees it as soon as its people are
+   * there; elsewhere a story may still set its stage behind the picture.
+   */
   private lift() {
     worldServices.triggers?.changeChapterInitEnterMapTrigger?.();
     clock.once(STAY_MS, this, this.end);
-    if (this.isFirst) clock.everyFrame(this, this.endIfWhole);
+    if (this.isFirst && isInCity()) clock.everyFrame(this, this.endIfWhole);
   }
 
   private endIfWhole() {
