@@ -49,10 +49,10 @@ export const plans = [
   ship,
 ];
 
-/** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the chapter's id. */
+/** Worlds that are joined anew each time: the kinds of their rooms, one after the other, by the first map of their stage. */
 export const outlines: Record<number, string[]> = {
   ...Object.fromEntries(
-    dailyStages.flatMap(({ id, randomMap }, step) => (randomMap ? [[id, driftingRooms(step)]] : [])),
+    dailyStages.flatMap(({ stroyIds, randomMap }, step) => (randomMap ? [[stroyIds![0], driftingRooms(step)]] : [])),
   ),
   901: ["whale"],
   112001: ["lamp"],

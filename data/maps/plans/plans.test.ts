@@ -10,7 +10,8 @@ import { KinematicComp } from "../../../src/world/kinematics/KinematicComp.ts";
 import { LandKinematicComp } from "../../../src/world/kinematics/LandKinematicComp.ts";
 import { groundOf } from "../../../src/world/testing/ground.ts";
 import { PlainActor } from "../../../src/world/testing/PlainActor.ts";
-import { plans } from "./index.ts";
+import { storyInstanceEasyChapter } from "../../tables/chapters.ts";
+import { outlines, plans } from "./index.ts";
 
 /** Tile sets without a picture, since painting takes longer than all walks. */
 const blank = Object.assign(new TileSheet("blank"), { tile: () => 0 });
@@ -79,4 +80,10 @@ test("no way between two places of a locked fight leads out of it", () => {
   }
   expect(astray).toEqual([]);
   vi.restoreAllMocks();
+});
+
+test("every stage on islands that drift together has its rooms", () => {
+  const stages = storyInstanceEasyChapter.filter(({ randomMap }) => randomMap);
+  expect(stages.length).toBeGreaterThan(0);
+  expect(stages.filter(({ stroyIds }) => !outlines[stroyIds![0]]).map(({ id }) => id)).toEqual([]);
 });
