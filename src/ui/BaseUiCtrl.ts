@@ -427,6 +427,8 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
     // A popup has an effect of its own.
     if (this.view instanceof Dialog && this.view.isPopup) return this.destroy();
     this.shrinking = this.view !== null;
+    // Whoever has left it means what lies behind.
+    if (this.view) this.view.mouseEnabled = false;
     UITweenEffect.ins.clearPivotEffect(this.view, () => this.destroy());
   }
 

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { clock } from "../engine/Clock.ts";
 import { dialogs } from "../engine/controls/Dialog.ts";
+import { input } from "../engine/Input.ts";
 import { Node } from "../engine/Node.ts";
 import { stage } from "../engine/Stage.ts";
 import { loadScenePack } from "../engine/scene/scenePack.ts";
@@ -122,6 +123,25 @@ test("a screen that is opened again while it shrinks away stays", () => {
   shop.playUICloseAni();
   clock.run(500);
   expect([shop.view, UiCtrl.ins.openFullViewList]).toEqual([null, ["MainCtrl"]]);
+});
+
+test("whoever has left a screen presses what lies behind it, though it is still seen", () => {
+  const shop = UiCtrl.open(ShopCtrl);
+  clock.run(500);
+  const buy = vi.fn();
+  const button = shop.view!.addChild(new Node()).size(200, 200);
+  button.on("click", buy);
+  const press = () => {
+    const { x, y } = button.toGlobal({ x: 100, y: 100 });
+    input.down(x, y);
+    input.up(x, y);
+  };
+  press();
+  shop.playUICloseAni();
+  clock.run(20);
+  press();
+  clock.run(500);
+  expect([buy.mock.calls.length, shop.view]).toEqual([1, null]);
 });
 
 test("a screen hears the bus while it is open", () => {
