@@ -51,7 +51,7 @@ export const item: Item[] = [
   currency(ItemId.Money, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", [11], Yellow),
   currency(ItemId.Smelt, "熔炉之尘", "ore_fire", "熔解装备后留下的粉末。"),
   currency(ItemId.Arena, "竞技徽记", "medal_gold", "在擂台上赢得的尊敬。"),
-  currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。在线每12分钟恢复5点。", [49]),
+  currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。在线每12分钟恢复5点。", [78, 79, 21, 49]),
   currency(ItemId.Honor, "荣誉", "trophy_gold", "写在风里的名字。"),
   currency(ItemId.Bill, "商票", "ticket_blue", "黑市只认这个。"),
   currency(ItemId.StarSand, "星砂", "crystals_star", "流星磨成的细砂，用来磨炼技能。", [11, 49]),
