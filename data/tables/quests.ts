@@ -335,7 +335,7 @@ export const guide: Quest[] = [
     type: GuideType.npcTask,
     sort: 4,
     name: "有灶才算家",
-    desc: "去自己的家园，建一间厨房",
+    desc: "去家园的“生产”里建一间厨房",
     ...from(30003),
     firstChatId: 591,
     finishChatId: 595,

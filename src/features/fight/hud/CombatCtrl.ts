@@ -41,9 +41,9 @@ import { StageClock } from "./StageClock.ts";
 
 const { UICtrlEnum } = UI;
 const { Evt: Fight } = Rezirevaro;
+/** Of the word for a victory, as a share of the height: above the last words of whoever has lost. */
+const VERDICT_Y = 0.24;
 /** The tale that new players live through has no hands. */
-/** Of the word for a victory, as a share of the height. */
-const VERDICT_Y = 0.32;
 const TALE = 888;
 const BARS: Partial<Record<number, string>> = {
   1: UICtrlEnum.BossHpTopUICtrl,

@@ -11,7 +11,7 @@ import { isDone } from "../../../model/quest/questRecords.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { NPCHeadListUI } from "../../../ui/resui/Interface/npcTask.ts";
 import { current } from "../../../world/current.ts";
-import { BESIDE, walkToNpc } from "../log/approach.ts";
+import { walkToNpc } from "../log/approach.ts";
 import { ExperiencedMgr } from "../log/ExperiencedMgr.ts";
 import { getSceneNPCGuides_taskType, getSceneNPCTasks, judgeNpcTaskState, ShowType } from "../log/people.ts";
 import { jumbIsFirstTask } from "../log/seen.ts";
@@ -20,6 +20,8 @@ import { multiLayerComp } from "../tutorial/target.ts";
 import { NPCHeadIconView } from "./NPCHeadIconView.ts";
 
 const HEAD_HEIGHT = 74;
+/** So near stand two who have just talked. */
+const TALKING = 260;
 /** The guide shows once, on the map, that somebody waits for news. */
 const NEWS_CHAIN = 140;
 const { NpcTaskChatCtrl } = UI.UICtrlEnum;
@@ -51,7 +53,7 @@ function isNextWord({ guideId }: GuideDatas): boolean {
   const { mainline, npcId, firstChatId } = DBC.guide.need(guideId);
   const npc = current.world?.getActor(npcId);
   const hero = current.world?.getMainHeroActor();
-  const isBeside = !!npc && !!hero && Math.hypot(npc.x - hero.x, npc.y - hero.y) < 2 * BESIDE;
+  const isBeside = !!npc && !!hero && Math.hypot(npc.x - hero.x, npc.y - hero.y) < TALKING;
   return isBeside && mainline === 1 && firstChatId > 0 && jumbIsFirstTask(guideId);
 }
 

@@ -190,9 +190,12 @@ export class ArkEditCtrl extends BaseUiCtrl<ArkEditView> {
     const name = this.nameOf(chosen);
     const built = await ask<unknown>(isCabin ? rpc.createCabin(chosen) : rpc.addDecorate(chosen, 1));
     if (!built || !this.view) return;
-    const next = isCabin ? "点“编辑”，给它找个地方" : "去船员舱里摆上吧";
+    const next = isCabin ? "给它找个地方" : "去船员舱里摆上吧";
     E.event(Evt.TIP_NOTICE, this, [`${name}做好了，${next}`]);
     this.initView();
+    if (!isCabin) return;
+    this.changeEditType(EditState.Edit);
+    this.onListClick(chosen);
   }
 
   // ---- layout
@@ -226,7 +229,10 @@ export class ArkEditCtrl extends BaseUiCtrl<ArkEditView> {
     const selected = homeland.getSelectionRectOnStage();
     img_conform.visible = !!selected;
     img_tipMsg.visible &&= !!selected;
-    if (selected) img_conform.pos(selected.x + selected.width + GAP, selected.y);
+    if (selected) {
+      const beside = selected.x + selected.width + GAP;
+      img_conform.pos(Math.min(beside, this.view!.width - img_conform.width - GAP), selected.y);
+    }
     btn_sure.gray = !homeland.canPlaceSelection();
     btn_save.visible = btn_reset.visible = homeland.canSave;
     // Shows what it would cover.
