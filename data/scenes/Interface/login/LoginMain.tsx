@@ -4,7 +4,7 @@ import { color } from "../../../theme/looks.ts";
 import { blink, bob } from "../../../theme/motions.ts";
 import { Sound, TextButton } from "../../../theme/parts.tsx";
 
-/** Where the heroes of the title stand: two at either side of whatever asks for a name, and two who come when it goes. */
+/** Where the heroes of the title stand. The middle belongs to the boxes and buttons of the login. */
 const PLACES = [-6, 176, 412, 636, 852, 1036];
 
 export default scene(
@@ -41,7 +41,7 @@ export default scene(
         y={20}
         width={220}
         height={680}
-        alpha={slot === 2 || slot === 3 ? 0 : 1}
+        visible={slot < 2 || slot > 3}
       />
     ))}
     <image var="img_huaban3" skin="res/login/petals.png" x={0} y={60} width={640} height={400} />

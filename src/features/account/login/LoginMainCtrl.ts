@@ -4,7 +4,6 @@ import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { stage } from "../../../engine/Stage.ts";
-import { tween } from "../../../engine/Tween.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { LoginMainUI } from "../../../ui/resui/Interface/login.ts";
@@ -80,12 +79,8 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
     if (this.panel) this.show(this.panel);
   }
 
-  /** The two heroes in the middle come once no box stands before them. */
   private show(id: string, params?: unknown[]) {
-    const { img_headImg2, img_headImg3, box_uiContainer } = this.view!;
-    const alpha = id === UICtrlEnum.LoginEnterCtrl ? 1 : 0;
-    for (const hero of [img_headImg2, img_headImg3]) tween(hero, { alpha }, 400);
-    RV.UI.open(id, box_uiContainer, params);
+    RV.UI.open(id, this.view!.box_uiContainer, params);
   }
 
   private onStep(step: Login.StepEm) {
