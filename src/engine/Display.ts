@@ -40,6 +40,9 @@ const LEAST_LETTERS_PX = 11;
 /** Graphics that are away for longer won't come back by themselves. */
 const LOST_MS = 5000;
 
+/** Some browsers don't tell when the page takes another shape, so it is looked at now and then. */
+const PICTURES_TO_FIT = 10;
+
 const PIXELS_PER_WHEEL_UNIT = 100 / 3;
 const LEFT = 0;
 const RIGHT = 2;
@@ -141,13 +144,20 @@ export class Display {
     later.port1.onmessage = () => clock.step(STEP_MS);
     let last = performance.now();
     let seen = last;
+    // Asking for the page's size makes the browser lay it out, so that isn't done for every picture.
+    let isResized = false;
+    let pictures = 0;
+    addEventListener("resize", () => {
+      isResized = true;
+    });
     const frame = (now: number) => {
       requestAnimationFrame(frame);
       const steps = pace.steps(now - last);
       if (steps > 0) clock.step(STEP_MS);
       for (let i = 1; i < steps; i++) later.port2.postMessage(i);
       last = now;
-      this.fit();
+      if (isResized || ++pictures % PICTURES_TO_FIT === 0) this.fit();
+      isResized = false;
       // Programs made while the graphics card is away are empty, and stay so.
       if ((this.renderer as WebGLRenderer).context.isLost) {
         if (now - seen > LOST_MS) host.offerReload("画面丢失了，点这里重新打开");

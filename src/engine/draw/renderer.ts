@@ -1,4 +1,5 @@
 import type { Renderer } from "pixi.js";
+import { teachShining } from "./shine.ts";
 
 /** Draws the page. Tests and tools under Node have none, so what needs it does nothing there. */
 export let renderer: Renderer | undefined;
@@ -41,6 +42,7 @@ export function setRenderer(next: Renderer) {
   renderer = next;
   returnToTarget(next);
   if (!("gl" in next)) return;
+  teachShining(next.limits.maxBatchableTextures);
   const contextChange = () => addMaskBlend(next.state, next.gl);
   next.runners.contextChange.add({ contextChange });
   contextChange();

@@ -1,6 +1,7 @@
 import type { Matrix, Texture } from "pixi.js";
 import { Container } from "pixi.js";
 import { clock } from "../Clock.ts";
+import { shine } from "../draw/shine.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
 import type { Animation } from "./Animation.ts";
@@ -219,7 +220,7 @@ export class Skeleton extends Node {
   private addSprite(slot: number): SlotSprite {
     const { additive, tint } = this.template.slots[slot];
     const sprite = new SlotSprite(this.pose.matrices[slot]);
-    if (additive) sprite.blendMode = "add";
+    if (additive) shine(sprite);
     sprite.tint = tint;
     let below = 0;
     for (let i = 0; i < slot; i++) if (this.sprites[i]) below++;
