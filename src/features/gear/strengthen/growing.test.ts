@@ -11,6 +11,8 @@ import type { ItemSpec } from "../../../config/schema.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Label } from "../../../engine/controls/Label.ts";
 import { Panel } from "../../../engine/controls/Panel.ts";
+import { input } from "../../../engine/Input.ts";
+import type { Node } from "../../../engine/Node.ts";
 import { Artifacts } from "../../../model/artifacts/Artifacts.ts";
 import { AddType } from "../../../model/equip/AddType.ts";
 import { EquipIdentify } from "../../../model/equip/EquipIdentify.ts";
@@ -206,6 +208,22 @@ describe("pets", () => {
     pet.pets[1].level = 10;
     await bite(page);
     expect([item.getItemNum(ItemId.LampOil), game.told.mock.lastCall]).toEqual([1, ["等级已满"]]);
+  });
+
+  test("what its skill does stays to be read until something else is pressed", async () => {
+    game.player.pet.addPet(ItemId.LanternImp);
+    const page = await open();
+    const tap = async (node: Node) => {
+      input.send(node, "click");
+      await game.settle();
+    };
+    await tap(page.skillCell_skill0.icon);
+    const tip = await game.see(UICtrlEnum.SkillTipCtrl);
+    await tap(tip.img_bg);
+    await tap(page.skillCell_skill1.icon);
+    expect(UiCtrl.get(UICtrlEnum.SkillTipCtrl)?.isOpen).toBe(true);
+    await tap(page.btn_petLvUp);
+    expect(UiCtrl.get(UICtrlEnum.SkillTipCtrl)?.isOpen).toBe(false);
   });
 });
 

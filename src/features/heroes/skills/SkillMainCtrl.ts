@@ -7,12 +7,11 @@ import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
-import { fillStage, stage } from "../../../engine/Stage.ts";
-import type { Touch } from "../../../engine/Touch.ts";
+import { fillStage } from "../../../engine/Stage.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
-import { IconBigView } from "../../../ui/icon/IconBigView.ts";
+import type { IconBigView } from "../../../ui/icon/IconBigView.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
@@ -71,7 +70,6 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
     this.hear(Evt.UI_HEROSELECT_INDEX, this.onShow);
     for (const event of [Evt.REFRESH_ITEM, UI.Evt.CLOSE_RANK_UI, Role.Evt.HERO_LEVEL_UP_UPDATE])
       this.hear(event, () => clock.endOfFrame(this, this.refresh));
-    stage.on("click", this.onStageClick, this);
   }
 
   override onViewReady() {
@@ -137,15 +135,7 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
     else RV.UI.open(UICtrlEnum.SkillTipCtrl, null, shown);
   }
 
-  private onStageClick({ target }: Touch) {
-    for (let node: Touch["target"] | null = target; node; node = node.parent as typeof node) {
-      if (node instanceof IconBigView) return;
-    }
-    RV.UI.close(UICtrlEnum.SkillTipCtrl);
-  }
-
   override onViewRemove() {
-    stage.off("click" as string, this.onStageClick, this);
     clock.clearAll(this);
     this.growth.stop();
     this.hero = undefined;

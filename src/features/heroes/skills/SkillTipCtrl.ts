@@ -4,6 +4,7 @@ import { RV } from "../../../common/RV.ts";
 import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import type { Node } from "../../../engine/Node.ts";
+import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { SkillHostType } from "../../../model/hero/SkillHostType.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -15,7 +16,10 @@ const LEFT_OF_ICON = 16;
 
 export class SkillTipView extends SkillTipUI {}
 
-/** Explains a skill beside its icon. Opened with the icon, the skill's id and its level; the event shows another one. */
+/**
+ * Explains a skill beside its icon, until something else is pressed. Opened with the icon, the skill's id and its level; the
+ * event shows another one.
+ */
 @BaseUiCtrl.bindView(SkillTipView, UI.UICtrlEnum.SkillTipCtrl)
 export class SkillTipCtrl extends BaseUiCtrl<SkillTipView> {
   constructor() {
@@ -28,12 +32,17 @@ export class SkillTipCtrl extends BaseUiCtrl<SkillTipView> {
     const view = this.view!;
     view.icon_skill.control.isShowTip = false;
     view.img_bg.on("click", (touch: Touch) => touch.stop());
-    view.on("click", () => RV.UI.close(SkillTipCtrl));
   }
 
   override onViewAdd() {
     super.onViewAdd();
     this.hear(Evt.UI_SKILL_TIP_SHOW, this.show);
+    stage.on("click", this.onStageClick, this);
+  }
+
+  private onStageClick({ target }: Touch) {
+    const icon: Node | undefined = this.params?.[0];
+    if (!icon?.contains(target)) RV.UI.close(SkillTipCtrl);
   }
 
   override onViewReady() {
@@ -41,8 +50,10 @@ export class SkillTipCtrl extends BaseUiCtrl<SkillTipView> {
     this.show((this.params ?? []) as []);
   }
 
-  private show([icon, id = 0, level = 0]: [icon?: Node, id?: number, level?: number]) {
+  private show(shown: [icon?: Node, id?: number, level?: number]) {
+    const [icon, id = 0, level = 0] = shown;
     const view = this.view!;
+    this.params = shown;
     const row = DBC.skill.get(id);
     if (!row) return;
     view.icon_skill.control.setData(UI.Icon.Em.Skill, id);
@@ -56,6 +67,11 @@ export class SkillTipCtrl extends BaseUiCtrl<SkillTipView> {
     view.lab_nextLv.innerHTML = hasNext ? (getSkillDesc(id, level + 1) ?? "") : "最大等级";
     this.arrange(grows);
     this.place(icon);
+  }
+
+  override onViewRemove() {
+    stage.off("click" as string, this.onStageClick, this);
+    super.onViewRemove();
   }
 
   private arrange(grows: boolean) {
