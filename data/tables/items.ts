@@ -90,7 +90,7 @@ export const item: Item[] = [
     useParam: 30,
     access: [50, 49],
   }),
-  thing(ItemId.LampOil, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升宠物50点经验。", {
+  thing(ItemId.LampOil, "灯油", "drop_red", Blue, "灯灵最爱的点心，提升精灵50点经验。", {
     useType: ItemUseType.PetFood,
     useParam: 50,
     access: [49],

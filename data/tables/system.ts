@@ -134,7 +134,7 @@ const SKILLS = { index: 1 };
 /** Ways to a screen, offered by NPCs, items, quests and the defeat screen, and screens that triggers open. */
 export const functionJump: SourceRow<"functionJump">[] = [
   jump(1, "出航", UICtrlEnum.ChapterCtrl),
-  jump(2, "灯灵", UICtrlEnum.PetMainCtrl),
+  jump(2, "精灵", UICtrlEnum.PetMainCtrl),
   jump(3, "章节", UICtrlEnum.ChapterCtrl),
   jump(4, "角色", UICtrlEnum.RoleMainCtrl, BAG),
   jump(5, "签到", UICtrlEnum.SignCtrl),
@@ -154,7 +154,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(42, "我是谁", UICtrlEnum.CreateNewRoleCtrl),
   jump(49, "商店", UICtrlEnum.ShopMainCtrl),
   jump(50, "历练", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),
-  jump(67, "喂养灯灵", UICtrlEnum.PetMainCtrl),
+  jump(67, "喂养精灵", UICtrlEnum.PetMainCtrl),
   jump(71, "公会", UICtrlEnum.GuildMainCtrl),
   jump(72, "公会大厅", UICtrlEnum.GuildHallCtrl),
   jump(73, "公会任务", UICtrlEnum.GuildTaskCtrl),

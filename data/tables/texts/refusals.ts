@@ -81,7 +81,7 @@ export const refusals = {
   exp_full: "英雄经验装不下了",
   physicalStrength_max: "体力已满",
   physicalStrength_not_enough: "体力不足",
-  not_have_pet: "没有这只宠物",
+  not_have_pet: "没有这只精灵",
   cooking_use_num_max: "食用次数已达上限",
 
   slot_not_equip: "该部位没有装备",
