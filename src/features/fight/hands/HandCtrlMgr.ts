@@ -208,7 +208,7 @@ export class HandCtrlMgr {
       { x: before.x, y: before.y },
     ];
     // A step that belongs to a blow would take him back to where it began.
-    for (const one of [before, next]) (one.getComp(AnimationSlot) as any)?.handEndRootMotion();
+    for (const one of [before, next]) one.getComp(AnimationSlot)?.handEndRootMotion();
     before.setPositionForce(from.x, from.y);
     next.setPositionForce(to.x, to.y);
     const angle = (Math.atan2(to.y - from.y, to.x - from.x) * DEGREE + 540) % 360;

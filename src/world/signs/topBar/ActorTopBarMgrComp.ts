@@ -10,11 +10,10 @@ import { hasBar } from "./barLook.ts";
 /** How far the numbers beside a hero's bar reach, and how high they are. */
 const NUMBERS = { width: 170, height: 24 };
 
-/** Whether another hero's bar lies where this one's numbers would. Of two in one place the later one shows his. */
-function isCrowded(hero: Actor, heroes: readonly Actor[]): boolean {
-  const own = heroes.indexOf(hero);
-  if (own < 0) return false;
-  return heroes.some(({ x, y }, i) => {
+/** Whether another bar lies where this hero's numbers would. Of two in one place the later one shows his. */
+function isCrowded(hero: Actor, others: readonly Actor[]): boolean {
+  const own = others.indexOf(hero);
+  return others.some(({ x, y }, i) => {
     const right = x - hero.x;
     const isBeside = right === 0 ? i > own : right > 0 && right < NUMBERS.width;
     return isBeside && Math.abs(y - hero.y) < NUMBERS.height;
@@ -45,11 +44,11 @@ export class ActorTopBarMgrComp implements Part {
   }
 
   update(dt: number) {
-    const heroes = [...this.entries.keys()].filter(({ type, visible }) => type === ActorType.Hero && visible);
+    const seen = [...this.entries].flatMap(([actor, entry]) => (entry && actor.visible ? [actor] : []));
     for (const [actor, entry] of this.entries) {
       const { unit } = actor.getComp(BattleUnitSlot) ?? {};
       const isGone = actor.isDestroyed || (unit?.isDead() && !unit.isCanResurgence());
-      if (!isGone) entry?.update(dt, isCrowded(actor, heroes));
+      if (!isGone) entry?.update(dt, actor.type === ActorType.Hero && isCrowded(actor, seen));
       else if (entry) {
         entry.destroy();
         this.entries.set(actor, undefined);
