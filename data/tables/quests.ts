@@ -882,11 +882,11 @@ export const npcChat: SourceRow<"npcChat">[] = [
   ]),
   ...talk(765, "老秤", "npc_30025", ["研究所小，只装得下小学问。想学大的，先请会长把房子盖高。"]),
 
-  ...talk(771, "小灯灵", "npc_30002", [
+  ...talk(771, "小灯灵", "", [
     "你回来啦！我把院子扫了三遍，云还是会自己飘进来。",
     "想添屋子，就把它们一间间摆上。放歪了也别怕，它们自己会落稳。",
   ]),
-  ...talk(775, "小灯灵", "npc_30002", ["屋子是可以叠起来的。最上面那间看得最远，也最爱打喷嚏。"]),
+  ...talk(775, "小灯灵", "", ["屋子是可以叠起来的。最上面那间看得最远，也最爱打喷嚏。"]),
 
   // What they say when nobody asks anything of them. The captain gives orders, to the weather too.
   ...talk(151, "莫船长", "npc_30001", [
@@ -928,7 +928,7 @@ export const npcChat: SourceRow<"npcChat">[] = [
     "线只有一丈。余下的，是耐心。",
   ]),
   ...smallTalk(201, [1, "你醒啦！小萤让我来接你。"], [1, "港口就在前面。跟着灯走，别怕云团怪。"]),
-  ...talk(205, "小灯灵", "npc_30002", ["跟着我。路不远，就是云有点多。"]),
+  ...talk(205, "小灯灵", "", ["跟着我。路不远，就是云有点多。"]),
 ];
 
 /** Whoever can live on the ship has something to ask for. */
