@@ -114,3 +114,12 @@ test("a picture that can't be had is asked for again after a while, not in every
   missing.load();
   expect(load).toHaveBeenCalledTimes(2);
 });
+
+test("a map that comes after another has gone has an index of its own", () => {
+  const world = worldOf(...["###", "###", "###"].map((plan) => mapOf(plan)));
+  const [first] = world.mapInstances;
+  const { res } = first;
+  world.popMap(first);
+  world.pushMap(undefined, undefined, res, 0, 0);
+  expect(world.mapInstances.map(({ index }) => index)).toEqual([1, 2, 3]);
+});

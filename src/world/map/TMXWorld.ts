@@ -85,7 +85,9 @@ export class TMXWorld {
     links?: readonly RoomLink[],
   ): MapInstance {
     const { mapInstances, bounds } = this;
-    const map = new MapInstance(mapInstances.length, mapCFG, instanceCFG, resource, tx, ty, exitParams, links);
+    // Maps that were taken out leave gaps, and no two maps bear one index.
+    const index = 1 + Math.max(-1, ...mapInstances.map((each) => each.index));
+    const map = new MapInstance(index, mapCFG, instanceCFG, resource, tx, ty, exitParams, links);
     mapInstances.push(map);
     // The world's origin always stays within the bounds.
     const left = Math.min(bounds.x, map.x);
