@@ -21,8 +21,7 @@ import { ViewCtrl } from "./ViewCtrl.ts";
 
 const { MainEm, OpenAniEm } = UI;
 
-/** With its scene, if it holds that itself. */
-type ViewClass = (new () => View) & { uiView?: SceneFile };
+type ViewClass = new () => View;
 type CtrlClass = new () => BaseUiCtrl;
 
 /** Screens above everything but the loading blocker. */
@@ -36,9 +35,9 @@ const NO_NPC_UPDATE: string[] = [UI.UICtrlEnum.NpcTaskChatCtrl, UI.UICtrlEnum.No
 let groups = 0;
 
 /** What a scene shows, so that it comes up complete. */
-function* picturesOf(scene?: SceneFile): Generator<string> {
-  for (const file of scene?.loadList ?? []) {
-    if (file.endsWith(".scene")) yield* picturesOf(loader.get(file.replace(/scene$/, "json")));
+function* picturesOf(scenePath: string): Generator<string> {
+  for (const file of loader.get<SceneFile>(scenePath)?.loadList ?? []) {
+    if (file.endsWith(".scene")) yield* picturesOf(file.replace(/scene$/, "json"));
     else yield file;
   }
 }
@@ -183,8 +182,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   }
 
   private loadFiles(done?: () => void): LoadRequest {
-    const scenes = [this.viewClass?.uiView, ...this._urls.map(({ url }) => loader.get<SceneFile>(url))];
-    const pictures = scenes.flatMap((scene) => [...picturesOf(scene)]);
+    const pictures = this._urls.flatMap(({ url }) => [...picturesOf(url)]);
     return loader.loadAll([...this._urls, ...pictures.map((url) => ({ url, group: this._resGroup }))], done);
   }
 

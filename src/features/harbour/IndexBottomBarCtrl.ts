@@ -54,7 +54,7 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/index/BottomBar.json");
     this.addUrl("resui/Interface/exp/ExpBallEff.json");
-    for (const atlas of ["index/bottomBar", "exp", "chat"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
+    for (const atlas of ["index/bottomBar", "exp"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
   }
 
   override create() {

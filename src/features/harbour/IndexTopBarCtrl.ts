@@ -44,8 +44,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
     super();
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/index/TopBar.json");
-    for (const folder of ["res/index/topBar", "dynamic/datas/icon/func", "dynamic/datas/icon/headFrame"])
-      this.addUrl(`res/atlas/${folder}.atlas`);
+    this.addUrl("res/atlas/res/index/topBar.atlas");
   }
 
   private get player() {

@@ -17,7 +17,6 @@ export class QuicklyCtrl extends BaseUiCtrl<QuicklyView> {
     super();
     this.uienum = UI.MainEm.NONE;
     for (const scene of ["Quickly", "Pop"]) this.addUrl(`resui/Common/QuicklyPop/${scene}.json`);
-    this.addUrl("res/atlas/dynamic/datas/icon/pop.atlas");
   }
 
   override onViewAdd() {

@@ -5,7 +5,8 @@ import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { loader } from "../../engine/Loader.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
-import { fetchMap } from "../../world/flow/loadAhead.ts";
+import { current } from "../../world/current.ts";
+import { fetchMap, fetchPeople } from "../../world/flow/loadAhead.ts";
 import { getHeroSkinSpineUrlByCid } from "../../world/look/skinUrls.ts";
 import { weaponPictures } from "../../world/look/weapon.ts";
 import { firstHero } from "../account/firstHero.ts";
@@ -13,22 +14,45 @@ import { prefetchHandLayout } from "../fight/hands/handLayout.ts";
 import "../screens.ts";
 import { firstMap } from "./openingChapter.ts";
 
-const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl } = UI.UICtrlEnum;
+const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl, LoginEnterCtrl } = UI.UICtrlEnum;
+
+let areScreensAsked = false;
 
 /** The pictures of the screens that everybody sees after the login. */
 export function fetchFirstScreens() {
-  for (const id of [MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl]) RV.UI.load(id).prefetch();
+  areScreensAsked = true;
+  for (const id of [MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl]) RV.UI.load(id).prefetch();
 }
 
 /** Noises of the world have the numbers from 1001 to 1399. */
 const isOfWorld = (id: number) => id > 1000 && id < 1400;
-const PATIENCE_MS = 2000;
 
-/** A noise that comes late is not heard at all, so they come ahead, but after all that is urgent. */
-function fetchNoises() {
-  if (loader.isBusy) return clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
-  const files = DB.SoundJson.keys().flatMap((id) => (isOfWorld(id) ? DB.SoundJson.get(id)!.url : []));
-  loader.loadAll(files.map((file) => resPaths.RES_SOUND_PATH + file));
+/** Which pictures of theirs the bars of the harbour show depends on the player. */
+const CHOSEN = ["icon/func", "icon/headFrame", "icon/pop"].map((name) => `dynamic/datas/${name}`);
+const MOVING = ["leftBar/effect2", "leftBar/xuliezhe"].map((name) => `res/index/${name}`);
+
+const REST_MS = 300;
+
+/** Something is on its way without which no hero stands. */
+const isUrgent = () =>
+  loader.isBusy || !areScreensAsked || (!current.world && RV.UI.get(LoginEnterCtrl)?.isOpen !== true);
+
+const rest = () =>
+  new Promise<void>((resolve) => {
+    const look = () => (isUrgent() ? clock.once(REST_MS, resolve, look) : resolve());
+    clock.once(REST_MS, resolve, look);
+  });
+
+/** What may also come when the hero stands, so it never keeps him waiting. A noise that comes late isn't heard at all. */
+async function fetchRest(map?: number) {
+  await rest();
+  if (map) void fetchPeople(map);
+  prefetchHandLayout();
+  RV.UI.load(NewsCtrl).prefetch();
+  loader.loadAll([...CHOSEN, ...MOVING, "res/chat"].map((folder) => `res/atlas/${folder}.atlas`));
+  await rest();
+  const noises = DB.SoundJson.keys().flatMap((id) => (isOfWorld(id) ? DB.SoundJson.get(id)!.url : []));
+  loader.loadAll(noises.map((file) => resPaths.RES_SOUND_PATH + file));
 }
 
 /** A newcomer has no hero yet. */
@@ -44,6 +68,5 @@ export function fetchFirstWorld() {
   const map = firstMap(player);
   if (map) fetchMap(map, player.hero.getHerosUids().slice(0, 1));
   if (!player.isCreated()) fetchFirstHero();
-  prefetchHandLayout();
-  clock.once(PATIENCE_MS, fetchNoises, fetchNoises);
+  void fetchRest(map);
 }

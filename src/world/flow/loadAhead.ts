@@ -1,5 +1,6 @@
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
+import type { Row } from "../../config/rows.ts";
 import { loader } from "../../engine/Loader.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import { ActorType } from "../actor/ActorType.ts";
@@ -46,7 +47,9 @@ const skeletonsOn = ({ layers }: TiledMap) =>
 const fetchAll = (files: readonly string[]) =>
   loader.loadAll([...new Set(files)].filter(Boolean), undefined, { group: AHEAD });
 
-/** The loader keeps the files of the map, its people and the heroes until their world stands. */
+const mapOf = async (row: Row<"map">) => (await TMXMapResourceCache.asyncBatchLoad([mapFile(row)]))?.[0];
+
+/** The loader keeps the files of the map and its heroes until their world stands. */
 export function fetchMap(id: number, heroUids: number[]) {
   const row = DB.MapJson.get(id);
   if (!row) return;
@@ -56,10 +59,14 @@ export function fetchMap(id: number, heroUids: number[]) {
     return hero ? [getHeroSkinSpineUrlByCid(hero.cid, hero.sex), ...weaponPictures(weaponOf(hero))] : [];
   });
   fetchAll([loadingPicture(id), ...pictures, ...looks]);
-  void TMXMapResourceCache.asyncBatchLoad([mapFile(row)]).then((maps) => {
-    maps?.[0].load();
-    if (maps) fetchAll(skeletonsOn(maps[0].imap));
-  });
+  void mapOf(row).then((map) => map?.load());
+}
+
+/** The same for the map's people and effects, which may also come when the heroes stand. */
+export async function fetchPeople(id: number) {
+  const row = DB.MapJson.get(id);
+  const map = row && (await mapOf(row));
+  if (map) fetchAll(skeletonsOn(map.imap));
 }
 
 /** The next world stands and holds what it shows. */
