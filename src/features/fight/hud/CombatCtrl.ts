@@ -42,7 +42,7 @@ import { StageClock } from "./StageClock.ts";
 const { UICtrlEnum } = UI;
 const { Evt: Fight } = Rezirevaro;
 /** Of the word for a victory, as a share of the height: above the last words of whoever has lost. */
-const VERDICT_Y = 0.24;
+const VERDICT_Y = 0.28;
 /** The tale that new players live through has no hands. */
 const TALE = 888;
 const BARS: Partial<Record<number, string>> = {
