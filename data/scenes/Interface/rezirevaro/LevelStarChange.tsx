@@ -29,7 +29,7 @@ export default scene(
     var="lab_missing"
     look="smallLight"
     centerX={0}
-    centerY={208}
+    centerY={203}
     width={700}
     align="center"
     text="还差：全员生存"
