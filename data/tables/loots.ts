@@ -59,7 +59,7 @@ const loots: Record<number, Part[]> = {
   108: [sure({ Money: 3000, HeroExp: 70 }), maybe(45, { Cogwheel: 1 })],
   109: [sure({ Money: 7000, HeroExp: 140, Cogwheel: 1 }), oneOf(12, blueWeapons), oneOf(10, gems)],
   110: [
-    sure({ Money: 100000, HeroExp: 900, Diamond: 15 }),
+    sure({ Money: 100000, HeroExp: 900, Diamond: 10 }),
     oneOf(60, { ...blueWeapons, CogBracer: 1 }),
     oneOf(30, goldWeapons),
   ],

@@ -620,7 +620,7 @@ export const seedGroup: SourceRow<"seedGroup">[] = [
   { id: 3602, typeids: [20701, 20701, 20501, 20501], level: 18, dropids: [108] },
   { id: 3603, typeids: [20801], level: 18, dropids: [110] },
   { id: 3701, typeids: [20303], level: 19, dropids: [110] },
-  { id: 3801, typeids: [20901, 20102], level: 20, dropids: [110] },
+  { id: 3801, typeids: [20901], level: 20, dropids: [110] },
   // The secret worlds
   { id: 10999, typeids: [20301], level: 1 },
   // Bosses whom all fight together

@@ -95,7 +95,7 @@ const places: Place[] = [
   {
     name: "司辰的棋局",
     monsterIds: [20801, 20402, 20701],
-    ...{ wanted: 22500, health: 6, attack: 2.8 },
+    ...{ wanted: 22500, health: 6, attack: 2.6 },
     groups: [3601, 3602, 3603],
     comes: (id, groups, talk) => onTheWay(id, groups, talk, ClockWakes),
     more: inTime(180),
@@ -110,7 +110,7 @@ const places: Place[] = [
   },
   {
     name: "风暴眼",
-    monsterIds: [20901, 20102],
+    monsterIds: [20901],
     ...{ wanted: 29000, health: 4.5, attack: 3.2 },
     groups: [3801],
     comes: atOnce,
