@@ -1,6 +1,10 @@
 import "../../src/engine/headless.ts";
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
 import { LoneWorld } from "../../server/people/LoneWorld.ts";
+import { deskOf } from "../../server/rules/desk.ts";
 import { login, logout, passTime } from "../../server/rules/login.ts";
+import { steps } from "../../server/saves/steps.ts";
 import { loadSetting } from "../../src/common/loadSetting.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
 import { DBC } from "../../src/config/DBC.ts";
@@ -18,6 +22,7 @@ import {
   TIME_MINUTE,
 } from "../../src/model/util/TimeUtil.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
+import { toJson } from "../../src/net/messages.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 import { createRpcClient } from "../../src/net/RpcClient.ts";
 import { Day, SOURCES } from "./Day.ts";
@@ -52,7 +57,16 @@ async function begin(): Promise<Player> {
   return player;
 }
 
-async function live(habits: Habits, days: number) {
+/** As a server has him who is started with this folder: his account is his habits and the day, as in "Lazy-7". */
+function keep(folder: string, player: Player, { name }: Habits, day: number) {
+  const pid = PID + 100 * players.findIndex((each) => each.name === name) + day;
+  const account = `${name.replaceAll(" ", "")}-${day}`;
+  const desk = { ...deskOf(player), account };
+  const file = { ...player, version: steps.length, pid, name: account, desk };
+  writeFileSync(join(folder, `player-${pid}.json`), toJson(file));
+}
+
+async function live(habits: Habits, days: number, folder?: string) {
   const first = getDayBeginTime(Date.now()) + TIME_DAY;
   const arrive = (day: number, hour: number) => setTimeOffset(first + day * TIME_DAY + hour * TIME_HOUR - Date.now());
   arrive(0, habits.hours[0]);
@@ -75,6 +89,7 @@ async function live(habits: Habits, days: number) {
       });
       logout(player);
     }
+    if (folder) keep(folder, player, habits, number + 1);
     all.add(today);
     const { item } = player;
     const fighters = team();
@@ -99,10 +114,11 @@ async function live(habits: Habits, days: number) {
     row("", "", "", "", "", "", "", "", kind, ...SOURCES.map((source) => Math.round(all.gains[source][kind])));
 }
 
-export async function playDays(days: number) {
+/** @param folder gets every player as he stands at the end of each day */
+export async function playDays(days: number, folder?: string) {
   for (const method of ["log", "debug", "warn"] as const) console[method] = () => {};
   await loadSetting();
   await ConfigJsonCtrl.asyncLoadJson();
   DBCConfig.readTables();
-  for (const habits of players) await live(habits, days);
+  for (const habits of players) await live(habits, days, folder);
 }
