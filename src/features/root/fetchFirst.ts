@@ -14,7 +14,7 @@ import { prefetchHandLayout } from "../fight/hands/handLayout.ts";
 import "../screens.ts";
 import { firstMap } from "./openingChapter.ts";
 
-const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl, LoginEnterCtrl } = UI.UICtrlEnum;
+const { MainCtrl, SmallMapCtrl, loadChapterCtrl, IndexCtrl, NewsCtrl, LoginEnterCtrl, LoadingCtrl } = UI.UICtrlEnum;
 
 let areScreensAsked = false;
 
@@ -33,9 +33,11 @@ const MOVING = ["leftBar/effect2", "leftBar/xuliezhe"].map((name) => `res/index/
 
 const REST_MS = 300;
 
+/** The player has pressed, but has no world yet. */
+const isEntering = () => !current.world && (RV.UI.get(LoadingCtrl)?.isOpen || !RV.UI.get(LoginEnterCtrl)?.isOpen);
+
 /** Something is on its way without which no hero stands. */
-const isUrgent = () =>
-  loader.isBusy || !areScreensAsked || (!current.world && RV.UI.get(LoginEnterCtrl)?.isOpen !== true);
+const isUrgent = () => loader.isBusy || !areScreensAsked || isEntering();
 
 const rest = () =>
   new Promise<void>((resolve) => {

@@ -3,6 +3,7 @@ import { Evt } from "../../../common/Evt.ts";
 import { Login } from "../../../common/names/Login.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
+import { clock } from "../../../engine/Clock.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { givenName } from "../../../model/player/givenName.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
@@ -85,13 +86,17 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
       RV.UI.close(LoginEnterCtrl);
       E.event(Login.Evt.UPDATE_SHOW_VIEW, this, [Login.StepEm.Done]);
     };
-    if (!isNew) leave();
     // Before `start` listens for the same event: the root screen must stand when the last services come.
     E.once(Evt.DATA_JSON_READY, LoginEnterCtrl, () => {
       if (RV.DB.missing.length > 0) return;
-      RV.UI.open(UICtrlEnum.MainCtrl, stage, isNew ? [true] : null);
+      const main = RV.UI.open(UICtrlEnum.MainCtrl, stage, isNew ? [true] : null);
       loading.clearCustomLoadingState();
-      if (isNew) leave();
+      // Until then the player would look at an empty stage.
+      clock.everyFrame(leave, () => {
+        if (!main.uiReady) return;
+        clock.clearAll(leave);
+        leave();
+      });
     });
     RV.Init.start();
   }
