@@ -90,7 +90,7 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
     });
     view.btn_agreeAll.on("click", () => void this.dealAll(true));
     view.btn_refuseAll.on("click", () => void this.dealAll(false));
-    view.btn_quitGuild.on("click", this.askToQuit, this);
+    view.btn_quitGuild.on("click", () => void this.askToQuit());
     view.btn_guildSetting.on("click", () => void this.openSettings());
     view.btn_guildCity.on("click", () => {
       if (current.type !== WorldType.Guild) WorldMgr.inst.switchToGuildCity();
@@ -229,8 +229,9 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
 
   // ---- leaving
 
-  /** An owner can't leave his members, which the server tells him. */
-  private askToQuit() {
+  /** An owner can't leave his members, which the server tells him. Others may have gone since the list came. */
+  private async askToQuit() {
+    if (!(await this.refresh())) return;
     const { length } = this.members;
     if (this.own?.title === GuildTitle.Owner && length > 1) return void this.quit();
     const yes = EventHandler.create(this, () => void this.quit(), true);

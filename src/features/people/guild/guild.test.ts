@@ -125,6 +125,18 @@ test("the owner appoints a member, turns another out, and ends the guild as its 
   expect(game.calls).not.toContain("Guild.setNotice");
 });
 
+test("the last member is asked before the guild ends, though others have left behind his back", async () => {
+  UiCtrl.load(ConfirmCtrl);
+  await found();
+  const view = await open(GuildInformationCtrl);
+  Object.assign(UiCtrl.get(GuildInformationCtrl)!, { members: [{}, {}] });
+  await press(view.btn_quitGuild);
+  expect(await NetMgr.inst.rpc.guild.getInfo()).toBeTruthy();
+  await game.press(UI.UICtrlEnum.ConfirmCtrl, "btn_ok");
+  await settle();
+  expect(await NetMgr.inst.rpc.guild.getInfo()).toBeNull();
+});
+
 test.each([GuildInformationCtrl, GuildHallCtrl, GuildTaskCtrl])(
   "whoever was turned out learns it from %s",
   async (id) => {
