@@ -21,9 +21,11 @@ export interface ShownText {
 }
 
 /** The rectangles of a text that are batched. */
-class Quads extends Array<BatchableSprite> {
+class Quads {
+  readonly all: BatchableSprite[] = [];
+
   destroy() {
-    for (const quad of this) quad.destroy();
+    for (const quad of this.all) quad.destroy();
   }
 }
 
@@ -91,7 +93,7 @@ export class TextView extends ViewContainer {
   /** One with a picture of the whole text, or two for each sign of a number. */
   quadsFor(renderer: Renderer): BatchableSprite[] {
     const quads = this._gpuData as Record<number, Quads>;
-    return (quads[renderer.uid] ??= new Quads());
+    return (quads[renderer.uid] ??= new Quads()).all;
   }
 
   private place(renderer: Renderer, at: number, texture: Texture, x: number, y: number) {
@@ -114,7 +116,8 @@ export class TextView extends ViewContainer {
     if (shown?.layout === text.layout && shown.align === text.align && shown.outline === text.outline) return;
     this.shown = text;
     if (this.hasReadySigns && this.write(renderer, text)) return;
-    this.quadsFor(renderer).splice(1);
+    const quads = this.quadsFor(renderer);
+    if (quads.length > 1) quads.length = 1;
     this.paintWhole(renderer, text);
   }
 
