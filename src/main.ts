@@ -1,8 +1,9 @@
 import { BrowserHost } from "./engine/BrowserHost.ts";
 import type { StageShape } from "./engine/Display.ts";
 import { Display, drawAgain } from "./engine/Display.ts";
-import { loadAllSigns, loadFonts } from "./engine/fonts.ts";
+import { loadAllSigns, loadFonts, loadGameSigns } from "./engine/fonts.ts";
 import { host, setHost } from "./engine/Host.ts";
+import { loader } from "./engine/Loader.ts";
 import { startGame } from "./start/Main.ts";
 
 setHost(new BrowserHost());
@@ -17,4 +18,14 @@ async function openStage(shape: StageShape) {
   await fonts;
 }
 
-void startGame(openStage, () => void loadAllSigns().then(drawAgain).catch(tell));
+const LOOK_MS = 500;
+
+/** What the game says comes at once; what only players may type waits until nobody else needs the line. */
+async function loadSigns() {
+  await loadGameSigns().then(drawAgain);
+  do await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+  while (loader.isBusy);
+  await loadAllSigns().then(drawAgain);
+}
+
+void startGame(openStage, () => void loadSigns().catch(tell));

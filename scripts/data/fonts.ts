@@ -14,16 +14,26 @@ const READ_AT_THE_DOOR = [
   "src/start",
 ];
 
-export const reads = READ_AT_THE_DOOR;
+/** Whatever the game itself says. Players may type more. */
+const READ_IN_THE_GAME = ["data", "server", "src/features"];
+
+export const reads = [...READ_AT_THE_DOOR, ...READ_IN_THE_GAME];
 
 const FONT = "@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2";
 
-/** The signs of the login in a small font of their own, so that its screen needn't wait for all of the others. */
-export async function buildFonts(outDir: string): Promise<void> {
-  const texts = READ_AT_THE_DOOR.flatMap((folder) => [...filesIn(join(ROOT, folder))]).map((file) =>
-    readFileSync(file, "utf8"),
+const signsIn = (folders: string[]) =>
+  new Set(
+    folders.flatMap((folder) => [...filesIn(join(ROOT, folder))]).flatMap((file) => [...readFileSync(file, "utf8")]),
   );
+
+/** Small fonts for what is read first, so that no screen needs to wait for all signs there are. */
+export async function buildFonts(outDir: string): Promise<void> {
   const whole = readFileSync(createRequire(import.meta.url).resolve(FONT));
+  const door = signsIn(READ_AT_THE_DOOR);
+  const game = [...signsIn(READ_IN_THE_GAME)].filter((sign) => !door.has(sign));
   mkdirSync(join(outDir, "fonts"), { recursive: true });
-  writeFileSync(join(outDir, "fonts/login.woff2"), await subsetFont(whole, texts.join(""), { targetFormat: "woff2" }));
+  for (const [name, signs] of Object.entries({ login: [...door], game })) {
+    const font = await subsetFont(whole, signs.join(""), { targetFormat: "woff2" });
+    writeFileSync(join(outDir, `fonts/${name}.woff2`), font);
+  }
 }

@@ -6,10 +6,13 @@ async function load(url: string, priority: RequestPriority) {
   document.fonts.add(await new FontFace("Game", await file.arrayBuffer()).load());
 }
 
-const login = `${import.meta.env.BASE_URL}fonts/login.woff2`;
+const built = (name: string) => `${import.meta.env.BASE_URL}fonts/${name}.woff2`;
 
 /** Loads what the login shows of the game's one font. Texts measured before that have the wrong size. */
-export const loadFonts = () => Promise.all([load(login, "high"), load(latin, "high")]);
+export const loadFonts = () => Promise.all([load(built("login"), "high"), load(latin, "high")]);
 
-/** All other signs: ten times as much, and wanted once the player enters. */
+/** The other signs of the game, wanted once the player enters. */
+export const loadGameSigns = () => load(built("game"), "low");
+
+/** All signs that players may type: seven times as much. */
 export const loadAllSigns = () => load(chinese, "low");
