@@ -196,7 +196,9 @@ test("he stands in the harbour among its people, and walks to where he is sent",
   expect(current.type).toBe(WorldType.RezirevaroMainCity);
   const hero = world.getMainHeroActor()!;
   const people = world.actors.filter(({ type }) => type === ActorType.NPC);
-  expect(fetches.mock.calls.flat(), "pictures that could have come while he was at the login").toEqual([]);
+  // The login's own sky moves on until there is something else to see.
+  const late = fetches.mock.calls.flat().filter((path) => !path.includes("/res/login/"));
+  expect(late, "pictures that could have come while he was at the login").toEqual([]);
   expect(hero.typeID).toBe(1);
   expect(people.length).toBeGreaterThan(3);
   await until(() => game.UiCtrl.get("loadChapterCtrl")?.isOpen === false);
