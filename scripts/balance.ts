@@ -6,7 +6,7 @@ import { buildData } from "./data.ts";
 import { GameServerProcess } from "./processes.ts";
 
 /**
- * `duels 200` for as many duels in place of the story, `days 14` for the first fortnight of three players. With a new folder
+ * `duels 200` for as many duels in place of the story, `days 14` for the first fortnight of four players. With a new folder
  * behind it, `npm start -- --folder FOLDER` lets one log in as each of them on each day: "Lazy-7".
  */
 const [kind, count, kept] = process.argv.slice(2);

@@ -226,4 +226,6 @@ export const players: Habits[] = [
   },
   { name: "Pays nothing", hours: [20], minutes: 20, diamonds: 0, visit: careful },
   { name: "Sensible", hours: [8, 13, 21], minutes: 20, diamonds: 300, visit: careful },
+  // As often there as the last one: whoever pays is to be days ahead of him, not weeks.
+  { name: "Sensible, pays nothing", hours: [8, 13, 21], minutes: 20, diamonds: 0, visit: careful },
 ];
