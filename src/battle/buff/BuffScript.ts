@@ -1,9 +1,6 @@
-import { tellOnce } from "../../common/tellOnce.ts";
-import { BuffEffectType } from "../../config/BuffEffectType.ts";
 import type { BattleField } from "../BattleField.ts";
 import type { Script } from "../callHook.ts";
 import { attempt } from "../callHook.ts";
-import { BuffEffectConfig } from "../rows/BuffEffectConfig.ts";
 import type { Buff } from "./Buff.ts";
 import type { BuffApp } from "./BuffApp.ts";
 import type { BuffEffectHandlerContext } from "./BuffEffectHandlerContext.ts";
@@ -12,14 +9,6 @@ import type { BuffTriggerEvent } from "./BuffTriggerEvent.ts";
 type ScriptClass = new (buff: Buff) => BuffScript;
 
 const scripts = new Map<number, ScriptClass>();
-
-/** Without an effect that calls it a hook never runs, which nobody would notice. */
-function checkEffects(buffID: number, { prototype }: ScriptClass) {
-  const hooks = Object.getOwnPropertyNames(BuffScript.prototype).filter((name) => name.startsWith("onEffect"));
-  const isWaiting = hooks.some((name) => Reflect.get(prototype, name) !== Reflect.get(BuffScript.prototype, name));
-  const isCalled = BuffEffectConfig.findByBuffID(buffID)?.some(({ buffType }) => buffType === BuffEffectType.DUMMY);
-  if (isWaiting && !isCalled) tellOnce(`buff ${buffID}: its script waits for effects of the kind DUMMY, and has none`);
-}
 
 /**
  * Rules of a single buff that the tables can't express. A subclass joins by `@BuffScript.reg(buffID)`; each buff of that
@@ -36,7 +25,6 @@ export class BuffScript implements Script {
 
   static create(buff: Buff): BuffScript | undefined {
     const cls = scripts.get(buff.getBuffID());
-    if (cls) checkEffects(buff.getBuffID(), cls);
     return cls && attempt(buff.getOwner().bf, cls, "its constructor", () => new cls(buff));
   }
 
