@@ -145,7 +145,7 @@ const loots: Record<number, Part[]> = {
 /** The loots of the daily stages. Each step brings more of the same than the one before it. */
 const DAILY = [1011, 1012, 1013, 1014];
 /** How much more the steps of a daily stage bring than the first. */
-export const DAILY_STEPS = [1, 1.5, 2, 2.6, 3.3, 4];
+const DAILY_STEPS = [1, 1.5, 2, 2.6, 3.3, 4];
 
 export const dailyLoot = (first: number, step: number) => first + 100 * step;
 
