@@ -7,6 +7,7 @@ import { RV } from "../../../common/RV.ts";
 import { Lang } from "../../../config/DB.ts";
 import type { Node } from "../../../engine/Node.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
+import { pushServices } from "../../../net/STCMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import type { IconView } from "../../../ui/icon/IconView.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
@@ -115,3 +116,6 @@ export class SignCtrl extends BaseUiCtrl<SignView> {
     E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [asked.answer]);
   }
 }
+
+// The next day can be signed.
+pushServices.dayReset.push(() => void E.event(Sign.Evt.TODAY_SIGNED, SignCtrl));

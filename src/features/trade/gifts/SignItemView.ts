@@ -17,6 +17,7 @@ import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { SignItemUI } from "../../../ui/resui/Interface/sign.ts";
 import type { SignDayData } from "./SignMgr.ts";
+import { SignMgr } from "./SignMgr.ts";
 
 const { NORMAL, SIGN, REISSUE } = Sign.SignState;
 
@@ -82,9 +83,11 @@ export class SignItemCtrl extends CellCtrl<SignItemView> {
     view.img_rare.visible = signState === REISSUE && row.isRare > 0;
   }
 
+  /** It may have become another day since the cell was drawn. */
   private choose() {
-    if (this.day?.signState === SIGN) void this.sign(Sign.Evt.TODAY_SIGNED);
-    if (this.day?.signState === REISSUE) this.askForReissue();
+    const state = this.day && SignMgr.inst.signData[this.day.cid - 1].signState;
+    if (state === SIGN) void this.sign(Sign.Evt.TODAY_SIGNED);
+    if (state === REISSUE) this.askForReissue();
   }
 
   private askForReissue() {
