@@ -159,7 +159,8 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(72, "公会大厅", UICtrlEnum.GuildHallCtrl),
   jump(73, "公会任务", UICtrlEnum.GuildTaskCtrl),
   jump(74, "竞技场", UICtrlEnum.ArenaMainCtrl),
-  jump(75, "特训", UICtrlEnum.TrainRewardCtrl, { index: 2 }),
+  // It is paid as soon as it opens.
+  jump(75, "特训 5钻石", UICtrlEnum.TrainRewardCtrl, { index: 2 }),
   jump(76, "公会技能", UICtrlEnum.GuildSkillCtrl),
   jump(77, "贡献换物", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(78, "每日任务送热姜茶", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),
