@@ -60,6 +60,10 @@ export const shopSpecial: Ware[] = [
   soul(25, "磨亮的钟锤", 1036002, items({ Diamond: 880 }), perMonth(1)),
   soul(13, "钟塔之心", 1004001, items({ Honor: 150 }), perMonth(1)),
   soul(14, "不灭灯芯", 1005002, items({ Honor: 300 }), perMonth(1)),
+  // For those who fight in the arena, whose shop button leads here
+  ware(31, "热姜茶", ItemId.GingerTea, 1, items({ Arena: 200 }), perDay(2)),
+  ware(32, "漂流木箱", ItemId.DriftingBox, 1, items({ Arena: 400 }), perDay(2)),
+  ware(33, "匠人的礼盒", ItemId.GiftBox, 1, items({ Arena: 1500 }), perWeek(2)),
 ];
 /** What gold buys: first clothes, then what gear and skills grow by, then friends to save for. */
 export const shopMarket: Ware[] = [
