@@ -3,6 +3,9 @@ import { defineConfig } from "vitest/config";
 
 const file = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
+// Where clocks change, a day may have 23 or 25 hours. Threads take their zone from the process that starts them.
+if (process.env.VITEST) process.env.TZ = "America/New_York";
+
 export default defineConfig(({ mode }) => ({
   // The one-file build of PixiJS loads five times faster than its 800 modules.
   resolve: mode === "test" ? { alias: { "pixi.js": file("node_modules/pixi.js/dist/pixi.mjs") } } : {},
@@ -24,7 +27,6 @@ export default defineConfig(({ mode }) => ({
           pool: "threads",
           // Files that share what they load trip over the tables, players and services that others leave behind.
           isolate: true,
-          env: { TZ: "Asia/Shanghai" },
           // A loaded machine takes its time for the tests that build everything.
           testTimeout: 90_000,
           hookTimeout: 30_000,

@@ -4,7 +4,7 @@ import { CurrencyType } from "../item/CurrencyType.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { now, TIME_DAY, TIME_MINUTE, TIME_SECOND } from "../util/TimeUtil.ts";
+import { now, TIME_MINUTE, TIME_SECOND } from "../util/TimeUtil.ts";
 import { DayResetDictType } from "./dayResetTypes.ts";
 import { lastMetRow } from "./lastMetRow.ts";
 
@@ -61,7 +61,8 @@ export class OnLineComp {
     this.onLineTimeAll += this.onLineTime;
     this.onLineTime = 0;
     this.recivedTime = 0;
-    this.beginTime = resetTime - TIME_DAY;
+    const begin = new Date(resetTime);
+    this.beginTime = begin.setDate(begin.getDate() - 1);
   }
 
   afterLogout() {

@@ -1,4 +1,4 @@
-import { calcDayBeginTime, now, TIME_DAY } from "../util/TimeUtil.ts";
+import { calcDayBeginTime, daysBetween, now } from "../util/TimeUtil.ts";
 import { ResetBeginHour } from "./resetTimes.ts";
 
 /** Days of one sign-in calendar. */
@@ -6,7 +6,7 @@ export const SigninCycle = 30;
 
 /** The game day since the player was created, from 1. */
 export const computePassDay = (createTime: number): number =>
-  Math.ceil((now() - calcDayBeginTime(createTime, ResetBeginHour)) / TIME_DAY);
+  1 + daysBetween(calcDayBeginTime(createTime, ResetBeginHour), calcDayBeginTime(now() - 1, ResetBeginHour));
 
 /** The day of the calendar, from 1; 0 before the first. */
 export const computeDaysCanSignHelper = (passDay: number): number =>

@@ -1,9 +1,12 @@
-import { calcDayBeginTime, TIME_DAY } from "../util/TimeUtil.ts";
+import { calcDayBeginTime } from "../util/TimeUtil.ts";
 
 /** The hour at which a game day begins, in this machine's time zone. */
 export const ResetBeginHour = 5;
 
-export const calcNextDayReset = (t: number): number => calcDayBeginTime(t, ResetBeginHour) + TIME_DAY;
+export function calcNextDayReset(t: number): number {
+  const date = new Date(calcDayBeginTime(t, ResetBeginHour));
+  return date.setDate(date.getDate() + 1);
+}
 
 /** The next Monday. */
 export function calcNextWeekReset(t: number): number {

@@ -3,7 +3,7 @@ import { ResetBeginHour } from "../days/resetTimes.ts";
 import { getRootPlayer } from "../player/rootPlayer.ts";
 import type { Check } from "../util/Check.ts";
 import { allowed, refused } from "../util/Check.ts";
-import { calcDayBeginTime, now, TIME_DAY } from "../util/TimeUtil.ts";
+import { calcDayBeginTime, daysBetween, now } from "../util/TimeUtil.ts";
 
 /** Which features of the game the player may use. None ever closes again. */
 export class FunctionOpenComp {
@@ -18,7 +18,7 @@ export class FunctionOpenComp {
   calcServerOpenDays(): number {
     const { openTime } = DBC.serverParam.need(1);
     const dayOf = (t: number) => calcDayBeginTime(t, ResetBeginHour);
-    return 1 + (dayOf(now()) - dayOf(openTime)) / TIME_DAY;
+    return 1 + daysBetween(dayOf(openTime), dayOf(now()));
   }
 
   checkAndSetFunctionOpen(cid: number): boolean {

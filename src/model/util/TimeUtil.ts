@@ -16,9 +16,12 @@ export function setTimeOffset(ms: number) {
 /** Start of the day that `t` lies in, for days that begin at `beginHour` o'clock of this machine's time zone. */
 export function calcDayBeginTime(t: number, beginHour: number): number {
   const date = new Date(t);
-  const early = date.getHours() < beginHour;
-  return date.setHours(beginHour, 0, 0, 0) - (early ? TIME_DAY : 0);
+  if (date.getHours() < beginHour) date.setDate(date.getDate() - 1);
+  return date.setHours(beginHour, 0, 0, 0);
 }
+
+/** How many days lie between the beginnings of two. Where clocks change, a day may have 23 or 25 hours. */
+export const daysBetween = (from: number, to: number): number => Math.round((to - from) / TIME_DAY);
 
 export const getDayBeginTime = (t: number): number => calcDayBeginTime(t, 0);
 
