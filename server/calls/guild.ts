@@ -26,6 +26,7 @@ import {
   GuilSetHeadCost,
   GuilSetNameCost,
 } from "../../src/model/social/guildTypes.ts";
+import { plainName } from "../../src/model/util/plainName.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import type { GuildOutcome } from "../../src/net/answers.ts";
 import type { SharedGuild } from "../people/guild.ts";
@@ -135,7 +136,7 @@ export const guild: Service<"guild"> = {
 
   create: method([text, list(int)], ({ people, player }, wish, head) =>
     judge(() => {
-      const name = wish.trim();
+      const name = plainName(wish);
       if (guildOf(people, player.pid)) refuse("already_in_guild");
       checkName(people, name);
       checkHead(head);
@@ -210,7 +211,7 @@ export const guild: Service<"guild"> = {
     judge(() => {
       const { people, player } = caller;
       const guild = guildLedBy(caller, GuildTitle.ViceOwner);
-      const name = wish.trim();
+      const name = plainName(wish);
       if (name === guild.name) return;
       checkName(people, name);
       pay(player, GuilSetNameCost);

@@ -2,6 +2,7 @@ import { ServerStorageKey } from "../../src/common/LocalStorageKey.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
+import { plainName } from "../../src/model/util/plainName.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
@@ -37,7 +38,8 @@ function readList(text = "[]"): unknown[] {
   }
 }
 
-function takeName({ player, store }: Caller, name: string) {
+function takeName({ player, store }: Caller, typed: string) {
+  const name = plainName(typed);
   if (!player.isValidPlayerName(name)) refuse("invalid_name");
   if (!store.takeName(name, player.pid)) refuse("name_in_use");
   player.name = name;

@@ -51,7 +51,7 @@ const NEW = 3;
 async function threeMembers() {
   const people = [await town.enter("甲"), await town.enter("乙"), await town.enter("丙")];
   const [a, b, c] = people;
-  expect(await a.rpc.guild.create(" 云上炊烟 ", [0, 1, 2])).toEqual(done);
+  expect(await a.rpc.guild.create(" 云上\\n炊\u202e烟\u200b ", [0, 1, 2])).toEqual(done);
   for (const { rpc, pid } of [b, c]) {
     expect(await rpc.guild.applyJoin(NEW)).toEqual(refusal("need_examine"));
     expect(await a.rpc.guild.dealJoin(pid, true)).toEqual(done);
@@ -172,7 +172,11 @@ test("the first refresh is free, and the better one brings many stars", async ()
   const { guild } = a.rpc;
   await guild.create("云上炊烟", [0, 1, 2]);
   const diamonds = () => a.session.getPlayer().item.getItemNum(Diamond);
+  const offered = async () => (await guild.getInfo())!.members[a.pid].tasks.map(({ cid }) => cid);
+  const before = await offered();
   await guild.refreshTask(true);
+  // There are five.
+  expect(new Set([...before, ...(await offered())]).size).toBe(5);
   expect(diamonds()).toBe(900);
   await guild.refreshTask(true);
   expect(diamonds()).toBe(800);

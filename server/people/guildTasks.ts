@@ -43,13 +43,14 @@ function drawTask(rows: readonly ExtRow<"guildTask">[]): GuildTask {
   return { cid: (chosen ?? rows[0]).id, ...closed, helpTimes: 0, helpTimesMax: 0 };
 }
 
-/** Fills the free places, each time with something else. */
-function fill(player: Player, kept: readonly GuildTask[], leastStar = 0) {
+/** Fills the free places with what isn't there yet, and as far as it goes with what wasn't there before. */
+function fill(player: Player, kept: readonly GuildTask[], before: readonly GuildTask[] = [], leastStar = 0) {
   const tasks = [...kept];
   while (tasks.length < GuildTaskMax) {
     const rows = DBC.guildTask.rows().filter(({ star }) => star >= leastStar);
     const others = rows.filter(({ id }) => !tasks.some(({ cid }) => cid === id));
-    tasks.push(drawTask(others.length > 0 ? others : rows));
+    const unseen = others.filter(({ id }) => !before.some(({ cid }) => cid === id));
+    tasks.push(drawTask([unseen, others, rows].find(({ length }) => length > 0)!));
   }
   changeDesk(player, { guildBoard: { tasks, filled: now() } });
 }
@@ -68,13 +69,14 @@ function changeTasks(player: Player, tasks: readonly GuildTask[]) {
 
 /** Offers other tasks in place of those that nobody has begun. */
 export function refreshTasks(player: Player, isBest: boolean) {
-  const begun = tasksOf(player).filter((task) => !isOpen(task));
+  const before = tasksOf(player);
+  const begun = before.filter((task) => !isOpen(task));
   if (begun.length >= GuildTaskMax) refuse("task_queue_max");
   const { guild, vip } = player;
   if (isBest) pay(player, GuildTaskBestCost);
   else if (guild.canRefreshTask()) guild.taskNextRefreshTime = now() + GuildTaskFreeTime;
   else pay(player, GuildTaskRefreshCost);
-  fill(player, begun, isBest || vip.level >= VIP_WITH_BEST ? BEST_STAR : 0);
+  fill(player, begun, before, isBest || vip.level >= VIP_WITH_BEST ? BEST_STAR : 0);
 }
 
 /** It begins as soon as all that were accepted before it are over. */

@@ -76,9 +76,8 @@ export class ChatMgr {
   private async fetchHistory() {
     const asked = await ask(NetMgr.inst.rpc.chat.getWorldChatHistory());
     if (!asked) return;
-    const history = asked.answer;
-    const newer = this.world.filter((message) => !history.some((old) => isSame(old, message)));
-    this.world.splice(0, Infinity, ...[...history, ...newer].slice(-MOST_MESSAGES));
+    const older = asked.answer.filter((message) => !this.world.some((heard) => isSame(heard, message)));
+    this.world.splice(0, Infinity, ...[...older, ...this.world].slice(-MOST_MESSAGES));
   }
 
   private hear(type: Chat.FrequencyType, chatInfo: ChatMessage, channel?: ChatMessage[]) {

@@ -110,10 +110,14 @@ export class ChatRecordComp {
     return Array.isArray(partners) ? partners : [];
   }
 
+  /** Whoever is there already keeps his place, and may bear another name by now. */
   static addPartner({ pid, name }: PrivatePartner) {
     const partners = ChatRecordComp.getPartners();
-    if (partners.some((each) => each.pid === pid)) return;
-    storage.setJSON(LocalStorageKey.PrivateChatRecord, [...partners, { pid, name }].slice(-2 * MOST_PARTNERS));
+    const known = partners.find((each) => each.pid === pid);
+    if (known?.name === name) return;
+    if (known) known.name = name;
+    else partners.push({ pid, name });
+    storage.setJSON(LocalStorageKey.PrivateChatRecord, partners.slice(-2 * MOST_PARTNERS));
   }
 
   static removePartner(pid: number) {

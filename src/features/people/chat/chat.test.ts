@@ -80,7 +80,9 @@ describe("what the device remembers", () => {
     const partners = ChatRecordComp.onGetChatGameObjectArray()!;
     expect([partners.length, partners[0], partners.at(-1)]).toEqual([50, 1, 60]);
     expect(ChatRecordComp.onGetChatRecord(2)).toEqual([]);
+    push("PrivateChat", from(60, "我改名了", "新名字"));
     expect(ChatRecordComp.getPartners().map(({ pid }) => pid)).toEqual(partners);
+    expect(ChatRecordComp.getPartners().at(-1)).toEqual({ pid: 60, name: "新名字" });
   });
 
   test("who wrote while the player was away is filed under his name, and forgotten by the server", async () => {
@@ -99,6 +101,14 @@ test.each([
   [`${"a".repeat(69)}云`, "a".repeat(69)],
   [`${"a".repeat(68)}😀`, "a".repeat(68)],
 ])("a message ends where it is full", (typed, kept) => expect(fitMessage(typed)).toBe(kept));
+
+test("what is heard before the history comes isn't shown twice", async () => {
+  await NetMgr.inst.rpc.chat.chatWorld("早");
+  const talk = new ChatMgr();
+  push("WorldChat", { ...game.world.people.shared.worldTalk[0] });
+  await game.settle();
+  expect([talk.worldChatInfo.length, talk.latest(10).length]).toEqual([1, 1]);
+});
 
 test("the strip shows a message in one line of plain text, whatever was typed", () => {
   const line = new ChatConciseView();

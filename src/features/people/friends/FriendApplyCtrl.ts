@@ -3,12 +3,14 @@ import { Evt } from "../../../common/Evt.ts";
 import { Friend } from "../../../common/names/Friend.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { Lang } from "../../../config/DB.ts";
+import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
 import type { FriendRecord } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { FriendApplyUI } from "../../../ui/resui/Interface/friend.ts";
 import { ChatRecordComp } from "../chat/ChatRecordComp.ts";
+import { oneLine } from "../typed.ts";
 import { FriendCellType } from "./FriendCellView.ts";
 import { FriendCellView02 } from "./StrangerCells.ts";
 
@@ -85,7 +87,7 @@ export class FriendApplyCtrl extends BaseUiCtrl<FriendApplyView> {
     if (!asked) return;
     this.drop(applicant);
     E.event(Friend.Evt.UI_MAIN_UPDATE, this);
-    E.event(Evt.TIP_NOTICE, this, [`同意好友申请：${applicant.name}  成功`]);
+    E.event(Evt.TIP_NOTICE, this, [`同意好友申请：${escapeMarkup(oneLine(applicant.name))}  成功`]);
   }
 
   private leave() {

@@ -58,6 +58,7 @@ test("a neighbour is found, agrees, and is talked to; a list that changes doesn'
 });
 
 test("agreeing to one application leaves the others, and whoever is full of friends keeps them all", async () => {
+  game.world.people.changeCard(Second, { name: "<b>风</b>" });
   apply(First, Second, Third);
   const { list_apply, empty } = await game.open(Apply);
   const press = (index: number, button: string) => {
@@ -66,6 +67,7 @@ test("agreeing to one application leaves the others, and whoever is full of frie
   };
   await press(1, "btn_accept");
   expect(game.player.friend.friends).toEqual({ [Second]: true });
+  expect(game.told).toHaveBeenLastCalledWith("同意好友申请：&lt;b&gt;风&lt;/b&gt;  成功");
   expect(list_apply.array.map(({ pid }: { pid: number }) => pid)).toEqual([First, Third]);
   await press(0, "btn_refuse");
   game.player.friend.friends = Object.fromEntries(Array.from({ length: 50 }, (_, i) => [i + 2000, true]));

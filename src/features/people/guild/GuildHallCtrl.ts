@@ -8,6 +8,7 @@ import type { GuildPerson, OwnGuild } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { GuildHallUI, GuildMemberDonateItemUI } from "../../../ui/resui/Interface/guild.ts";
 import { GuildPageCtrl } from "./GuildPageCtrl.ts";
 import { fetchGuild } from "./ownGuild.ts";
@@ -124,9 +125,11 @@ export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
     return this.act(player.guild.canDonate(kind), () => rpc.guild.donate(kind));
   }
 
+  /** Others may have given since it was drawn, or changed the player's title. */
+  @oneAtATime
   private async raise() {
     const { rpc, player } = NetMgr.inst;
-    if (!this.guild) return;
+    if (!(await this.draw()) || !this.guild) return;
     const allowed = player.guild.canLevelupBuilding(this.guild, GuildBuildingType.Lobby);
     await this.act(allowed, () => rpc.guild.buildingLevelup(GuildBuildingType.Lobby));
   }

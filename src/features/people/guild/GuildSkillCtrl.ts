@@ -13,6 +13,7 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { AttributeMgr } from "../../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { IconView } from "../../../ui/icon/IconView.ts";
+import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { GuildSkillUI } from "../../../ui/resui/Interface/guild.ts";
 import { GuildPageCtrl } from "./GuildPageCtrl.ts";
 import { fetchGuild } from "./ownGuild.ts";
@@ -116,8 +117,11 @@ export class GuildSkillCtrl extends GuildPageCtrl<GuildSkillView> {
     await this.act(allowed, () => NetMgr.inst.rpc.guild.techLevelup(hero.uid, skill));
   }
 
+  /** Others may have given since it was drawn, or changed the player's title. */
+  @oneAtATime
   private async raise() {
-    if (!this.guild) return;
+    await this.draw();
+    if (!this.view || !this.guild) return;
     const allowed = NetMgr.inst.player.guild.canLevelupBuilding(this.guild, Research);
     await this.act(allowed, () => NetMgr.inst.rpc.guild.buildingLevelup(Research));
   }

@@ -3,6 +3,7 @@ import { EventHandler } from "../../../common/EventHandler.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { replace } from "../../../common/StringUtil.ts";
 import { Lang } from "../../../config/DB.ts";
+import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { getLevelCfg } from "../../../model/social/GuildUtil.ts";
 import { GuildTitle } from "../../../model/social/guildTypes.ts";
@@ -12,6 +13,7 @@ import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { tellRefusal } from "../../../ui/refusal.ts";
 import { askFriendship } from "../friends/askFriendship.ts";
 import { showHead } from "../heads.ts";
+import { oneLine } from "../typed.ts";
 import type { GuildInformationCtrl, GuildInformationView } from "./GuildInformationCtrl.ts";
 import { askGuild } from "./ownGuild.ts";
 
@@ -110,6 +112,8 @@ export class MemberMenu {
     const title = this.ownTitle + 1 + view.radio_title.selectedIndex;
     if (await askGuild(NetMgr.inst.rpc.guild.setTitle(this.member!.pid, title))) view.tips_appointment.visible = false;
     await this.screen.refresh();
+    // The menu stays, with the title that he has now.
+    this.member = this.screen.members.find(({ pid }) => pid === this.member?.pid) ?? this.member;
   }
 
   private handOver() {
@@ -123,10 +127,11 @@ export class MemberMenu {
   }
 
   /** Neither can be taken back. */
-  private confirm(question: string, call: (pid: number) => Promise<GuildOutcome>) {
+  private confirm(text: string, call: (pid: number) => Promise<GuildOutcome>) {
     const { name, pid } = this.member!;
+    const question = replace(Lang(text), escapeMarkup(oneLine(name)));
     const yes = EventHandler.create(this, () => void this.change(() => call(pid)), true);
-    E.event(Evt.UI_CONFIRM, this, [replace(Lang(question), name), yes, Lang("prompt"), Lang("sure")]);
+    E.event(Evt.UI_CONFIRM, this, [question, yes, Lang("prompt"), Lang("sure")]);
   }
 
   @oneAtATime

@@ -111,9 +111,14 @@ test("the owner appoints a member, turns another out, and ends the guild as its 
   view.radio_title.selectedIndex = 1;
   await press(view.btn_ok);
   expect(view.list_memberInfo.cells.map(({ lab_title }: any) => lab_title.text)).toEqual(["会长", "执事", "成员"]);
+  await press(view.btn_appointment);
+  expect(view.radio_title.selectedIndex).toBe(1);
+  await press(view.btn_close);
   for (let left = 2; left > 0; left--) {
     await choose(left);
+    view.list_memberInfo.array[left].name = "<b>风</b>";
     await press(view.btn_driveAway);
+    expect((await game.see(UI.UICtrlEnum.ConfirmCtrl)).rich_desc.text).toContain("请&lt;b&gt;风&lt;/b&gt;离开");
     await game.press(UI.UICtrlEnum.ConfirmCtrl, "btn_ok");
     await settle();
   }
@@ -181,9 +186,11 @@ test("donations raise the hall, what they earn makes heroes stronger, and tasks 
   await found();
   const hall = await open(GuildHallCtrl);
   await press(hall.btn_upgrade);
-  for (let i = 0; i < 3; i++) await press(hall.btn_diamondDonate);
-  expect(hall.btn_diamondDonate.disabled).toBe(true);
+  for (let i = 0; i < 2; i++) await press(hall.btn_diamondDonate);
+  // What the page doesn't know of yet counts too.
+  await NetMgr.inst.rpc.guild.donate(3);
   await press(hall.btn_upgrade);
+  expect(hall.btn_diamondDonate.disabled).toBe(true);
   expect([hall.lab_hallLevel.text, hall.lab_funds.text]).toEqual(["LV2", "公会资金 0，升级需要 3000"]);
   expect(toldTexts()).toEqual(["资金不足"]);
   await press(hall.btn_recording);
