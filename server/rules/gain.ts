@@ -1,5 +1,7 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
+import { CabinType } from "../../src/model/home/homeTypes.ts";
+import { endIdleTime } from "../../src/model/home/kitchen.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { ItemComp } from "../../src/model/item/ItemComp.ts";
@@ -54,8 +56,12 @@ export function gainWaiting(player: Player): ItemSpec[] {
   });
 }
 
+const isIngredient = ({ cid }: ItemSpec): boolean =>
+  DBC.homeFood.rows().some(({ cost }) => cost.some((spec) => spec.cid === cid));
+
 /** Puts into the bag what it takes. */
 function fill(player: Player, specs: readonly ItemSpec[]): { taken: Taken[]; rest: ItemSpec[] } {
+  if (specs.some(isIngredient)) player.home.getCabinByType(CabinType.Kitchen).forEach(endIdleTime);
   const taken = specs.map(({ cid, count }) => put(player, cid, count));
   const rest = specs.flatMap(({ cid, count }, i) =>
     cid !== CurrencyType.HeroExp && taken[i].count < count ? { cid, count: count - taken[i].count } : [],

@@ -5,6 +5,7 @@ import type { Label } from "../../engine/controls/Label.ts";
 import type { Node } from "../../engine/Node.ts";
 import type { HomeCabin } from "../../model/home/HomeCabin.ts";
 import { FoodPosNum } from "../../model/home/homeTypes.ts";
+import { ownDish } from "../../model/home/kitchen.ts";
 import type { cookFood } from "../../model/home/kitchenRecords.ts";
 import { now, TIME_SECOND } from "../../model/util/TimeUtil.ts";
 import type { IconView } from "../../ui/icon/IconView.ts";
@@ -18,10 +19,6 @@ export function orderEntries({ cookFoods }: HomeCabin, isStripOpen: boolean): Or
   if (!isStripOpen) return cookFoods.length ? [...cookFoods] : ["system"];
   return [...(cookFoods.length < FoodPosNum ? (["add"] as const) : []), ...cookFoods, "system"];
 }
-
-/** The first dish that the kitchen would make by itself now. */
-const ownDish = (kitchen: HomeCabin): number | undefined =>
-  kitchen.isAuto && !kitchen.cookFoods.length ? kitchen.autoCook(false)[0]?.cid : undefined;
 
 export const isCooking = (kitchen: HomeCabin): boolean => kitchen.cookFoods.length > 0 || !!ownDish(kitchen);
 

@@ -127,8 +127,20 @@ export function compareFoods({ autoCookConfig }: HomeCabin, a: ExtRow<"homeFood"
 /** What the kitchen makes by itself, or with `isCook` false only what it would begin with. */
 export const chooseFoods = (kitchen: HomeCabin, isCook: boolean): ItemSpec[] => planFoods(kitchen, isCook).foods;
 
-/** All foods share the ingredients. `rest` are the seconds that a further unit has been cooking. */
-function planFoods(kitchen: HomeCabin, isCook: boolean): { foods: ItemSpec[]; rest: number } {
+/** What it is making by itself now, if it isn't done with all that it can. */
+export const ownDish = (kitchen: HomeCabin): number | undefined =>
+  kitchen.isAuto && !kitchen.cookFoods.length ? planFoods(kitchen, true).next : undefined;
+
+/** Whoever brings ingredients into an idle kitchen has them cooked from now on, not since it has been idle. */
+export function endIdleTime(kitchen: HomeCabin) {
+  if (kitchen.cookFoods.length) return;
+  const { foods, next } = planFoods(kitchen, true);
+  const busy = sumOf(foods.map(({ cid, count }) => count * secondsPerUnit(cid)));
+  if (next === undefined) kitchen.beginCookTime = now() - busy * TIME_SECOND;
+}
+
+/** All foods share the ingredients. `rest` are the seconds that a further unit has been cooking, the `next` one. */
+function planFoods(kitchen: HomeCabin, isCook: boolean): { foods: ItemSpec[]; rest: number; next?: number } {
   const ranked = DBC.homeFood.rows();
   ranked.sort((a, b) => compareFoods(kitchen, a, b));
   const foods: ItemSpec[] = [];
@@ -140,7 +152,7 @@ function planFoods(kitchen: HomeCabin, isCook: boolean): { foods: ItemSpec[]; re
     const count = isCook ? Math.min(most, Math.floor(rest / time)) : most;
     if (count > 0) foods.push({ cid: id, count });
     rest -= count * time;
-    if (!isCook || count < most) return { foods, rest };
+    if (!isCook || count < most) return { foods, rest, next: id };
     for (const spec of cost) addTo(spokenFor, spec.cid, spec.count * count);
   }
   return { foods, rest: 0 };
