@@ -25,6 +25,10 @@ function sideways(area: Rectangle, map: Rectangle | undefined, halfView: number)
 const push = (value: number, by: number, low: number, high: number) =>
   hold(value + by, Math.min(low, value), Math.max(high, value));
 
+/** Back between the two, by no more than `by`. */
+const giveWay = (value: number, by: number, [low, high]: Limits) =>
+  by > 0 ? hold(value, Math.min(low, value + by), Math.max(high, value - by)) : value;
+
 /** Which part of the world is seen, and how it gets there. Places are world pixels. */
 export class Camera {
   /** Strength of the shake. It moves the view by its square. */
@@ -113,6 +117,7 @@ export class Camera {
 
   /** Moves on for a frame of `dt` seconds. The speeds tell which share of the way is gone in a second. */
   tick(dt: number, targetX: number, targetY: number, followSpeed: number, targetScale: number, scaleSpeed: number) {
+    const before = { width: this.stageWorldWidth, height: this.stageWorldHeight };
     this.updateScale(dt, targetScale, scaleSpeed);
     const { rect } = this;
     const halfWidth = this.stageWorldWidth / 2;
@@ -134,6 +139,9 @@ export class Camera {
     const share = Math.min(1, followSpeed * dt);
     this._x += (x - this._x) * share;
     this._y += (y - this._y) * share;
+    // A view that widens at an edge gives way at once.
+    this._x = giveWay(this._x, halfWidth - before.width / 2, across);
+    this._y = giveWay(this._y, halfHeight - before.height / 2, upDown);
   }
 
   updateScale(dt: number, targetScale: number, scaleSpeed: number) {

@@ -132,3 +132,17 @@ test("a press of the screen finds its place in the world", () => {
   expect(mgr.camera.getWorldPos({ x: 0, y: 0 }, 720, 360)).toEqual({ x: 2000, y: 820 });
   expect(mgr.camera.getWorldPos({ x: 0, y: 0 }, 0, 0).x).toBe(560);
 });
+
+test("zooming out at the edge of the map shows nothing beside it", () => {
+  const { camera } = mgr;
+  mgr.scale = 1.5;
+  hero.x = 0;
+  for (let i = 0; i < 600; i++) mgr.updateCamera(DT);
+  mgr.scale = 1;
+  let seen = 0;
+  for (let i = 0; i < 300; i++) {
+    mgr.updateCamera(DT);
+    seen = Math.min(seen, camera.x - camera.stageWorldWidth / 2);
+  }
+  expect(seen).toBeCloseTo(0);
+});
