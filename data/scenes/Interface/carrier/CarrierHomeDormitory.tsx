@@ -7,6 +7,8 @@ import { Cell, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 const WIDTH = 1680;
 const HEIGHT = 720;
 const FLOOR = 590;
+/** Rooms that aren't built are only seen from afar, at this scale. Their letters are painted for it. */
+const AFAR = 0.18;
 
 const EditGrid = ({ name, y, height }: { name: string; y: number; height: number }) => (
   <image
@@ -70,7 +72,17 @@ export default scene(
       <label bgColor={color.night} width={WIDTH} height={HEIGHT} alpha={0.7} />
       <image var="img_mask" {...skin("shade")} width={WIDTH} height={HEIGHT} />
       <Skin of="lock" var="img_lock" x={740} y={170} width={200} height={220} />
-      <label var="lab_unlock" look="title" fontSize={96} y={440} width={WIDTH} align="center" text="舰桥Lv.2解锁" />
+      <label
+        var="lab_unlock"
+        look="title"
+        fontSize={96 * AFAR}
+        scaleX={1 / AFAR}
+        scaleY={1 / AFAR}
+        y={440}
+        width={WIDTH * AFAR}
+        align="center"
+        text="舰桥Lv.2解锁"
+      />
     </box>
   </box>,
   <box var="box_decoration" width={1440} height={HEIGHT} mouseThrough visible={false}>

@@ -108,7 +108,6 @@ export class ArkEditCtrl extends BaseUiCtrl<ArkEditView> {
 
   private resetList() {
     this.panel.hide();
-    this.view!.img_tipMsg.visible = false;
     this.view!.list_decoration.array = this.listed();
   }
 

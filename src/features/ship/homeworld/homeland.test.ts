@@ -159,6 +159,8 @@ test("what is built can be placed at once; a full ship tells so", async () => {
   site.list_decoration.pointerHandler({ type: "click" }, kitchen);
   await game.press(Site, "btn_create");
   expect(game.player.home.getCabinNumByType(Kitchen)).toBe(2);
+  await run(0.2);
+  expect([home.isSelectionValid, site.img_tipMsg.visible]).toEqual([true, true]);
   await game.press(Site, "img_edit");
   await run(0.2);
   expect(home.statisticCabinNum(Kitchen, false)).toBe(2);
