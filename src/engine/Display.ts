@@ -238,7 +238,11 @@ function listenToKeys() {
   // What is typed into a text field is no command to the game.
   const isTyping = (event: KeyboardEvent) =>
     event.target instanceof HTMLElement && event.target.matches("input, textarea");
-  window.addEventListener("keydown", (event) => isTyping(event) || keyboard.press(key(event)));
+  // Held beside a click they are, wherever the click before has left the focus.
+  const isBesideClicks = ({ key }: KeyboardEvent) => key === "Alt" || key === "Control";
+  window.addEventListener("keydown", (event) => {
+    if (isBesideClicks(event) || !isTyping(event)) keyboard.press(key(event));
+  });
   window.addEventListener("keyup", (event) => {
     keyboard.release(key(event));
     // Beside a held Command key the end of other keys isn't told. Those that are still held tell it by repeating.

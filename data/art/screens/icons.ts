@@ -104,7 +104,7 @@ export const icons: Pictures = {
     boss_tag_da: icon("skull", red, 48),
     elite_tag_da: icon("skull", gold, 40),
   }),
-  ...inFolder("dynamic/datas/icon/dialog", { up_bule: bubble("#e4f4f6") }),
+  ...inFolder("dynamic/datas/icon/dialog", { up_bule: bubble("#e4f4f6"), up_red: bubble("#f8dcd4") }),
   ...inFolder("dynamic/datas/effect/bubble", { round: thought }),
   ...inFolder("dynamic/datas/icon/task", taskSigns),
   ...inFolder(

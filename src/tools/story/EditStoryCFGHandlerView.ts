@@ -21,7 +21,6 @@ export class EditStoryCFGHandlerView extends EditStoryCFGHandlerUI {
     this.centerX = this.centerY = 0;
     if (mode === CFGMode.Export) {
       this.textInput_cfg.text = JSON.stringify(data.storyDatas);
-      data.settle();
       this.textInput_cfg.on("focus", this.copy, this);
     }
     this.btn_sure.on("click", this.onBtnSureClickHandler, this);
@@ -29,6 +28,7 @@ export class EditStoryCFGHandlerView extends EditStoryCFGHandlerUI {
   }
 
   private async copy() {
+    this.data.settle();
     // Where the browser doesn't allow it, the text is there to be selected.
     await host.copy(this.textInput_cfg.text).then(
       () => PopNotice("已复制！"),

@@ -7,7 +7,8 @@ import { addressOf } from "./StoryStage.ts";
 type Commands = (StoryCommand | null)[];
 
 const editStoryStorageKey = "EditStoryStorageKey";
-const DRAFT_KEY = "EditStoryDraftKey";
+/** Each map's story has its own, since two pages may be open. */
+const draftKey = (storyId: number) => `EditStoryDraftKey${storyId}`;
 /** Frames that the timeline shows behind the last command. */
 const ROOM_BEHIND = 50;
 
@@ -24,6 +25,8 @@ export class EditTempDataMgr {
   isTouched = false;
 
   private story: StoryTimeline = this.emptyStory();
+  /** What is stored may be another page's. */
+  private before?: StoryTimeline = undefined;
   private nextOid = 0;
   private copiedFrame?: StoryCommand = undefined;
   private copiedActor?: readonly StoryCommand[] = undefined;
@@ -147,29 +150,29 @@ export class EditTempDataMgr {
   // ---- what a page that goes by accident leaves for the next one
 
   private keepDraft() {
-    if (this.isTouched) LocalStorageMgr.inst.setJSON(DRAFT_KEY, { storyId: this.storyId, story: this.story });
+    if (this.isTouched) LocalStorageMgr.inst.setJSON(draftKey(this.storyId), this.story);
   }
 
   /** What was left unfinished of a map's story. */
   draftOf(storyId: number): StoryTimeline | undefined {
-    const draft = LocalStorageMgr.inst.getJSON(DRAFT_KEY);
-    return draft?.storyId === storyId ? readable(draft.story) : undefined;
+    return readable(LocalStorageMgr.inst.getJSON(draftKey(storyId)));
   }
 
   /** What there is now lies elsewhere too, or isn't wanted. */
   settle() {
     this.isTouched = false;
-    LocalStorageMgr.inst.removeItem(DRAFT_KEY);
+    LocalStorageMgr.inst.removeItem(draftKey(this.storyId));
   }
 
   // ---- the state before
 
   saveStorageDate() {
+    this.before = structuredClone(this.story);
     LocalStorageMgr.inst.setJSON(editStoryStorageKey, this.story);
   }
 
   getStorageDate(): StoryTimeline | undefined {
-    return readable(LocalStorageMgr.inst.getJSON(editStoryStorageKey));
+    return this.before ?? readable(LocalStorageMgr.inst.getJSON(editStoryStorageKey));
   }
 
   /** Takes turns with the state before. Answers whether there was one. */

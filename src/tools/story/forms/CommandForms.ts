@@ -5,6 +5,7 @@ import type { StoryCommand } from "../../../story/timeline/commands.ts";
 import { StoryCMDTypeEnum } from "../../../story/timeline/commands.ts";
 import type { EditAnimationUI } from "../../../ui/resui/Interface/editGameStory.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
+import { NavigationSlot } from "../../../world/actor/slots.ts";
 import { offer, pick } from "../combo.ts";
 import { PopNotice } from "../PopNotice.ts";
 import type { Address, StoryStage } from "../StoryStage.ts";
@@ -12,7 +13,7 @@ import { addressOf } from "../StoryStage.ts";
 import { forms, openUINotice } from "./forms.ts";
 import { pickEffect, pickExpression } from "./skeletonFiles.ts";
 
-const { None, Action, ShowEff } = StoryCMDTypeEnum;
+const { None, Action, Move, ShowEff } = StoryCMDTypeEnum;
 
 const CURVE_FIELDS = [
   "comboBox_move_isRotationByBezier",
@@ -108,11 +109,20 @@ export class CommandForms {
     try {
       const read = forms[CMDType].map((field) => field.read(view));
       const action = CMDType === Action && { Action: view.comboBox_actionList.selectedLabel };
-      return Object.assign({ ...owner.newCommand(), FrameIndex: 1, CMDType, ...action, ...address }, ...read);
+      const command = Object.assign({ ...owner.newCommand(), FrameIndex: 1, CMDType, ...action, ...address }, ...read);
+      if (CMDType === Move) this.tellWhoCannotWalk(command);
+      return command;
     } catch {
       // The field that can't be read has told why.
       return undefined;
     }
+  }
+
+  /** Townsfolk find no way by themselves. They glide along a curve, however flat. */
+  private tellWhoCannotWalk({ BoolParam, BoolParam2 }: StoryCommand) {
+    const isWalk = !BoolParam && !BoolParam2;
+    if (isWalk && this.actor && !this.actor.getComp(NavigationSlot))
+      PopNotice("此人不会自己走路，请改用跳跃曲线或瞬移");
   }
 
   /** Somebody who isn't on the map is still named as before. */

@@ -131,8 +131,8 @@ export const forms: Record<number, readonly Field[]> = {
   ],
   [StoryCMDTypeEnum.CameraMove]: [
     point("TargetX", "TargetY", "textInput_camera_moveTargetPos"),
-    number("CameraSpeed", "textInput_camera_moveSpeed", 1),
-    number("CameraScale", "textInput_camera_cameraScale", 1),
+    number("CameraSpeed", "textInput_camera_moveSpeed", 1, notNegative),
+    number("CameraScale", "textInput_camera_cameraScale", 1, { low: 0.1, high: 10, zero: 1 }),
   ],
   [StoryCMDTypeEnum.ActorGoDie]: [
     number("Duration", "textInput_actorGoDie_fadeTime", 0, { missing: 0 }),

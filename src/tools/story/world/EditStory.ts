@@ -3,6 +3,7 @@ import type { Node } from "../../../engine/Node.ts";
 import { STEP_MS } from "../../../engine/pace.ts";
 import type { StoryCommand } from "../../../story/timeline/commands.ts";
 import { StoryCMDMgr } from "../../../story/timeline/StoryCMDMgr.ts";
+import { CameraType } from "../../../world/CameraType.ts";
 import { current } from "../../../world/current.ts";
 
 /** Plays for the editor: nobody dies for good, the world stays held, and actors walk whenever a command sends them. */
@@ -11,6 +12,8 @@ export class EditStory extends StoryCMDMgr {
   onFrame = (_frame: number) => {};
 
   private isSkipping = false;
+  /** A command has taken the camera from the hero. */
+  private hasCamera = false;
 
   /** Takes the game's player's place. Nothing beside the map is covered by what happens there. */
   static open(map: Node): EditStory {
@@ -42,6 +45,11 @@ export class EditStory extends StoryCMDMgr {
     if (!this.isSkipping) super.exeCMDPlaySound(command);
   }
 
+  override exeCMDCameraMove(command: StoryCommand) {
+    this.hasCamera ||= current.world?.camera.cameraType !== CameraType.NoFocus;
+    super.exeCMDCameraMove(command);
+  }
+
   protected override kill() {}
 
   /** Stops without letting anything happen that is still to come, and leaves the world held. */
@@ -51,6 +59,8 @@ export class EditStory extends StoryCMDMgr {
     this.setStoryData({ FrameRate: 24, Datas: {} }, 0);
     super.destroy();
     fight?.setFocusActor(focus);
+    if (this.hasCamera && current.world) current.world.camera.cameraType = CameraType.HeroFocus;
+    this.hasCamera = false;
     this.onFrame(-1);
   }
 }
