@@ -123,6 +123,13 @@ describe("the layout viewer", () => {
     });
   });
 
+  test("the wheel, rolled away from the player, brings the cabin nearer", () => {
+    const { cabin } = viewer as unknown as { cabin: typeof stage };
+    input.wheel(300, 300, -9);
+    clock.run(1000);
+    expect(cabin.toStage(60, 0).x - cabin.toStage(0, 0).x).toBeGreaterThan(61);
+  });
+
   test("what isn't confirmed goes when something else is chosen, and a thing can be taken away", () => {
     plant(2);
     plant(2);

@@ -55,7 +55,7 @@ export class DecoLevel {
     root.on("down", this.onPress, this);
     root.on("move", this.onMove, this);
     stage.on("up", () => void (this.pan = undefined));
-    root.on("wheel", ({ delta }: Touch) => void (this.wheel = delta));
+    root.on("wheel", ({ nearer }: Touch) => void (this.wheel = nearer));
     for (let i = 0; i < LAYERS; i++) layers.push(root.addChild(new Node()));
     for (const layer of layers) layer.sortableChildren = true;
     root.draw.rect(0, 0, width, height, undefined, "#00008F", 4);

@@ -1,4 +1,4 @@
-import { Node } from "../../engine/Node.ts";
+import { Label } from "../../engine/controls/Label.ts";
 import { stage } from "../../engine/Stage.ts";
 import { keepKeys } from "../keepKeys.ts";
 import type { Architecture } from "./DecoLevel.ts";
@@ -26,7 +26,6 @@ export class GamePlayDemo {
 
   constructor() {
     keepKeys("F1", "F2", "F3", "F4");
-    const help = stage.addChild(new Node());
-    help.draw.text(HELP, 16, 12, "16px Game, Arial", "#ffe48b");
+    stage.addChild(Object.assign(new Label(), { text: HELP, fontSize: 16, color: "#ffe48b" })).pos(16, 12);
   }
 }

@@ -112,8 +112,8 @@ export class InputSensor {
     this.dragUserData = undefined;
   }
 
-  private onWheel({ delta }: Touch) {
-    this.pending.Zoom(delta);
+  private onWheel({ nearer }: Touch) {
+    this.pending.Zoom(nearer);
   }
 
   destroy() {

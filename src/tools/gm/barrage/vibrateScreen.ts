@@ -1,7 +1,7 @@
 import { random } from "../../../common/random.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Node } from "../../../engine/Node.ts";
-import { tween } from "../../../engine/Tween.ts";
+import { stopTweens, tween } from "../../../engine/Tween.ts";
 
 const STEP_MS = 10;
 const REACH = 5;
@@ -11,7 +11,10 @@ let shaking: { view: Node; rest: { x: number; y: number; angle: number } } | und
 
 export function stopShaking() {
   clock.clearAll(vibrateScreen);
-  if (shaking && !shaking.view.destroyed) Object.assign(shaking.view, shaking.rest);
+  if (shaking && !shaking.view.destroyed) {
+    stopTweens(shaking.view);
+    Object.assign(shaking.view, shaking.rest);
+  }
   shaking = undefined;
 }
 
