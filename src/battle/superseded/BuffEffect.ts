@@ -40,14 +40,8 @@ export class BuffEffectHandlerContext {
   skillID = 0;
   damageOrHeal = 0;
   hitOutcome = SkillHitOutcome.None;
-
-  reset(): this {
-    return Object.assign(this, new BuffEffectHandlerContext());
-  }
 }
 
-/** Serves every effect. One that acts inside another fills it anew, so handlers first read what they need. */
-const shared = new BuffEffectHandlerContext();
 const handlers = new EffectHandlers<BuffEffectHandlerContext>();
 const { reg } = handlers;
 
@@ -81,8 +75,10 @@ export class BuffEffect {
     handlers.handle(ctx.cfg.buffType, ctx);
   }
 
-  private static run(values: Partial<Context>) {
-    BuffEffect.handleEffect(Object.assign(shared.reset(), values));
+  private static run(values: Partial<Context>): Context {
+    const ctx = Object.assign(new BuffEffectHandlerContext(), values);
+    BuffEffect.handleEffect(ctx);
+    return ctx;
   }
 
   static handlePersistentEffect(app: BuffApp, cfg: SkillEffectRow, bp: number, apply: boolean) {
@@ -109,8 +105,8 @@ export class BuffEffect {
     const done = isHeal ? MOD_HEAL_DONE : MOD_DAMAGE_DONE;
     const taken = isHeal ? MOD_HEAL_TAKEN : MOD_DAMAGE_TAKEN;
     const victim = app.getTarget().bf.getUnit(victimID);
-    BuffEffect.run({ app, cfg, bp, victim, skillID, damageOrHeal, hitOutcome, mode: isDone ? done : taken });
-    return shared.damageOrHeal;
+    const mode = isDone ? done : taken;
+    return BuffEffect.run({ app, cfg, bp, victim, skillID, damageOrHeal, hitOutcome, mode }).damageOrHeal;
   }
 
   // ---- the kinds
@@ -213,5 +209,6 @@ export class BuffEffect {
     if (!wasAlive || !unit.isDead()) return;
     tell(caster, unit, TriggerEventFlag.KILL);
     tell(unit, caster, TriggerEventFlag.BE_KILL);
+    hostsOf(unit).buff.removeOnDeath();
   }
 }

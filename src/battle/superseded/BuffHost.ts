@@ -100,7 +100,7 @@ export class BuffHost {
     hitOutcome: SkillHitOutcome,
   ): number {
     let amount = value;
-    for (const app of this.applied) {
+    for (const app of [...this.applied]) {
       amount = app.handleModDamageOrHeal(amount, victimID, skillID, isDone, isHeal, hitOutcome);
     }
     return amount;

@@ -206,6 +206,7 @@ export class SkillCast {
     if (!target.isDead()) return;
     tell(caster, target, TriggerEventFlag.KILL);
     tell(target, caster, TriggerEventFlag.BE_KILL);
+    hostsOf(target).buff.removeOnDeath();
   }
 
   private getTriggerEventFlagEx({ hitOutcome, isDamage, isHeal }: SkillCastTarget): number {

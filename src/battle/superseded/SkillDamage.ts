@@ -100,7 +100,9 @@ export const SkillDamage = {
     tellHit(info, target, damage, 0, suck, reflect);
     SkillDamage.takeDamage(target, damage, caster, skillID);
     if (caster && suck > 0) SkillDamage.takeHeal(caster, suck);
-    if (caster && reflect > 0) SkillDamage.takeDamage(caster, reflect, caster, skillID);
+    if (!caster || reflect <= 0) return;
+    SkillDamage.takeDamage(caster, reflect, caster, skillID);
+    if (caster.isDead()) hostsOf(caster).buff.removeOnDeath();
   },
 
   dealHeal(info: SkillDamageOrHealInfo) {
@@ -127,9 +129,8 @@ export const SkillDamage = {
     }
     if (power.get(HEALTH) > 0 || target.isDead()) return;
     target.onDead(caster);
-    // The live core knows nothing of what he casts and bears here.
+    // The live core knows nothing of what he casts here. His buffs go once they have heard of his death.
     hostsOf(target).skill.cancelCast();
-    buff.removeOnDeath();
   },
 
   takeHeal(target: Unit, heal: number) {

@@ -12,6 +12,7 @@ import { PowerType } from "../unit/PowerType.ts";
 import type { Unit } from "../unit/Unit.ts";
 import {
   BuffEffectType,
+  BuffScript,
   hostsOf,
   observe,
   SkillConfig,
@@ -28,7 +29,7 @@ import type { SkillEffectRow, SkillRow } from "./rows.ts";
 import { isInState } from "./states.ts";
 
 const { CASTER, TARGET, ENEMY_ALL } = SkillEffectTarget;
-const { APPLY_AURA, APPLY_AURA_ALLY, DAMAGE_ATTACK_PCT, DAMAGE_FIXED } = SkillEffectType;
+const { APPLY_AURA, APPLY_AURA_ALLY, APPLY_AURA_ENEMY, DAMAGE_ATTACK_PCT, DAMAGE_FIXED } = SkillEffectType;
 const { HEALTH } = PowerType;
 
 let field: BattleField;
@@ -142,18 +143,24 @@ test("an aura reaches who comes near its owner, and ends with his life", () => {
   expect([friend, late].map(attack)).toEqual([10, 0]);
 });
 
-test("a poison kills once, and tells both sides", () => {
-  const poison = { buffType: BuffEffectType.PERIODIC_DAMAGE_ATK_PCT, period: 500, basePoint: [10000] };
-  skill(1, { buffTime: 5000 }, { type: APPLY_AURA, ...poison });
-  const joy = { type: APPLY_AURA, target: CASTER, buffType: BuffEffectType.TRIGGER_SKILL, param1: 3 };
-  skill(2, { triggerFlag: TriggerEventFlag.KILL }, joy);
+test("poisoned air kills once, and both sides hear of it, the dead one too", () => {
+  const poison = { buffType: BuffEffectType.PERIODIC_DAMAGE_ATK_PCT, period: 300, basePoint: [10000] };
+  skill(1, { buffTime: 5000 }, { type: APPLY_AURA_ENEMY, target: CASTER, ...poison });
+  const answer = { type: APPLY_AURA, target: CASTER, buffType: BuffEffectType.TRIGGER_SKILL };
+  skill(2, { triggerFlag: TriggerEventFlag.KILL }, { ...answer, param1: 3 });
   skill(3, { isPositive: true }, { type: SkillEffectType.HEAL_FIXED, target: CASTER, basePoint: [7] });
+  skill(4, { triggerFlag: TriggerEventFlag.BE_KILL }, { ...answer, param1: 5 });
+  skill(5, {}, { type: DAMAGE_FIXED, basePoint: [50] });
   const [snake, victim] = [person({ ATK: 600 }), foe()];
   cast(snake, 2);
-  cast(snake, 1, victim);
+  cast(victim, 4);
+  cast(snake, 1);
   run(5000);
-  expect(victim.isDead()).toBe(true);
-  expect(lines.filter((line) => line.includes("heals"))).toEqual(["1000 #1 3 Normal heals 7 #1"]);
+  expect(lines.filter((line) => / [35] Normal/.test(line))).toEqual([
+    "600 #1 3 Normal heals 7 #1",
+    "600 #2 5 Normal hurts 50 #1",
+  ]);
+  expect(hostsOf(victim).buff.getViewData()).toEqual([]);
 });
 
 test("buffs that set each other off are stopped", () => {
@@ -162,6 +169,21 @@ test("buffs that set each other off are stopped", () => {
   skill(1, { triggerFlag: TriggerEventFlag.HIT | TriggerEventFlag.BE_HIT }, anger);
   cast(person(), 1);
   expect(warned.some((line) => line.includes("set each other off"))).toBe(true);
+});
+
+test("a shell that hardens anew under each blow stops none of it", () => {
+  class Shell extends BuffScript {
+    override onEffectModDamageTaken({ damageOrHeal }: { damageOrHeal: number }) {
+      if (damageOrHeal > 0) cast(this.buff.getOwner(), 9);
+    }
+  }
+  BuffScript.reg(9)(Shell);
+  skill(9, { isPositive: true }, { type: APPLY_AURA, target: CASTER, buffType: BuffEffectType.DUMMY });
+  skill(2, {}, { type: DAMAGE_FIXED, basePoint: [50] });
+  const [caster, target] = [person(), foe()];
+  cast(target, 9);
+  cast(caster, 2, target);
+  expect([health(target), hostsOf(target).buff.getViewData().length]).toEqual([950, 1]);
 });
 
 test("a buff goes on counting its stacks, grows with its caster's skill, and leaves no trace", () => {
