@@ -151,7 +151,6 @@ export const closedArea = (column: number, columns: number, rows: number): Regio
   ),
 ];
 export const triggerArea = region("TriggerArea");
-export const recordPoint = region("RecordPoint");
 /** Fires a trigger when `needNum` of these monsters stand in it. */
 export const monsterArea = region("CheckMonsterArea");
 

@@ -18,7 +18,7 @@ test("objects come back last in, first out, through their hooks", () => {
   const sparks = [pool.getClz(Spark), pool.getClz(Spark), pool.getClz(Spark)];
   expect(sparks[0].hooks).toEqual([]);
   for (const spark of sparks) pool.recover("Spark", spark);
-  expect([1, 2, 3].map(() => pool.getClz(Spark))).toEqual(sparks.reverse());
+  expect([1, 2, 3].map(() => sparks.indexOf(pool.getClz(Spark)))).toEqual([2, 1, 0]);
   expect(sparks[0].hooks).toEqual(["in Spark", "out Spark"]);
 });
 

@@ -15,17 +15,16 @@ const wake: Record<How, (service: any) => unknown> = {
 
 /** Wakes services one after the other, in their order, and gives what each has answered. */
 export const wakeAll = (steps: readonly Step<unknown>[]): unknown[] =>
-  steps.filter(([, how]) => how).map(([, how, service]) => wake[how!](service));
+  steps.map(([, how, service]) => wake[how](service));
 
 /** Lets the code of services come while there is time. Whoever needs it later learns of what can't be had. */
 export function loadAhead(steps: readonly Step[]) {
-  for (const [, , load] of steps) load?.().catch(() => {});
+  for (const [, , load] of steps) load().catch(() => {});
 }
 
 /** Loads the code of services side by side. The function it gives wakes them. */
 export async function prepare(steps: readonly Step[]): Promise<() => unknown[]> {
   const loaded = steps.map(async ([name, how, load]): Promise<Step<unknown>> => {
-    if (!load) return [name];
     const service = ((await load()) as Record<string, unknown>)[name];
     if (!service && how !== "load") throw new Error(`The start finds no ${name} where it should be`);
     return [name, how, service];

@@ -12,12 +12,8 @@ import { TipMgr } from "../ui/tip/TipMgr.ts";
 import { UiCtrl } from "../ui/UiCtrl.ts";
 import { SpineEventMgr } from "../world/effects/SpineEventMgr.ts";
 
-/**
- * A service in its place in the start: its name, how it is woken, and itself or where it lies.
- *
- * What isn't built yet keeps its place with a name alone. It joins by getting the rest of its line.
- */
-export type Step<Service = Lazy> = [name: string, how?: How, service?: Service];
+/** A service in its place in the start: its name, how it is woken, and itself or where it lies. */
+export type Step<Service = Lazy> = [name: string, how: How, service: Service];
 
 /** Gives the module that exports the service under its name. Loaded only when it is needed. */
 export type Lazy = () => Promise<object>;
@@ -87,7 +83,6 @@ export const duringTables: Step[] = [
   ["VocationSelectCtrl", "screen", () => import("../features/heroes/ranks/VocationSelectCtrl.ts")],
   ["RoleRenameCtrl", "screen", () => import("../features/account/character/RoleRenameCtrl.ts")],
   ["CreateNewRoleCtrl", "screen", () => import("../features/account/character/CreateNewRoleCtrl.ts")],
-  ["NpcTaskChatCtrl"],
   ["SkillTipCtrl", "screen", () => import("../features/heroes/skills/SkillTipCtrl.ts")],
   ["AcquireItemTipCtrl", "screen", () => import("../features/rewards/AcquireItemTipCtrl.ts")],
 ];

@@ -87,9 +87,7 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     });
     const isNew = !!this.params || isNovice(NetMgr.inst.player);
     view.img_sky.skin = loadingPicture(firstMap(NetMgr.inst.player));
-    if (RV.UI.getClassByName(UICtrlEnum.SmallMapCtrl)) {
-      RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNew]);
-    } else console.log("There is no minimap yet");
+    RV.UI.open(UICtrlEnum.SmallMapCtrl, view.box_smallMap, [isNew]);
     this.enterWorld(isNew);
   }
 
@@ -100,14 +98,11 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
   /** Novices go on with the opening, everybody else lands in the main city. */
   private async enterWorld(isNew: boolean) {
     const chapter = isNew ? openingChapter(NetMgr.inst.player.guide.file) : undefined;
-    if (!worlds.inst) {
-      console.log(`The way ends here: there is no world yet for ${chapter ? `chapter ${chapter}` : "the main city"}`);
-      return;
-    }
-    if (chapter === undefined) return worlds.inst.switchToMainCity();
+    const { switchToMainCity, switchToRezirevaroChapter } = worlds.inst!;
+    if (chapter === undefined) return switchToMainCity();
     try {
       await NetMgr.inst.rpc.player.clearPlayerDate();
-      worlds.inst.switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
+      switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
     } catch (error) {
       console.error("The opening can't begin:", error);
       const again = EventHandler.create(this, () => void this.enterWorld(isNew), true);
