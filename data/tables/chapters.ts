@@ -201,7 +201,7 @@ export const storyInstanceEasyChapter: Stage[] = [
     stroyIds: [3],
     gateId: 1103,
     monsterIds: [20101],
-    storyWin: [ChapterWinType.BackMainCityBtnCliecked],
+    storyWin: [ChapterWinType.BackMainCityBtnCliecked, ChapterWinType.TimerUp],
     storyTime: 600,
     storyStar: [1, 4, 9],
     starParams: ["", "10530_2", "1"],

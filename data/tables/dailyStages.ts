@@ -47,7 +47,7 @@ const kinds: Kind[] = [
     more: () => ({
       randomMap: true,
       // The treasure lies behind the last fight, and so does the way home
-      storyWin: [ChapterWinType.BackMainCityBtnCliecked],
+      storyWin: [ChapterWinType.BackMainCityBtnCliecked, ChapterWinType.TimerUp],
       gateId: 1301,
       kaiCoinNum: 50,
     }),
