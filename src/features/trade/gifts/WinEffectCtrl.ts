@@ -27,7 +27,7 @@ export class WinEffectCtrl extends BaseUiCtrl<WinEffectView> {
     super();
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/rezirevaro/WinEffect.json");
-    this.addUrl("res/atlas/res/bag.atlas");
+    this.addUrl("res/atlas/res/bag/win.atlas");
   }
 
   override onViewReady() {
