@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { figures } from "../../data/skeletons/figures.ts";
+import { source } from "../../data/tables/index.ts";
 import { altar } from "../../data/tables/world.ts";
 import { Track } from "../../src/engine/skeleton/Track.ts";
 import { bake } from "./skeletons/bake.ts";
@@ -31,6 +32,25 @@ describe("what the game plays", () => {
       const asked = Object.entries(row).flatMap(([column, value]) => (column.startsWith("ani") && value ? value : []));
       expect(clips, row.name).toEqual(expect.arrayContaining(asked));
     }
+  });
+
+  test("every skeleton that a table names is there", () => {
+    const files = Object.keys(all);
+    const named = new Set(JSON.stringify(source).match(/[\w/]+(?=\.sk")/g));
+    const missing = [...named].filter((name) => !files.some((file) => `/${file}`.endsWith(`/${name}`)));
+    expect(missing).toEqual([]);
+  });
+
+  test("monsters have the animations of their skills", () => {
+    const skins = new Map(source.skin!.map((row) => [row.id, row]));
+    const looks = new Map(source.skillClient!.map((row) => [row.id, row]));
+    const missing = source.monster!.flatMap(({ id, skin = 0, natkSkillID = 0, skills = [] }) => {
+      const { res, file } = skins.get(skin)!;
+      const clips = all[`skin/${res}/${file}`].clips.map(({ name }) => name);
+      const actions = [natkSkillID, ...skills].flatMap((skill) => looks.get(skill)?.action ?? []);
+      return actions.filter((action) => !clips.includes(action)).map((action) => `${id} ${action}`);
+    });
+    expect(missing).toEqual([]);
   });
 
   test("a blow that strikes has an area, and its labels come in the order of a cast", () => {

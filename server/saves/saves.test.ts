@@ -1,6 +1,9 @@
 import { readFileSync } from "node:fs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
+import { partsOf } from "../../src/model/schema/check.ts";
+import type { TypeInfo } from "../../src/model/schema/declare.ts";
+import { PlayerType } from "../../src/model/schema/PlayerModelInfo.ts";
 import { TIME_DAY, TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { ChangeAction } from "../../src/model/watch/ChangeAction.ts";
 import { Resident } from "../Resident.ts";
@@ -43,8 +46,21 @@ test.each([
   },
 );
 
+/** What lies in a save and in no record of today's, by its path. */
+function strangersIn(value: unknown, type: TypeInfo, path = ""): string[] {
+  if (typeof value !== "object" || value === null) return [];
+  const parts = new Map(partsOf(value, type).map((part) => [part.name, part.type]));
+  return Object.entries(value).flatMap(([key, own]) => {
+    const at = `${path}.${key}`;
+    const known = parts.get(key);
+    return known ? strangersIn(own, known, at) : [at];
+  });
+}
+
 test("a player of the first version goes on; whoever changes the kind of a field here owes him a step", () => {
   const file = JSON.parse(readFileSync(new URL("version-0.json", import.meta.url), "utf8"));
+  const { version: _, desk: __, ...state } = openSave(file, []);
+  expect(strangersIn(state, PlayerType)).toEqual([]);
   const { player } = new Resident(openSave(file, []));
   expect([player.name, player.hero.main.level, player.item.bagDict.size]).toEqual(["云客", 12, 3]);
 });

@@ -21,6 +21,9 @@ export enum StoryCMDTypeEnum {
   Max = 14,
 }
 
+/** Those that somebody can choose. */
+export type StoryCommandKind = Exclude<StoryCMDTypeEnum, StoryCMDTypeEnum.None | StoryCMDTypeEnum.Max>;
+
 /** Whatever its writer couldn't fill in is null. */
 type Filled<T> = T | null;
 

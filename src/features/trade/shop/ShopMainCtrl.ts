@@ -9,10 +9,10 @@ import { MarketShopView, SpecialShopView } from "./WarePageCtrl.ts";
 
 const { Honor, Bill, physicalStrength, Money, Diamond } = CurrencyType;
 
-/** What is paid with, by tab. */
-const PURSES = [
-  [Honor, physicalStrength, Money, Diamond],
-  [Bill, physicalStrength, Money, Diamond],
+/** Each tab's page, and what is paid with there. The scene has their names. */
+const TABS = [
+  { page: SpecialShopView, purse: [Honor, physicalStrength, Money, Diamond] },
+  { page: MarketShopView, purse: [Bill, physicalStrength, Money, Diamond] },
 ];
 
 export class ShopMainView extends ShopMainUI {}
@@ -35,7 +35,7 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView> {
     super.create();
     const { tab_list, viewStack, box_currency, btn_back, btn_home } = this.view!;
     this.purse = box_currency.addChild(new CurrencyBarView());
-    viewStack.setItems([new SpecialShopView(), new MarketShopView()]);
+    viewStack.setItems(TABS.map(({ page }) => new page()));
     tab_list.selectHandler = (tab) => this.showTab(tab);
     for (const button of [btn_back, btn_home]) button.on("click", () => this.playUICloseAni());
   }
@@ -49,7 +49,7 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView> {
 
   private showTab(tab: number) {
     this.view!.viewStack.selectedIndex = tab;
-    this.purse.control.onChangeBar(PURSES[tab]);
+    this.purse.control.onChangeBar(TABS[tab].purse);
   }
 }
 

@@ -1,5 +1,5 @@
 import { DB } from "../../../config/DB.ts";
-import type { StoryCommand } from "../../../story/timeline/commands.ts";
+import type { StoryCommand, StoryCommandKind } from "../../../story/timeline/commands.ts";
 import { StoryCMDTypeEnum } from "../../../story/timeline/commands.ts";
 import { pointsOf } from "../../../story/timeline/StoryCMDEffMoveInfo.ts";
 import { Facing } from "../../../world/Consts.ts";
@@ -156,4 +156,4 @@ export const forms: Record<number, readonly Field[]> = {
     yesNo("BoolParam3", "comboBox_hpBarNameVis_hideParticle"),
   ],
   [StoryCMDTypeEnum.PlaySound]: [sound],
-};
+} satisfies Record<StoryCommandKind, readonly Field[]>;
