@@ -36,7 +36,7 @@ export async function buildData(only = process.argv.slice(2)): Promise<void> {
   for (const part of PARTS) {
     if (only.length > 0 && !only.includes(part.name)) continue;
     const module = await import(part.module);
-    const stamp = stampOf(`scripts/${part.module.slice(2)}`, module.reads);
+    const stamp = stampOf(`scripts/${part.module.slice(2)}`, module.reads, module.without) + (module.taken?.() ?? "");
     if (stamps[part.name] === stamp) continue;
     tell(`${part.name} …`);
     const start = performance.now();

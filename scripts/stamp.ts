@@ -14,20 +14,20 @@ export function* filesIn(path: string): Generator<string> {
   for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-/** A file of code and all that it uses of the project's own. */
-function* usedBy(file: string, known = new Set<string>()): Generator<string> {
-  if (known.has(file)) return;
+/** A file of code and all that it uses of the project's own, but for what lies in `without`. */
+function* usedBy(file: string, without?: string, known = new Set<string>()): Generator<string> {
+  if (known.has(file) || (without && file.startsWith(join(ROOT, without)))) return;
   known.add(file);
   yield file;
   for (const [, fixed, late] of readFileSync(file, "utf8").matchAll(IMPORT))
-    yield* usedBy(join(dirname(file), fixed ?? late), known);
+    yield* usedBy(join(dirname(file), fixed ?? late), without, known);
 }
 
 /** Changes with this code and what it reads, but not with the time or the place of a checkout. */
-export function stampOf(module: string, read: readonly string[] = []): string {
+export function stampOf(module: string, read: readonly string[] = [], without?: string): string {
   const hash = createHash("sha1");
   const add = (file: string) => hash.update(relative(ROOT, file)).update(readFileSync(file));
-  for (const file of usedBy(join(ROOT, module))) add(file);
+  for (const file of usedBy(join(ROOT, module), without)) add(file);
   for (const path of read) for (const file of filesIn(join(ROOT, path))) add(file);
   return hash.digest("hex");
 }

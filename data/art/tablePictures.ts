@@ -197,6 +197,15 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
 const placeOf = (file: string) => file.split(".")[0] as LandscapeName;
 const fileName = (name: string) => (/\.\w+$/.test(name) ? name : `${name}.png`);
 
+/** All that the pictures below take from the tables. */
+export const drawnCells = () => [
+  ...kinds.flatMap(([, , ...columns]) => columns.map((column) => names(...(column.split(".") as [TableKey, string])))),
+  ...[source.heroVocation, source.title, source.head],
+  ...[names("legacy", "typeIcon"), names("map", "loadingPic")],
+  source.equip?.map(({ pos, slotSkin }) => [pos, slotSkin]),
+  source.artifacts?.map(({ vocation }) => vocation),
+];
+
 export function tablePictures(): Pictures {
   const pictures: Pictures = {
     "dynamic/datas/icon/buffStateChange/fontClip_break.png": stateWord("fontClip_break"),
@@ -204,7 +213,13 @@ export function tablePictures(): Pictures {
   for (const [folder, draw, ...columns] of kinds) {
     for (const column of columns) {
       const [table, own] = column.split(".") as [TableKey, string];
-      for (const name of names(table, own)) pictures[`dynamic/datas/${folder}/${fileName(name)}`] = draw(name);
+      for (const name of names(table, own)) {
+        try {
+          pictures[`dynamic/datas/${folder}/${fileName(name)}`] = draw(name);
+        } catch (cause) {
+          throw new Error(`${column} names the picture "${name}", which can't be drawn`, { cause });
+        }
+      }
     }
   }
   for (const base of [...names("heroVocation", "icon"), ...names("head", "iconMale"), ...names("head", "iconFemale")]) {

@@ -5,6 +5,7 @@ import { emptyFolders } from "../../data/art/emptyFolders.ts";
 import { guess } from "../../data/art/guess.ts";
 import type { Picture, Pictures } from "../../data/art/Picture.ts";
 import { allPictures } from "../../data/art/pictures.ts";
+import { drawnCells } from "../../data/art/tablePictures.ts";
 import type { Atlas } from "../../src/engine/pictures.ts";
 import { ROOT, stampOf } from "../stamp.ts";
 import { fingerprint } from "./art/fingerprint.ts";
@@ -16,6 +17,10 @@ interface Size {
 }
 
 export const reads = ["data/scenes", "data/theme"];
+
+/** Of the tables only what pictures are made from counts: they take long to look through. */
+export const without = "data/tables";
+export const taken = () => createHash("sha1").update(JSON.stringify(drawnCells())).digest("hex");
 
 /** How the pictures of each sheet were drawn, so that only changed sheets are made anew. */
 const DRAWN = join(ROOT, ".cache/sheets.json");

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { join } from "node:path";
 import subsetFont from "subset-font";
@@ -26,14 +26,22 @@ const signsIn = (folders: string[]) =>
     folders.flatMap((folder) => [...filesIn(join(ROOT, folder))]).flatMap((file) => [...readFileSync(file, "utf8")]),
   );
 
+/** The signs of each font, since most edits bring no new one. */
+const SIGNS = join(ROOT, ".cache/signs.json");
+
 /** Small fonts for what is read first, so that no screen needs to wait for all signs there are. */
 export async function buildFonts(outDir: string): Promise<void> {
-  const whole = readFileSync(createRequire(import.meta.url).resolve(FONT));
   const door = signsIn(READ_AT_THE_DOOR);
   const game = [...signsIn(READ_IN_THE_GAME)].filter((sign) => !door.has(sign));
+  const wanted: Record<string, string> = { login: [...door].sort().join(""), game: game.sort().join("") };
+  const built: Record<string, string> = existsSync(SIGNS) ? JSON.parse(readFileSync(SIGNS, "utf8")) : {};
   mkdirSync(join(outDir, "fonts"), { recursive: true });
-  for (const [name, signs] of Object.entries({ login: [...door], game })) {
-    const font = await subsetFont(whole, signs.join(""), { targetFormat: "woff2" });
-    writeFileSync(join(outDir, `fonts/${name}.woff2`), font);
+  for (const [name, signs] of Object.entries(wanted)) {
+    const file = join(outDir, `fonts/${name}.woff2`);
+    if (built[name] === signs && existsSync(file)) continue;
+    const whole = readFileSync(createRequire(import.meta.url).resolve(FONT));
+    writeFileSync(file, await subsetFont(whole, signs, { targetFormat: "woff2" }));
   }
+  mkdirSync(join(ROOT, ".cache"), { recursive: true });
+  writeFileSync(SIGNS, JSON.stringify(wanted));
 }
