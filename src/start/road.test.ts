@@ -285,7 +285,7 @@ test("the harbour is a stage without a fight: its triggers fire, but it has no b
   updateStatHost(hero.typeID);
   for (let i = 0; i < 10; i++) game.clock.step(16);
   const bar = current.world!.actorTopBarMgr.isExistenceEntries(hero)!;
-  expect([bar.lab_name.text, bar.img_name.isSeen, bar.img_barBg.isSeen]).toEqual([player.name, true, false]);
+  expect([bar.lab_name.text, bar.img_name.isSeen, bar.img_barBg.isSeen]).toEqual([player.hero.main!.name, true, false]);
 
   game.UiCtrl.open("LessonCtrl");
   await until(() => !game.UiCtrl.get("LessonCtrl")!.isOpen);

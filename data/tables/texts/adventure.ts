@@ -114,7 +114,7 @@ export const adventure = {
   lesson_strike_touch: "走近云团怪，连点<span color='#ffd98a'>右边空处</span>挥剑",
   lesson_skill_keys: "按 <span color='#ffd98a'>U</span> 放出你的第一招",
   lesson_skill_touch: "点<span color='#ffd98a'>招式按钮</span>，放出你的第一招",
-  lesson_ahead: "前面的云也醒了，往右走，去会会它",
+  lesson_ahead: "还有云团怪醒着，走过去会会它",
   lesson_end: "就是这样！把剩下的云团怪吹散吧",
   guide_hand_1000: "推动摇杆，走到灯灵身边",
   guide_hand_1001: "点击跳跃键，跳上浮台",

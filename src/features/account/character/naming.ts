@@ -1,5 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { DB } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Button } from "../../../engine/controls/Button.ts";
 import type { Label } from "../../../engine/controls/Label.ts";
@@ -7,12 +8,18 @@ import type { TextInput } from "../../../engine/controls/TextInput.ts";
 import type { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { tellRefusal } from "../../../ui/refusal.ts";
+import { current } from "../../../world/current.ts";
 import { RandomNameMgr } from "./RandomNameMgr.ts";
 
 const HINT_MS = 5000;
 
-/** The running world puts itself here, so that the main hero takes on his new look. */
-export const heroLook: { refresh?: (isVisible: boolean) => void } = {};
+/** The main hero changes where he stands. */
+function changeLook(cid: number, isVisible: boolean) {
+  const hero = current.world?.getMainHeroActor();
+  if (!hero) return;
+  void hero.look.changeSkin(DB.HeroVocationJson.get(cid)!.skin);
+  hero.visible = isVisible;
+}
 
 interface NamingView {
   textInput_name: TextInput;
@@ -42,14 +49,14 @@ export class Naming {
     const { player, rpc } = NetMgr.inst;
     try {
       await rpc.player.changeName(this.view.textInput_name.text);
-      const { uid, sex: before } = player.hero.main;
+      const { uid, cid, sex: before } = player.hero.main;
       if (sex !== undefined && before !== sex) await rpc.hero.changeSex(uid, sex);
+      if (sex !== undefined) changeLook(cid, isVisible);
     } catch (error) {
       if (error === "name_in_use") this.showHint();
       else tellRefusal(error);
       return false;
     }
-    if (sex !== undefined) heroLook.refresh?.(isVisible);
     E.event(Rezirevaro.Evt.SET_PLAYER_NAME, this);
     return true;
   }

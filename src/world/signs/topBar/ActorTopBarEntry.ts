@@ -14,7 +14,7 @@ import { ActorType } from "../../actor/ActorType.ts";
 import { worldServices } from "../../services.ts";
 import { BuffRow } from "./BuffRow.ts";
 import type { BarLook } from "./barLook.ts";
-import { barLook } from "./barLook.ts";
+import { barLook, ownName } from "./barLook.ts";
 
 const SIZE = 0.8;
 /** From the actor's feet to the bar's left edge. */
@@ -109,7 +109,9 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.pos(actor.x - LEFT, actor.y);
     if (!this.look.isNameOnly) this.followPowers();
     if (this.frames++ % LOOK_EVERY > 0 || actor.isWood) return;
-    if ((actor.world.getMainHeroActor() === actor) !== this.isMainHero) this.show();
+    const isMainHero = actor.world.getMainHeroActor() === actor;
+    // Newcomers choose their name while they stand in the harbour.
+    if (isMainHero !== this.isMainHero || (isMainHero && ownName(actor.typeID) !== this.look.name)) this.show();
     this.box.visible = actor.spawnType !== ActorSpawnType.Spawning && (this.wished?.health ?? true);
     if (this.look.isNameOnly) return;
     this.showWhileFighting(dt * LOOK_EVERY);

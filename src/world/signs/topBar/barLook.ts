@@ -3,6 +3,7 @@ import type { Unit as BattleUnit } from "../../../battle/unit/Unit.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { Unit } from "../../../common/names/Unit.ts";
 import { DB } from "../../../config/DB.ts";
+import { isGivenName } from "../../../model/player/givenName.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorType } from "../../actor/ActorType.ts";
@@ -26,11 +27,12 @@ export interface BarLook {
   hasNumbers?: boolean;
 }
 
-function ownName(typeID: number): string {
+export function ownName(typeID: number): string {
   const player = clientPlayer();
   // A newly won hero is shown under his own name.
   const isShowcase = current.request?.instanceID === GG.Setting.GET_NEW_HERO_CHAPTER_ID;
-  const cid = isShowcase ? player?.hero.getHero(typeID)?.cid : undefined;
+  // So is who hasn't chosen a name yet.
+  const cid = isShowcase || isGivenName(player?.name ?? "") ? player?.hero.getHero(typeID)?.cid : undefined;
   return (cid && DB.HeroVocationJson.get(cid)?.nickName) || player?.name || "";
 }
 
