@@ -583,6 +583,14 @@ const pointAt = (id: number, ctrl: string, compName: string[], smallTipDesc: str
   nextStep,
 });
 
+/** Tabs stand below one another, so the arrow comes from the side: elsewhere it would lie on their neighbours. */
+const pointAtTab = (id: number, ctrl: string, tab: number, hint: string, nextStep: number): Step => ({
+  ...pointAt(id, ctrl, ["tab_func", `${tab}`], hint, nextStep),
+  smallTipOffset: [180, -50],
+  arrowDir: 3,
+  arrowOffset: [120, 0],
+});
+
 /** Says something; any press goes on. */
 const say = (id: number, ctrl: string, bigTipDesc: string, more: Partial<Step> = {}): Step => ({
   id,
@@ -606,10 +614,10 @@ export const noviceGuide: Step[] = [
 
   // The first reward of the task window
   pointAt(100, "IndexTopBarCtrl", ["btn_daily"], "有一份奖励在等你。", 101),
-  pointAt(101, "ExperiencedMainCtrl", ["tab_func", "1"], "看看你的成就。", 102),
+  pointAtTab(101, "ExperiencedMainCtrl", 1, "看看你的成就。", 102),
   pointAt(102, "ExperiencedAchievesCtrl", ["list_task", "1", "button_finish"], "领取奖励！", 103),
   say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。", { nextStep: 104 }),
-  pointAt(104, "ExperiencedMainCtrl", ["tab_func", "4"], "有人想和你一起出海，看看是谁。", 105),
+  pointAtTab(104, "ExperiencedMainCtrl", 4, "有人想和你一起出海，看看是谁。", 105),
   pointAt(105, "ExperiencedAdventureCtrl", ["btn_unlock"], "让他上船吧！"),
 
   // The first level-up
