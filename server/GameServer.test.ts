@@ -26,6 +26,8 @@ import { askLoginServer, makeGoogleLoginUrl, makeLoginUrl } from "../src/net/log
 import type { RpcClient } from "../src/net/RpcClient.ts";
 import { createRpcClient } from "../src/net/RpcClient.ts";
 import { GameServer } from "./GameServer.ts";
+import { changeDesk, deskOf } from "./rules/desk.ts";
+import { refuse } from "./rules/refusal.ts";
 
 const { Diamond, Money, HeroExp } = CurrencyType;
 
@@ -143,6 +145,14 @@ test("a refused call changes nothing, whatever it had begun", async () => {
   await expect(rpc.item.sell([uid, 999])).rejects.toBeTruthy();
   await expect(rpc.skill.levelup(1, 0)).rejects.toBe("hero_level_limit");
   expect(JSON.stringify(session.getPlayer().item)).toBe(before);
+  const resident = server.find(session.getPlayer().pid);
+  const open = () =>
+    resident.change((player) => {
+      changeDesk(player, { altar: { lootId: 1, place: [1, 1], once: true } });
+      refuse("too_late");
+    });
+  expect(open).toThrow("too_late");
+  expect(deskOf(resident.player).altar).toBeUndefined();
   expect(server.online.size).toBe(1);
 });
 
@@ -250,6 +260,13 @@ describe("who may come in", () => {
       expect((await enter("a")).session.getPlayer().isCreated()).toBe(false);
     },
   );
+
+  test.each(["[]", '{"cards":[]}', '{"worldTalk":null}'])("what all share (%s) may be damaged, too", async (shared) => {
+    await server.close();
+    writeFileSync(join(folder, "people.json"), shared);
+    server = await startServer();
+    expect(await (await enter("a")).rpc.chat.getWorldChatHistory()).toEqual([]);
+  });
 
   test("a fault of the server costs nobody his save", async () => {
     const { rpc, session } = await enter("a");

@@ -48,8 +48,7 @@ export class Resident {
       this.waiting = [];
       return { result, patch };
     } catch (error) {
-      if (this.recorded.length) this.restore();
-      else changeDesk(this.player, desk);
+      if (this.recorded.length || deskOf(this.player) !== desk) this.restore();
       throw error;
     } finally {
       setGlobalPlayer(undefined);

@@ -8,6 +8,7 @@ import {
   renameSync,
   rmSync,
   statSync,
+  truncateSync,
   writeFileSync,
 } from "node:fs";
 import { join } from "node:path";
@@ -44,8 +45,14 @@ interface Entry {
 const isPidList = (value: unknown): value is [string, number][] =>
   Array.isArray(value) && value.every((entry) => typeof entry?.[0] === "string" && Number.isSafeInteger(entry[1]));
 
-const isShared = (value: unknown): value is Partial<Shared> & { entries?: Entry[] } =>
-  typeof value === "object" && value !== null;
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const isShared = (value: unknown): value is Partial<Shared> & { entries?: Entry[] } => {
+  if (!isRecord(value)) return false;
+  const { cards = {}, guilds = {}, worldTalk = [], entries = [] } = value;
+  return [cards, guilds].every(isRecord) && [worldTalk, entries].every(Array.isArray);
+};
 
 /** A moment that lies ahead was kept by a clock that ran ahead. */
 const isPast = (time: unknown): time is number => Number.isSafeInteger(time) && (time as number) <= Date.now();
@@ -173,14 +180,19 @@ export class Store {
     }
   }
 
-  /** The server was killed before an entry was in its journal, or while it was written there. */
+  /** The server was killed before an entry was in its journal, or while it was written there. A full disk stops nobody. */
   private makeUpFor({ pid, hash, size, text }: Entry) {
     const path = this.pathOf(`player-${pid}`);
     if (!existsSync(path) || hashOf(readFileSync(path, "utf8")) !== hash) return;
     const journal = existsSync(this.journalOf(pid)) ? readFileSync(this.journalOf(pid)) : Buffer.alloc(0);
     const isThere = journal.subarray(size).toString().startsWith(text);
-    if (journal.length >= size && !isThere) {
-      writeFileSync(this.journalOf(pid), Buffer.concat([journal.subarray(0, size), Buffer.from(text)]));
+    if (journal.length < size || isThere) return;
+    try {
+      // What is there already isn't written again: it would be lost if it couldn't be.
+      if (journal.length > size) truncateSync(this.journalOf(pid), size);
+      appendFileSync(this.journalOf(pid), text);
+    } catch (error) {
+      console.error(`player ${pid}: a change isn't kept:`, error);
     }
   }
 

@@ -123,3 +123,23 @@ test("what somebody is given while he is away outlives a line that was cut off b
   await town.restart(copy);
   expect((await town.enter("乙")).session.getPlayer().flowerAcceptCount).toBe(6);
 });
+
+test("a server starts on a full disk, keeps what was written, and has the rest once there is room", async () => {
+  const both = await enterBoth();
+  await befriend(both);
+  const [copy] = await copyWrites(() => both[0].rpc.friend.sendFlowers(both[1].pid, 3));
+  const after = await look(both);
+  const full = () => {
+    throw new Error("ENOSPC");
+  };
+  vi.spyOn(console, "error").mockReturnValue();
+  const spies = (["writeFileSync", "appendFileSync"] as const).map((name) =>
+    vi.spyOn(fs, name).mockImplementation(full),
+  );
+  syncBuiltinESMExports();
+  await town.restart(copy);
+  for (const spy of spies) spy.mockRestore();
+  syncBuiltinESMExports();
+  await town.restart();
+  expect(await look(await enterBoth())).toEqual(after);
+});
