@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { ChapterPlayType } from "../../src/common/names/Rezirevaro.ts";
+import { MonsterType } from "../../src/common/names/Unit.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -14,7 +15,7 @@ const [City, Meadow, Hills] = [101, 1, 2];
 const Key = 700;
 const Easy = 0;
 
-const Wolf = 20001;
+const [Wolf, Bear] = [20001, 20002];
 
 /** On the meadow. Chests are known by the object's own number. */
 const things = [
@@ -41,7 +42,7 @@ beforeEach(() => {
     ],
     gate: [{ id: 11, storyInstance: 2 }],
     storyInstance: [
-      { id: 1, mapId: 8, gate: [11], seedGroup: [[1, 30]] },
+      { id: 1, mapId: 8, gate: [11], seedGroup: [30, 32].map((group) => [1, group]) },
       { id: 2, mapId: 9 },
       { id: 3, mapId: 8 },
     ],
@@ -49,7 +50,8 @@ beforeEach(() => {
       { id: 8, mapId: 8, file: "meadow" },
       { id: 9, file: "pond" },
     ],
-    seedGroup: [30, 31].map((id) => ({ id, typeids: [Wolf], dropids: [5] })),
+    seedGroup: [30, 31, 32].map((id) => ({ id, typeids: [id === 32 ? Bear : Wolf], dropids: [5] })),
+    monster: [{ id: Bear, type: MonsterType.Boss }],
     vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
     loot: [50, 60, 70].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
     lootGroup: [
@@ -118,13 +120,28 @@ test.each<[what: string, ...call: [method: string, ...args: unknown[]]]>([
   expect(call("monsterDie", Wolf, 30).items).toEqual([{ cid: Money, count: 30 }]);
 });
 
-test("a group of foes doesn't come for ever", () => {
+test("a group of foes doesn't come for ever, and a boss comes once", () => {
   call("enterStoryInstance", Easy, Meadow, 1);
+  call("monsterDie", Bear, 32);
+  expect(() => call("monsterDie", Bear, 32)).toThrow("invalid_pos");
   let fallen = 0;
   expect(() => {
     for (; fallen < 1000; fallen++) call("monsterDie", Wolf, 30);
   }).toThrow("invalid_pos");
   expect(fallen).toBeGreaterThan(20);
+});
+
+test("whoever tries a lost stage again for nothing finds only what he hasn't had", () => {
+  const found = (foes: number) => {
+    call("enterStoryInstance", Easy, Meadow, 1);
+    const had = player.item.items[Money] ?? 0;
+    for (let i = 0; i < foes; i++) call("monsterDie", Wolf, 30);
+    return (player.item.items[Money] ?? 0) - had;
+  };
+  const lose = () => call("fightLose", Easy, Meadow);
+  expect([found(2), lose(), found(1), lose(), found(3)]).toEqual([60, undefined, 0, undefined, 30]);
+  call("fight", Easy, Meadow, 1, [], 0, []);
+  expect(found(2)).toBe(60);
 });
 
 test("an altar is used up by its loot, and a chest opens once", () => {

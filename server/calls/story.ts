@@ -11,7 +11,16 @@ import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
 import { gatherSpoils, leaveBosses } from "../rules/bosses.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
-import { gather, lootOfAltar, lootOfTrigger, openAltar, openRewardBox, pickUp, takeFixedDrop } from "../rules/finds.ts";
+import {
+  beginTry,
+  gather,
+  lootOfAltar,
+  lootOfTrigger,
+  openAltar,
+  openRewardBox,
+  pickUp,
+  takeFixedDrop,
+} from "../rules/finds.ts";
 import { gain } from "../rules/gain.ts";
 import { lootOf } from "../rules/loot.ts";
 import { pay } from "../rules/pay.ts";
@@ -71,11 +80,13 @@ export const storyInstance: Service<"storyInstance"> = {
       goToCity(player);
     } else if (!storyInstance.checkChapterInfo(difficulty, cid)[0]) {
       ensure(storyInstance.canFight(difficulty, cid));
-      if (storyInstance.needCost(difficulty, cid)) pay(player, storyInstance.getCost(difficulty, cid));
+      const isPaid = storyInstance.needCost(difficulty, cid);
+      if (isPaid) pay(player, storyInstance.getCost(difficulty, cid));
       paidEntries(player, difficulty)[cid] = 1;
       storyInstance.clearTempData();
       changeDesk(player, { revivals: 0, altar: undefined, paidAltars: [], emptyAltars: [], openedBoxes: [] });
       storyInstance.chapterInfo = { difficult: difficulty, chapterId: cid };
+      beginTry(player, isPaid);
     }
     storyInstance.instanceId = instanceId;
   }),

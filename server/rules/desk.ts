@@ -7,6 +7,12 @@ import type { BossLife } from "./bosses.ts";
 import { withMomentsRight } from "./moments.ts";
 import type { Voyage } from "./secretWorlds.ts";
 
+/** A lost stage may be tried again for nothing. By item, what came in the present try, and at most in those before. */
+export interface Tries {
+  readonly earlier: Readonly<Record<number, number>>;
+  readonly now: Readonly<Record<number, number>>;
+}
+
 /** What the server keeps of a player beside the state that his client shares. It is replaced, never written into. */
 export interface Desk {
   readonly account: string;
@@ -26,6 +32,8 @@ export interface Desk {
   readonly emptyAltars: readonly string[];
   /** Boxes opened in the present run, each by the place of its altar. */
   readonly openedBoxes: readonly string[];
+  /** By stage, what the last entry that was paid for has brought. */
+  readonly tries: Readonly<Record<string, Tries>>;
   /** Levels of the experience track whose hero has come. */
   readonly heroLevels: readonly number[];
   /** By the boss's id, how he fares against the player. */
@@ -50,6 +58,7 @@ const empty: Desk = {
   paidAltars: [],
   emptyAltars: [],
   openedBoxes: [],
+  tries: {},
   heroLevels: [],
   bosses: {},
   errands: [],

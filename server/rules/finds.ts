@@ -7,6 +7,7 @@ import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { addTo } from "../../src/model/util/addTo.ts";
+import type { Tries } from "./desk.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 import { gain } from "./gain.ts";
 import { mostInLoot, rollLoot } from "./loot.ts";
@@ -22,10 +23,43 @@ function mark(taken: Record<number, Record<number, number>>, [map, point]: Place
   taken[map][point] = 1;
 }
 
-/** Gives what was found in a run at once. What lasts for the run only counts when it is picked up. */
+const stageOf = ({ storyInstance }: Player) =>
+  `${storyInstance.chapterInfo.difficult}:${storyInstance.chapterInfo.chapterId}`;
+
+const triesOf = (player: Player): Tries => deskOf(player).tries[stageOf(player)] ?? { earlier: {}, now: {} };
+
+const noteTries = (player: Player, tries: Tries) =>
+  changeDesk(player, { tries: { ...deskOf(player).tries, [stageOf(player)]: tries } });
+
+/** A stage begins, paid for anew or in a further try of what was paid before. */
+export function beginTry(player: Player, isPaid: boolean) {
+  const { earlier, now } = triesOf(player);
+  const most = { ...earlier };
+  for (const [cid, count] of Object.entries(now)) most[+cid] = Math.max(count, most[+cid] ?? 0);
+  noteTries(player, { earlier: isPaid ? {} : most, now: {} });
+}
+
+/** What of a find goes beyond what earlier tries have brought. */
+function newFinds(player: Player, specs: readonly ItemSpec[]): ItemSpec[] {
+  const { earlier, now } = triesOf(player);
+  const found = { ...now };
+  const news = specs.map(({ cid, count }) => {
+    const known = Math.max(found[cid] ?? 0, earlier[cid] ?? 0);
+    addTo(found, cid, count);
+    return { cid, count: Math.max(0, found[cid] - known) };
+  });
+  noteTries(player, { earlier, now: found });
+  return news.filter(({ count }) => count > 0);
+}
+
+/**
+ * Gives what was found in a run at once. What lasts for the run only counts when it is picked up. A lost stage may be tried
+ * again for nothing, but then it doesn't bring the same things once more.
+ */
 export function gather(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
-  const found = gain(player, specs);
-  player.storyInstance.updateTempGacha(new ClassGachaResult(found.items));
+  const { storyInstance } = player;
+  const found = gain(player, storyInstance.isInChapter() ? newFinds(player, specs) : specs);
+  storyInstance.updateTempGacha(new ClassGachaResult(found.items));
   return found;
 }
 

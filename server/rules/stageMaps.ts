@@ -1,3 +1,4 @@
+import { MonsterType } from "../../src/common/names/Unit.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import type { ExtRow } from "../../src/config/rows.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -98,14 +99,16 @@ function groupsOfRun(player: Player): Set<number> {
   return groups;
 }
 
-/** Some groups come again in the same run, but none so often. */
+/** Some groups come again in the same run, but none so often, and bosses with loot never. */
 const MOST_TIMES = 50;
+const isBoss = (monster: number) => DBC.monster.get(monster)?.type === MonsterType.Boss;
 
 /** Whether the run has one more such foe. Those whom others call in the fight come in groups without loot. */
 export function isFoeOfRun(player: Player, monster: number, group: number): boolean {
   const row = DBC.seedGroup.get(group);
   if (!row?.typeids.includes(monster)) return false;
   const fallen = player.storyInstance.diedMonster.filter(({ seedGroupId }) => seedGroupId === group).length;
-  const isLeft = fallen < MOST_TIMES * row.typeids.length;
+  const most = row.dropids.length > 0 && row.typeids.some(isBoss) ? 1 : MOST_TIMES;
+  const isLeft = fallen < most * row.typeids.length;
   return isLeft && (row.dropids.length === 0 || groupsOfRun(player).has(group));
 }
