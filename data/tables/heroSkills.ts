@@ -46,7 +46,10 @@ const hands: Record<string, { hit: string; swing: number; art: number }> = {
 };
 const handOf = (skill: number) => hands[`${skill}`[0]];
 /** What is seen of a great skill while it is cast. */
-const showing = (file: string): Move["looks"] => ({ activateVFX: [`cast/${file}.sk`] });
+const showing = (file: string, scale = 1): Move["looks"] => ({
+  activateVFX: [`cast/${file}.sk`],
+  activateVFXScale: scale,
+});
 
 /** Drives whoever is struck back by some pixels. */
 const push = (distance: number): Move["effects"][number] => ({
@@ -193,12 +196,12 @@ export const heroMoves: Move[] = [
     icon: "wind_gold",
     short: "重创四周所有敌人。",
     desc: `唤来高空的长风，对四周所有敌人造成攻击力${attackOf(8040)}的伤害。怒气满时可施放。`,
-    action: "skill_2",
+    action: "great",
     unlockAt: 6,
     cd: 0,
     effects: [strike(38000, 1500)],
     skill: ultimate,
-    looks: showing("storm"),
+    looks: showing("storm", 2),
   }),
   art({
     id: 8050,
@@ -246,12 +249,12 @@ export const heroMoves: Move[] = [
     icon: "bolt_gold",
     short: "砸裂地面，裂缝喷出蒸汽。",
     desc: `以造船的气力砸裂地面，造成攻击力${attackOf(9040)}的伤害。裂缝中还会三次喷出蒸汽，每次造成攻击力${attackOf(9041)}的伤害。怒气满时可施放。`,
-    action: "skill_1",
+    action: "great",
     unlockAt: 6,
     cd: 0,
     effects: [strike(42000, 1600), putBuff(1090201, ENEMY_ALL)],
     skill: ultimate,
-    looks: showing("hammer"),
+    looks: showing("hammer", 1.4),
   }),
   art({
     id: 9050,
@@ -307,12 +310,12 @@ export const heroMoves: Move[] = [
     icon: "lantern_star",
     short: "重创面前的敌人，引爆萤火。",
     desc: `千盏灯同时亮起，对面前所有敌人造成攻击力${attackOf(1040)}的伤害。敌人身上的萤火一齐爆燃，每层再造成攻击力100%的伤害。怒气满时可施放。`,
-    action: "skill_1",
+    action: "great",
     unlockAt: 6,
     cd: 0,
     effects: [strike(31000, 1300)],
     skill: ultimate,
-    looks: { ...showing("lanterns"), behitSoundId: [1005] },
+    looks: { ...showing("lanterns", 1.4), behitSoundId: [1005] },
   }),
   art({
     id: 1050,
@@ -360,12 +363,12 @@ export const heroMoves: Move[] = [
     icon: "drop_blue",
     short: "召来云鲸，重创敌人。",
     desc: `一头云鲸自天而降，造成攻击力${attackOf(2040)}的伤害。怒气满时可施放。`,
-    action: "skill_2",
+    action: "great",
     unlockAt: 6,
     cd: 0,
     effects: [strike(40000, 1500)],
     skill: ultimate,
-    looks: showing("whale"),
+    looks: showing("whale", 1.5),
   }),
   art({
     id: 2050,
@@ -419,12 +422,12 @@ export const heroMoves: Move[] = [
     icon: "bell_star",
     short: "巨钟砸下，震晕敌人。",
     desc: `一口巨钟自夜空落下，造成攻击力${attackOf(3040)}的伤害。怒气满时可施放。`,
-    action: "skill_2",
+    action: "great",
     unlockAt: 6,
     cd: 0,
     effects: [strike(39000, 1500), putBuff(1090201, ENEMY_ALL)],
     skill: ultimate,
-    looks: { ...showing("bell"), castSoundId: [1017] },
+    looks: { ...showing("bell", 1.5), castSoundId: [1017] },
   }),
   art({
     id: 3050,

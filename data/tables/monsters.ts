@@ -190,6 +190,7 @@ const passive = (id: number, name: string, buff: number): Move => ({
 
 const THUNDER = grown(1.35, [0, 82, 74]);
 const FLARE = grown(1.4, [-110, 110, 130, 540]);
+const BLAZE = grown(2.4, [-110, 110, 130, 540]);
 
 export const monsterMoves: Move[] = [
   blow(5110, "云团冲撞", "attack_1", 6000, [0, 82, 74]),
@@ -216,7 +217,8 @@ export const monsterMoves: Move[] = [
   breath(5137, "拨灯芯", 5131, FLARE, 7000),
   blow(5131, "灯花迸裂", "attack_2", 15000, FLARE, 0, { linkSkill: 5132 }),
   blow(5132, "余焰", "attack_1", 5500, [-10, 92, 110]),
-  blow(5135, "灯火通明", "attack_2", 20000, grown(2.4, [-110, 110, 130, 900]), 7000, heavy),
+  breath(5135, "吸足灯油", 5138, BLAZE, 7000),
+  blow(5138, "灯火通明", "attack_2", 20000, BLAZE, 0),
   {
     id: 5136,
     name: "添灯",

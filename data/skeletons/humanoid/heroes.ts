@@ -1,5 +1,7 @@
+import type { Blow } from "../blow.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
+import { great } from "./attacks/attack.ts";
 import { bellAttacks } from "./attacks/bell.ts";
 import { hammerAttacks } from "./attacks/hammer.ts";
 import { lanternAttacks } from "./attacks/lantern.ts";
@@ -108,7 +110,17 @@ const bellCarry: Carry = {
   safe: { near: 20, nearElbow: 40, grip: 34 },
 };
 
-const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: string): Figure => ({
+/** The skill whose movement the great one shares, and how far that reaches. */
+type Great = [skill: string, area: Blow["area"]];
+
+const hero = (
+  look: Look,
+  carry: Carry,
+  weapon: Part,
+  attacks: Clip[],
+  [skill, area]: Great,
+  light: string,
+): Figure => ({
   width: 56,
   height: 128,
   blend: 90,
@@ -120,7 +132,12 @@ const hero = (look: Look, carry: Carry, weapon: Part, attacks: Clip[], light: st
     // Where sparks fly off the lead's hair.
     { name: "{coloradd}tou_guang", bone: "head", x: -14, y: -44 },
   ],
-  clips: [...commonClips(carry), ...attacks, ...ridingClips(carry)],
+  clips: [
+    ...commonClips(carry),
+    ...attacks,
+    great(attacks.find(({ name }) => name === skill)!, area),
+    ...ridingClips(carry),
+  ],
 });
 
 /** The slot names are those by which equipment finds its place. */
@@ -133,11 +150,34 @@ const lantern = held("A_wuqi_chanzi", "lantern", brass);
 const rod = held("B_wuqi_chanzi", "rod", bamboo);
 const bell = held("C_wuqi_chuizi", "bell", bronze);
 
-const swordsman = (look: Look) => hero(look, swordCarry, sword, swordAttacks(swordCarry.idle), "#9be8ff");
-const hammersmith = (look: Look) => hero(look, hammerCarry, hammer, hammerAttacks(hammerCarry.idle), "#ffb25a");
-const lamplighter = hero(lanternKeeper, staffCarry, lantern, lanternAttacks(staffCarry.idle), "#ffc45a");
-const cloudFisher = hero(fisherLook, rodCarry, rod, rodAttacks(rodCarry.idle), "#8ff0e0");
-const bellListener = hero(bellLook, bellCarry, bell, bellAttacks(bellCarry.idle), "#ffd27a");
+const swordsman = (look: Look) =>
+  hero(look, swordCarry, sword, swordAttacks(swordCarry.idle), ["skill_2", [-290, 0, 290, 300]], "#9be8ff");
+const hammersmith = (look: Look) =>
+  hero(look, hammerCarry, hammer, hammerAttacks(hammerCarry.idle), ["skill_1", [-70, 0, 340, 200]], "#ffb25a");
+const lamplighter = hero(
+  lanternKeeper,
+  staffCarry,
+  lantern,
+  lanternAttacks(staffCarry.idle),
+  ["skill_1", [-110, 0, 390, 300]],
+  "#ffc45a",
+);
+const cloudFisher = hero(
+  fisherLook,
+  rodCarry,
+  rod,
+  rodAttacks(rodCarry.idle),
+  ["skill_2", [-80, 0, 390, 300]],
+  "#8ff0e0",
+);
+const bellListener = hero(
+  bellLook,
+  bellCarry,
+  bell,
+  bellAttacks(bellCarry.idle),
+  ["skill_2", [-80, 0, 390, 300]],
+  "#ffd27a",
+);
 
 const swordswoman: Look = { ...swordLook, hair: "#c9502f", hairCut: "ponytail", eyes: "#3fa08a", skirt: true };
 const hammerwoman: Look = {

@@ -13,7 +13,7 @@ const corners = [
 export default scene(
   "View",
   { width: 300, height: 120, mouseEnabled: false },
-  <image skin="res/common/lightRed_full.png" {...full} alpha={0.5} />,
+  <image skin="res/common/lightRed_full.png" {...full} alpha={0.9} />,
   <image skin="res/common/lightRed_Rect.png" left={CORNER} right={CORNER} top={0} height={4} />,
   <image skin="res/common/lightRed_Rect.png" left={CORNER} right={CORNER} bottom={0} height={4} />,
   <image skin="res/common/lightRed_Rect2.png" left={0} top={CORNER} bottom={CORNER} width={4} />,

@@ -41,3 +41,9 @@ export function attack(name: string, duration: number, from: Partial<Stance>, ke
     }),
   });
 }
+
+/** The same movement for a great skill, which reaches far over the screen. */
+export function great({ name, ...clip }: Clip, area: Blow["area"]): Clip {
+  const { colliders } = blow("great", { launch: 0, hits: [], backswing: 0, area });
+  return { ...clip, name: "great", colliders };
+}

@@ -9,13 +9,13 @@ export function lanternAttacks(idle: Partial<Stance>): Clip[] {
   return [
     attack(
       "attack_1",
-      620,
+      500,
       rest,
       {
         0: ready(),
-        150: { lean: -12, near: 128, nearElbow: 56, grip: -34, far: 110, farElbow: 50, crouch: 1, hipX: -5, nod: -8 },
-        215: { lean: -14, near: 132, hipX: -6 },
-        300: {
+        95: { lean: -12, near: 128, nearElbow: 56, grip: -34, far: 110, farElbow: 50, crouch: 1, hipX: -5, nod: -8 },
+        135: { lean: -14, near: 132, hipX: -6 },
+        200: {
           lean: 26,
           near: 62,
           nearElbow: 8,
@@ -29,20 +29,20 @@ export function lanternAttacks(idle: Partial<Stance>): Clip[] {
           nearX: -17,
           nearToe: -16,
         },
-        420: { lean: 24, near: 56, crouch: 11, hipX: 8 },
-        620: ready({ nearToe: 0 }),
+        300: { lean: 24, near: 56, crouch: 11, hipX: 8 },
+        500: ready({ nearToe: 0 }),
       },
-      { launch: 220, hits: [290], backswing: 450, trail: "down", flashes: [250], area: [4, 0, 122, 126], carries: 12 },
+      { launch: 140, hits: [190], backswing: 345, trail: "down", flashes: [165], area: [4, 0, 122, 126], carries: 12 },
     ),
     attack(
       "attack_2",
-      680,
+      540,
       rest,
       {
         0: ready({ lean: 12, near: 40, grip: -40 }),
-        160: { lean: 20, near: -38, nearElbow: 30, grip: -96, far: 60, crouch: 12, hipX: -4, face: 1, sweep: 20 },
-        220: { near: -42 },
-        310: {
+        100: { lean: 20, near: -38, nearElbow: 30, grip: -96, far: 60, crouch: 12, hipX: -4, face: 1, sweep: 20 },
+        140: { near: -42 },
+        205: {
           lean: -6,
           near: 118,
           nearElbow: 6,
@@ -57,21 +57,21 @@ export function lanternAttacks(idle: Partial<Stance>): Clip[] {
           squash: -0.05,
           sweep: -8,
         },
-        460: { lean: -10, near: 138, nearElbow: 14, grip: -26, hipX: 7, squash: 0, sweep: -20 },
-        680: ready({ nearToe: 0 }),
+        320: { lean: -10, near: 138, nearElbow: 14, grip: -26, hipX: 7, squash: 0, sweep: -20 },
+        540: ready({ nearToe: 0 }),
       },
-      { launch: 220, hits: [290], backswing: 470, trail: "up", flashes: [260], area: [-16, 6, 124, 150], carries: 16 },
+      { launch: 140, hits: [190], backswing: 360, trail: "up", flashes: [165], area: [-16, 6, 124, 150], carries: 16 },
     ),
     // The lamp is held high, and then pointed at whom the light shall go for.
     attack(
       "skill_1",
-      1020,
+      820,
       rest,
       {
         0: ready({ lift: 0 }),
-        220: { lean: -6, near: 150, nearElbow: 14, grip: -80, far: 40, crouch: 0, nod: -18, squash: -0.04 },
-        520: { lean: -10, near: 164, nearElbow: 6, grip: -94, far: 64, crouch: -1, nod: -22, hipX: -5 },
-        640: {
+        150: { lean: -6, near: 150, nearElbow: 14, grip: -80, far: 40, crouch: 0, nod: -18, squash: -0.04 },
+        330: { lean: -10, near: 164, nearElbow: 6, grip: -94, far: 64, crouch: -1, nod: -22, hipX: -5 },
+        440: {
           lean: 22,
           near: 88,
           nearElbow: 4,
@@ -86,15 +86,15 @@ export function lanternAttacks(idle: Partial<Stance>): Clip[] {
           nearToe: -24,
           squash: 0.06,
         },
-        820: { lean: 20, near: 84, crouch: 11, squash: 0, hipX: 11 },
-        1020: ready({ nearToe: 0 }),
+        620: { lean: 20, near: 84, crouch: 11, squash: 0, hipX: 11 },
+        820: ready({ nearToe: 0 }),
       },
       {
-        launch: 560,
-        hits: [650],
-        backswing: 840,
+        launch: 370,
+        hits: [450],
+        backswing: 640,
         trail: "lance",
-        flashes: [630],
+        flashes: [430],
         area: [-40, 0, 170, 150],
         carries: 20,
       },
