@@ -53,6 +53,9 @@ const piece = (
   ...more,
 });
 
+/** What chapter 3 has carried along: with special stats to look for, as no other clothes have them. */
+const fromTheStorm = (pieces: Gear[]) => pieces.map((each) => ({ ...each, quality: 3, heroLevel: 12 }));
+
 const { Weapon, Head, Chest, Hands, Waist, Feet, Neck, Wrist } = EquipPos;
 
 export const gear: Gear[] = [
@@ -89,6 +92,15 @@ export const gear: Gear[] = [
   piece(22006, "罗盘吊坠", Neck, "necklace_gold", [6, 0, 40], "永远指着家的方向。"),
   piece(22007, "怀表链", Wrist, "ring_gold", [6, 0, 30], "表停了，链子还亮着。"),
   piece(22008, "齿轮护腕", Wrist, "gear_blue", [12, 0, 70], "每转一圈，手就稳一分。", { quality: 3, heroLevel: 8 }),
+  ...fromTheStorm([
+    piece(22011, "避雷帽", Head, "helmet_violet", [0, 24, 200], "雷找过它三次，三次都道了歉。"),
+    piece(22012, "雨披", Chest, "cape_wind", [0, 34, 280], "三百年的雨，一滴也没渗进来。"),
+    piece(22013, "收帆手套", Hands, "gloves_violet", [16, 18, 60], "再急的风，也得让它先收帆。"),
+    piece(22014, "压舱腰带", Waist, "cloth_violet", [0, 21, 170], "扣上它，风就抬不动你。"),
+    piece(22015, "踏浪靴", Feet, "boots_violet", [0, 18, 150], "云涨潮时，走在浪尖上。"),
+    piece(22016, "风暴瓶", Neck, "necklace_violet", [18, 0, 140], "瓶里的天气，总比外面早一天。"),
+    piece(22017, "潮汐表", Wrist, "ring_star", [24, 0, 150], "不报时，只报风往哪边转。"),
+  ]),
 ];
 
 export const equip: SourceRow<"equip">[] = gear.map(

@@ -33,7 +33,7 @@ const learning = (id: number, unlockAt: number) =>
     skillHp: level * 12,
     fight: level * 15,
     att: plus({ ATK: level }),
-    cost: items({ Money: 10000 + level * level * 5000, StarSand: 5 + 3 * level }),
+    cost: items({ Money: 10000 + level * level * 4000, StarSand: 4 + level * level }),
   }));
 
 /** What is seen where a blow lands, and how it sounds to swing and to use a skill, by the first digit of the skill. */

@@ -26,6 +26,15 @@ const clothes = {
   CompassPendant: 1,
   WatchChain: 1,
 };
+const stormClothes = {
+  ThunderCap: 1,
+  RainCape: 1,
+  ReefGloves: 1,
+  BallastBelt: 1,
+  WaveBoots: 1,
+  StormBottle: 1,
+  TideWatch: 1,
+};
 const blueWeapons = { WindCutter: 1, SteamHammer: 1 };
 const goldWeapons = { MorningStar: 1, Keel: 1 };
 const gems = { FireGem: 1, TideGem: 1, GaleGem: 1 };
@@ -58,11 +67,7 @@ const loots: Record<number, Part[]> = {
   // The same in the storm
   108: [sure({ Money: 3000, HeroExp: 70 }), maybe(45, { Cogwheel: 1 })],
   109: [sure({ Money: 7000, HeroExp: 140, Cogwheel: 1 }), oneOf(12, blueWeapons), oneOf(10, gems)],
-  110: [
-    sure({ Money: 100000, HeroExp: 900, Diamond: 10 }),
-    oneOf(60, { ...blueWeapons, CogBracer: 1 }),
-    oneOf(30, goldWeapons),
-  ],
+  110: [sure({ Money: 100000, HeroExp: 900, Diamond: 10 }), oneOf(60, stormClothes), oneOf(30, goldWeapons)],
   // A minute of training: a day of it is worth a few stages
   107: [sure({ Money: 250, HeroExp: 3 }), maybe(2, { Cogwheel: 1 })],
   // Stages: first clear, a star, all stars, every clear, every clear of a later stage
@@ -77,10 +82,14 @@ const loots: Record<number, Part[]> = {
     maybe(40, { Magnifier: 1 }),
   ],
   // The first clear and every clear of a stage in the storm
-  1006: [sure({ Diamond: 60, HeroExp: 800, ArtifactPieces: 150, Cogwheel: 20, StarSand: 25 }), oneOf(100, gems)],
+  1006: [
+    sure({ Diamond: 60, HeroExp: 800, ArtifactPieces: 150, Cogwheel: 20, StarSand: 25 }),
+    oneOf(100, stormClothes),
+  ],
   1007: [
     sure({ Money: 40000, HeroExp: 350, StarSand: 8, ArtifactPieces: 70, Bill: 12 }),
     oneOf(30, gems),
+    oneOf(20, stormClothes),
     oneOf(8, goldWeapons),
     maybe(40, { Magnifier: 1 }),
   ],

@@ -58,14 +58,14 @@ const places: Place[] = [
   {
     name: "迟到的雨",
     monsterIds: [20101, 20102, 20301],
-    ...{ wanted: 10500, health: 8, attack: 3.2 },
+    ...{ wanted: 9500, health: 7, attack: 2.8 },
     groups: [3101, 3102, 3103],
     comes: outward,
   },
   {
     name: "倒转的风车",
     monsterIds: [20201, 20601, 20302],
-    ...{ wanted: 12500, health: 6, attack: 3.2 },
+    ...{ wanted: 11500, health: 5.4, attack: 2.9 },
     groups: [3201, 3202, 3203],
     comes: onOneGround,
     more: inTime(120),
@@ -73,7 +73,7 @@ const places: Place[] = [
   {
     name: "加班的钟塔",
     monsterIds: [20202, 20601, 20501],
-    ...{ wanted: 14500, health: 4.2, attack: 2.5 },
+    ...{ wanted: 14000, health: 4, attack: 2.4 },
     groups: [3301, 3302, 3303],
     comes: (id, groups, talk) => onTheWay(id, groups, talk, GreatCrabWakes),
   },

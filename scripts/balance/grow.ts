@@ -31,8 +31,9 @@ async function whileAllowed(isAllowed: () => boolean, act: () => Promise<unknown
   return times;
 }
 
-/** The friend whom he takes when he may choose. */
-const CHOSEN = 2;
+/** Whom he takes when he may choose: the first who isn't with him yet. */
+const choose = () =>
+  DBC.heroVocation.rows().find(({ id, canCreate }) => canCreate && !heroes().some((hero) => hero.cid === id))!.id;
 
 /** Hands in whatever is done, and takes what that opens. */
 export async function claim() {
@@ -48,7 +49,7 @@ export async function claim() {
     if (guide.canGetActivesReward(stage + 1)[0]) await rpc().guide.getActivesReward(stage + 1);
   for (const { id, type } of DBC.experiencePoints.rows()) {
     if (!guide.canGetExperienceReward(id)[0]) continue;
-    if (type === ExperienceRewardType.UnlockHeroByUI) await rpc().hero.createHero(CHOSEN, HeroSexEnum.None);
+    if (type === ExperienceRewardType.UnlockHeroByUI) await rpc().hero.createHero(choose(), HeroSexEnum.None);
     await rpc().guide.getPointReward(id);
   }
 }
