@@ -95,7 +95,7 @@ export const item: Item[] = [
     useParam: 50,
     access: [49],
   }),
-  thing(ItemId.NobleCard, "贵族名帖", "letter_gold", Purple, "获得100点贵族经验。", {
+  thing(ItemId.NobleCard, "贵族名帖", "letter_gold", Purple, "获得100点VIP经验。", {
     useType: ItemUseType.VIPExp,
     useParam: 100,
     access: [49],

@@ -129,7 +129,7 @@ export const neighbour: SourceRow<"neighbour">[] = [
   },
   {
     id: 2,
-    name: "阿灯今天不加班",
+    name: "阿灯不加班",
     sex: 1,
     fightScore: 1500,
     heroes: [

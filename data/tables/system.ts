@@ -183,7 +183,7 @@ export const news: SourceRow<"news">[] = [
     id: 1,
     img: "harbour.png",
     title: ["云港晨报"],
-    content: ["昨夜一艘无名风船坠落草甸，船上仅一人，平安。莫船长表示：茶洒了。"],
+    content: ["一艘无名风船坠落草甸，船上仅一人，平安。莫船长表示：茶洒了。"],
   },
   {
     id: 2,

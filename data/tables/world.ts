@@ -309,7 +309,7 @@ export const legacy: SourceRow<"legacy">[] = [
     {
       id: 5,
       name: "老兵护腕",
-      description: "受伤时可能减伤三成，持续4秒。",
+      description: "受伤时可能减伤30%，持续4秒。",
       quality: 2,
       icon: "shield_gold",
       skill: [6005],
@@ -317,7 +317,7 @@ export const legacy: SourceRow<"legacy">[] = [
     {
       id: 6,
       name: "踏云靴",
-      description: "冲刺后2秒内，移动速度提升四分之一。",
+      description: "冲刺后2秒内，移动速度提升25%。",
       quality: 2,
       icon: "cloud_blue",
       skill: [6007],

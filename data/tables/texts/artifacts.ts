@@ -43,7 +43,7 @@ export const artifacts = {
   artifact_putOnTip: "点击空位吸收器魂",
   artifact_noheroabsorb: "没有对应职业可吸收装备",
   no_artifacts_instead: "没有可替换的器魂",
-  artifacts_emptyList: "还没有器魂，去冒险中寻找吧",
+  artifacts_emptyList: "还没有器魂，去冒险中寻找吧。",
   artifacts_bagfull: "器魂背包剩余格子数量不足",
   artifacts_slotNum: "器魂孔 {0}/{1}",
   artifact_lockTip: "器魂进阶后可解锁更多器魂孔",

@@ -2,7 +2,7 @@
 export const heroes = {
   select_role: "请选择角色",
   select_hero: "请选择英雄！",
-  role_num: "需要{0}名角色",
+  role_num: "有{0}名角色",
   all_job: "全职业",
   seed_lv: "Lv.{0}",
   cost_exp: "消耗经验",
@@ -69,7 +69,7 @@ export const heroes = {
   get_gold: "获得{0}金币",
   notEnough: "{0}不足",
   has_temporary_storage: "背包已满，多出的道具已送往临时仓库",
-  mailed_items: "背包已满，{0}由信使收着，可到邮件领取",
+  mailed_items: "背包已满，信使替你收着{0}，可到邮件领取",
   waiting_items: "背包有了空位，信使送来了{0}",
   decompose_success: "分解成功",
 

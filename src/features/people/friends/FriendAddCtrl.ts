@@ -74,7 +74,7 @@ export class FriendAddCtrl extends BaseUiCtrl<FriendAddView> {
   private show(people: readonly FriendRecord[]) {
     if (!this.view) return;
     this.view.list_friend.array = people;
-    this.nobody.show(people.length > 0 ? "" : "这里的人你都认识了");
+    this.nobody.show(people.length > 0 ? "" : "这里的人你都认识了。");
   }
 
   private async search() {

@@ -66,7 +66,7 @@ export class GuildMainCtrl extends BaseUiCtrl<GuildMainView> {
     const { list_guildInfo } = this.view!;
     list_guildInfo.array = guilds;
     list_guildInfo.visible = guilds.length > 0;
-    if (guilds.length === 0) this.nothing.show("还没有人建立公会，来当第一位会长吧");
+    if (guilds.length === 0) this.nothing.show("还没有人建立公会，来当第一位会长吧。");
   }
 
   @oneAtATime

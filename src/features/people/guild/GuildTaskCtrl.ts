@@ -65,7 +65,7 @@ export class GuildTaskCtrl extends GuildPageCtrl<GuildTaskView> {
     const { pid, guild: own } = NetMgr.inst.player;
     this.tasks = guild.members[pid].tasks;
     list_task.array = this.tasks;
-    this.nothing.show(this.tasks.length > 0 ? "" : "任务都做完了，刷新一下，看看还有什么活");
+    this.nothing.show(this.tasks.length > 0 ? "" : "任务都做完了，刷新一下，看看还有什么活。");
     lab_receivedMaxCount.text = `${Lang("received_task")}： /${getLevelCfg(guild.lobbyLevel).acceptTaskCount}`;
     lab_receivedCount.text = `${calcTaskAcceptNum(this.tasks)}`;
     const isFree = own.canRefreshTask();

@@ -88,10 +88,10 @@ export class CarrierHomeDormitoryInfoCtrl extends BaseUiCtrl<CarrierHomeDormitor
         label.text = `${stats[SHOWN_STATS[i]]}${gain > 0 ? `（入住+${gain}）` : ""}`;
       }
     }
-    this.vacancy.show(hero ? "" : "还没有人入住，住进来的伙伴会更强");
+    this.vacancy.show(hero ? "" : "还没有人入住，住进来的伙伴会更强。");
     const lodgers = listLodgers(home.getHeroDormitoryInfo(), this.lodger);
     view.list_heroList.array = lodgers;
-    this.nothing.show(lodgers.length > 0 ? "" : "船上没有其他伙伴了");
+    this.nothing.show(lodgers.length > 0 ? "" : "船上没有其他伙伴了。");
   }
 
   /** Whoever is at home elsewhere swaps with the lodger. */
