@@ -375,7 +375,7 @@ export const kitDrawings: Record<SkinName, Draw> = {
         ),
       ),
     );
-    fill(pen, rays, thin("#fff2c4", 0.75));
+    fill(pen, rays, thin("#ffc452", 0.9));
     pen.globalCompositeOperation = "destination-in";
     spot(pen, middle, height / 2, middle, "#ffffff", 0.1);
     pen.globalCompositeOperation = "source-over";

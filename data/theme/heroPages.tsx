@@ -99,7 +99,7 @@ export const LevelUp = () => (
     <TextButton var="btn_advanced" look="gold" x={310} y={2} visible={false} click="11" label="进阶">
       <RedDot name="sp_redPoint" />
     </TextButton>
-    <button var="btn_maxLv" look="teal" x={310} y={2} visible={false} label="满级" />
+    <button var="btn_maxLv" look="teal" gray x={310} y={2} visible={false} label="满级" />
   </box>
 );
 

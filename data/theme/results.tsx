@@ -1,6 +1,6 @@
 import type { Child } from "#scene";
 import type { Kinds } from "../../src/engine/scene/SceneFile.ts";
-import { middle, Row } from "./arrange.tsx";
+import { middle } from "./arrange.tsx";
 import { color } from "./looks.ts";
 import { Cell, Dim, Icon, Skin, Sound } from "./parts.tsx";
 
@@ -14,18 +14,15 @@ export const ResultGround = ({ children }: { children?: Child }) => (
   </>
 );
 
-const shine = { ...middle, alpha: 0.3, blendMode: "add" } as const;
+const shine = { ...middle, alpha: 0.6, blendMode: "add" } as const;
 
-/** "CHAPTER 一" and the level's name. */
+/** "第一章" and the level's name. */
 export const ChapterTitle = (number: Kinds["FontClip"]) => (
   <box id="title" centerX={0} centerY={-160} width={520} height={84} {...middle} mouseThrough>
     <box var="box_chapterNum" width={520} height={38} mouseThrough>
-      <Row x={120} y={0} gap={5}>
-        {[..."CHAPTER"].map((letter) => (
-          <label fontSize={24} bold color={color.mist} width={22} align="center" text={letter} />
-        ))}
-      </Row>
-      <clip var="fontClip_chapterNum" {...number} x={326} y={-6} scaleX={0.9} scaleY={0.9} />
+      <label fontSize={24} bold color={color.mist} x={203} text="第" />
+      <clip var="fontClip_chapterNum" {...number} x={260} y={14} {...middle} scaleX={0.9} scaleY={0.9} />
+      <label fontSize={24} bold color={color.mist} x={293} text="章" />
     </box>
     <label var="lab_name" look="title" fontSize={34} y={38} width={520} align="center" text="1-1手动蝶阀" />
   </box>

@@ -7,7 +7,7 @@ import { Cell, IconBig, Skin, Sound, TopBar } from "./parts.tsx";
 /** The smith's screens: he stands at the left, his hammer half behind the sheet that begins at `sheet` from the middle. */
 export const Smithy = ({ title, sheet, children }: { title: string; sheet: number; children?: Child }) => (
   <>
-    <Backdrop var="bg" />
+    <Backdrop view="night" var="bg" />
     <image
       var="img_npc"
       skin="dynamic/datas/heroPic/npc_7.png"

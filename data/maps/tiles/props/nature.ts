@@ -1,32 +1,45 @@
 import type { Pen } from "../../../art/paint/brush.ts";
 import { darker, fill, halo, innerHalo, inside, lighter, line, mix, spot, thin } from "../../../art/paint/brush.ts";
-import { blob, oval, path } from "../../../art/paint/shapes.ts";
+import type { Shape } from "../../../art/paint/shapes.ts";
+import { join, oval, path } from "../../../art/paint/shapes.ts";
 import { seeded } from "../noise.ts";
 import { prop } from "./Prop.ts";
 
-/** A cloud of leaves with light on its upper left. */
+/** Round tufts along an edge, like the ones that children draw. */
+function tufts(x: number, y: number, radius: number, flatness: number, next: () => number, size: number): Shape {
+  const count = Math.max(7, Math.round((radius * 5.2) / size));
+  const turn = next();
+  const balls = Array.from({ length: count }, (_, i) => {
+    const angle = ((i + turn) / count) * Math.PI * 2;
+    const reach = radius - size * (0.45 + next() * 0.25);
+    const ball = size * (0.5 + next() * 0.16);
+    return oval(x + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness, ball, ball * 0.92);
+  });
+  return join(oval(x, y, radius - size * 0.4, (radius - size * 0.4) * flatness), ...balls).simplify();
+}
+
+/** A cloud of leaves in three tiers, each lit from the upper left. */
 function crown(pen: Pen, x: number, y: number, radius: number, color: string, seed: number, flatness = 0.8) {
   const next = seeded(seed);
-  const corners = 11;
-  const outline = Array.from({ length: corners }, (_, i): [number, number] => {
-    const angle = (i / corners) * Math.PI * 2;
-    const reach = radius * (0.86 + next() * 0.24);
-    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness];
-  });
-  const shape = blob(outline, 1.3);
-  halo(pen, shape, thin("#12251f", 0.35), 5, 2, 5);
-  fill(pen, shape, [lighter(color, 0.22), color, darker(color, 0.35)]);
+  const size = Math.min(34, 8 + radius * 0.28);
+  const shape = tufts(x, y, radius, flatness, next, size);
+  halo(pen, shape, thin("#12251f", 0.4), 5, 2, 4);
+  fill(pen, shape, [lighter(color, 0.06), darker(color, 0.16), darker(color, 0.42)]);
   inside(pen, shape, () => {
-    for (let i = 0; i < radius * 1.5; i++) {
-      const angle = next() * Math.PI * 2;
-      const reach = Math.sqrt(next()) * radius;
-      const [leafX, leafY] = [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach * flatness];
-      const light = 0.5 - (leafX - x + (leafY - y) * 1.6) / (radius * 4);
-      const tone = light > 0.5 ? lighter(color, (light - 0.5) * 0.9) : darker(color, (0.5 - light) * 0.9);
-      fill(pen, oval(leafX, leafY, 4.5 + next() * 3, 2 + next() * 1.6, next() * 180), thin(tone, 0.75));
+    for (const [share, light] of [
+      [0.78, 0.04],
+      [0.5, 0.2],
+    ]) {
+      const [left, top] = [x - radius * (1 - share) * 0.42, y - radius * flatness * (1 - share) * 0.78];
+      const tier = tufts(left, top, radius * share, flatness, next, size * (0.5 + share * 0.4));
+      fill(pen, tier, [lighter(color, light + 0.16), lighter(color, light * 0.5), thin(darker(color, 0.1), 0)]);
+    }
+    for (let i = 0; i < radius * 0.3; i++) {
+      const [leafX, leafY] = [x + (next() - 0.6) * radius * 1.3, y + (next() - 0.62) * radius * flatness * 1.3];
+      fill(pen, oval(leafX, leafY, 3.4, 1.7, -35 + next() * 30), thin(lighter(color, 0.45), 0.6));
     }
   });
-  innerHalo(pen, shape, thin("#fffbe0", 0.35), 3, 2, 3);
+  innerHalo(pen, shape, thin("#fffbe0", 0.4), 3, 2, 3);
 }
 
 function trunk(pen: Pen, outline: string, light: string, dark: string) {
@@ -153,7 +166,7 @@ export const wishTree = prop("nature/wishTree", 11, 9, (pen) => {
   const next = seeded(97);
   for (let i = 0; i < 17; i++) {
     const [x, length] = [-250 + i * 31, 34 + next() * 42];
-    const y = -214 - next() * 26;
+    const y = -238 - next() * 26;
     const ribbon = path(`M${x - 3} ${y}q8 ${length / 2} 0 ${length}h7q8 ${-length / 2} 0 ${-length}Z`);
     fill(pen, ribbon, i % 3 ? ["#e8603c", "#b53a2e"] : ["#ffe39a", "#e0a33c"]);
   }

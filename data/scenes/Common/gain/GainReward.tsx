@@ -22,7 +22,7 @@ export default scene(
     height={620}
     {...middle}
     blendMode="add"
-    alpha={0.35}
+    alpha={0.65}
   />,
   <image var="bg" id="sheet" {...skin("strip")} left={0} right={0} centerY={10} height={230} />,
   <Skin of="ribbon" id="banner" centerX={0} centerY={-150} width={460} height={72} {...middle}>

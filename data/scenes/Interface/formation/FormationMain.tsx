@@ -14,7 +14,8 @@ const STANDS = [
 export default scene(
   "View",
   full,
-  <Backdrop name="bg" />,
+  // Raised, so that the heroes stand on the meadow and not over it.
+  <Backdrop view="meadow" name="bg" top={-176} bottom={176} />,
   <image var="img_up" name="up" centerX={0} bottom={264} width={1040} height={384} mouseEnabled>
     {STANDS.map(({ x, y }, index) => (
       <Skin of="disc" var={`img_stage${index + 1}`} x={x - 110} y={y - 28} width={220} height={56} />

@@ -6,7 +6,7 @@ export default scene(
   { width: 232, height: 170, mouseThrough: true },
   <panel var="panel_map" width={232} height={136} mouseEnabled>
     {/* Code darkens where there is air: what stays light is ground. */}
-    <label bgColor="#ffe2a3" width={232} height={136} />
+    <label bgColor="#5f9186" width={232} height={136} />
     <image var="img_mapBg" />
     <image var="img_uiContainer" width={232} height={136} />
   </panel>,

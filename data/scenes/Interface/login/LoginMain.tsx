@@ -33,12 +33,15 @@ export default scene(
       blendMode="add"
       alpha={0.4}
     />
+    {/* Everybody looks towards the middle. */}
     {PLACES.map((x, slot) => (
       <image
         var={`img_headImg${slot}`}
         skin={`res/login/loginBg/test${slot + 1}.png`}
-        x={x}
+        x={x + 110}
         y={20}
+        anchorX={0.5}
+        scaleX={slot < 3 ? 1 : -1}
         width={220}
         height={680}
         visible={slot < 2 || slot > 3}

@@ -95,7 +95,7 @@ export default scene(
   full,
   <Sound open="22" />,
   <Sound close="4" />,
-  <Backdrop var="bg" />,
+  <Backdrop view="meadow" var="bg" />,
 
   <box centerX={-466} centerY={36} width={480} height={624} mouseThrough>
     <Skin of="glow" x={50} y={70} width={380} height={380} blendMode="add" alpha={0.3} />

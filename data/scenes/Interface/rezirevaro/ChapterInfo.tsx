@@ -43,16 +43,16 @@ export default scene(
         <Nested scene="BattleWinItem" in="Interface/settlement" scaleX={0.8} scaleY={0.8} />
       </Cell>
     </list>
-    <Caption text="敌人：" y={304} />
-    <list var="list_monster" x={108} y={300} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
+    <Caption text="敌人：" y={336} />
+    <list var="list_monster" x={108} y={312} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
       <Cell>
         <Icon scale={0.8}>
           <Sound click="11" />
         </Icon>
       </Cell>
     </list>
-    <Caption text="报酬：" y={426} />
-    <list var="list_reward" x={108} y={408} width={416} height={120} repeatY={1} spaceX={-14} scroll="x" elastic>
+    <Caption text="报酬：" y={446} />
+    <list var="list_reward" x={108} y={410} width={416} height={120} repeatY={1} spaceX={-14} scroll="x" elastic>
       <Cell>
         <Nested scene="ChapterRewardItem" in="Interface/rezirevaro" scaleX={0.8} scaleY={0.8} />
       </Cell>
@@ -60,8 +60,9 @@ export default scene(
     <label var="lab_num" look="light" x={40} y={542} width={150} text="今日次数：5/10" />
     <button var="btn_challenge" look="gold" x={190} y={518} width={260} height={70}>
       <label look="onGold" fontSize={28} x={24} y={16} width={100} align="center" text="挑 战" />
-      <image var="img_cost" skin="dynamic/datas/icon/item/stamina.png" x={134} y={13} width={42} height={42} />
-      <label var="lab_cost" look="onGold" fontSize={24} x={180} y={19} text="10" />
+      <Skin of="shade" var="img_costGround" x={134} y={13} width={98} height={40} />
+      <image var="img_cost" skin="dynamic/datas/icon/item/stamina.png" x={138} y={12} width={42} height={42} />
+      <label var="lab_cost" look="over" fontSize={24} x={184} y={17} text="10" />
       <Sound click="1" />
     </button>
   </box>,

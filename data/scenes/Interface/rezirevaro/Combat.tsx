@@ -35,18 +35,21 @@ const RoundButton = ({
   is,
   right,
   caption,
+  icon,
   click = "1",
   children,
 }: {
   is: string;
   right: number;
   caption?: string;
+  icon?: string;
   click?: string;
   children?: Child;
 }) => (
   <button var={is} right={right} top={5} width={82} height={82} {...middle}>
     <Skin of="round" x={7} y={7} width={68} height={68} />
-    {caption && <label look="over" fontSize={20} bold width={82} y={27} align="center" text={caption} />}
+    {icon && <image skin={`res/index/${icon}.png`} x={41} y={36} width={44} height={44} {...middle} />}
+    {caption && <label look="over" fontSize={18} bold width={82} y={54} align="center" text={caption} />}
     {children}
     <Sound click={click} />
   </button>
@@ -76,8 +79,8 @@ export default scene(
     <Counter is="box_score" picture="star" num="lab_star" max="lab_starMax" total="/99" y={0} />
     <Counter is="box_rewardAltar" picture="chest" num="lab_rewardAltar" max="lab_rewardAltarMax" total="/9" y={39} />
   </box>,
-  <RoundButton is="btn_buff" right={173} caption="增益" />,
-  <RoundButton is="btn_setting" right={91} caption="设置" />,
+  <RoundButton is="btn_buff" right={173} icon="icon_buff" caption="增益" />,
+  <RoundButton is="btn_setting" right={91} icon="icon_setting" caption="设置" />,
   <RoundButton is="btn_pause" right={9} click="25">
     <label x={29} y={27} width={8} height={28} bgColor={color.ivory} />
     <label x={45} y={27} width={8} height={28} bgColor={color.ivory} />

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Backdrop } from "../../../theme/heroPages.tsx";
-import { ScreenHome, SideTabs, Skin } from "../../../theme/parts.tsx";
+import { ScreenBack, SideTabs, Skin } from "../../../theme/parts.tsx";
 
 const TABS = [
   { caption: "坐 骑", title: "坐骑", red: "byCode" },
@@ -13,7 +13,7 @@ const TABS = [
 export default scene(
   "View",
   full,
-  <Backdrop name="bg" />,
+  <Backdrop view="harbour" name="bg" />,
   <box var="box_uiContainer" {...full} mouseThrough />,
   <box var="box_right" right={10} top={96} width={176} height={440} mouseThrough>
     {times(3, (index) => (
@@ -29,11 +29,11 @@ export default scene(
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
     {TABS.map(({ title }, index) => (
-      <box var={`img_title${index + 1}`} left={40} top={17} width={260} height={40} visible={index === 0}>
+      <box var={`img_title${index + 1}`} left={104} top={17} width={260} height={40} visible={index === 0}>
         {index === 0 && <image var="img_funcName" width={40} height={40} visible={false} />}
         <label {...(index === 0 && { var: "lab_funcName" })} look="title" text={title} />
       </box>
     ))}
-    <ScreenHome var="btn_home" />
+    <ScreenBack var="btn_home" />
   </box>,
 );

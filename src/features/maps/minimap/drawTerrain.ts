@@ -11,12 +11,12 @@ export interface TerrainLook {
   platform: string;
 }
 
-const FAINT: TerrainLook = { air: "#40495d88", platform: "#436e7d88" };
+const DUSKY: TerrainLook = { air: "#123240e6", platform: "#f2cb70ee" };
 const TILE = Consts.TileWidth / SCALE;
 const THICKNESS = 4;
 
 /** Where bodies can move, and the platforms on which they stand. */
-export function drawTerrain(draw: Drawing, ground: Ground, { air, platform }: TerrainLook = FAINT) {
+export function drawTerrain(draw: Drawing, ground: Ground, { air, platform }: TerrainLook = DUSKY) {
   draw.clear();
   for (const map of ground.mapInstances) {
     for (const [column, row, length] of openRuns(map)) {

@@ -156,7 +156,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
 
   /** The button with what the fight takes. */
   private showWay(row: Stage) {
-    const { btn_challenge, img_cost, lab_cost, lab_num } = this.view!;
+    const { btn_challenge, img_costGround, img_cost, lab_cost, lab_num } = this.view!;
     const { LOCK, PREVLIMIT, FIGHTNOTENOUGH, COSTNOTENOUGH } = ChapterState;
     this.state = challengeState(row);
     const times = timesToday(row);
@@ -168,6 +168,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
       this.isUsedUp(row);
     const cost = costOf(row);
     const icon = cost && DBC.item.get(cost.cid)?.icon;
+    img_costGround.visible = !!icon;
     img_cost.skin = icon ? `dynamic/datas/icon/item/${icon}.png` : "";
     lab_cost.text = icon ? String(cost!.count) : "";
   }
