@@ -48,7 +48,9 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView> {
   }
 
   private showTab(tab: number) {
-    this.view!.viewStack.selectedIndex = tab;
+    const { viewStack } = this.view!;
+    viewStack.selectedIndex = tab;
+    (viewStack.selection as SpecialShopView | MarketShopView).control.fill();
     this.purse.control.onChangeBar(TABS[tab].purse);
   }
 }

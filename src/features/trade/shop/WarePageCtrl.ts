@@ -11,7 +11,7 @@ import { MarketShopCellView, SpecialShopCellView } from "./WareCellCtrl.ts";
 
 type Cell = typeof SpecialShopCellView | typeof MarketShopCellView;
 
-/** The wares of one shop. They are laid out anew after each purchase. */
+/** The wares of one shop. They are laid out when its tab is chosen, and anew after each purchase. */
 class WarePageCtrl extends CellCtrl<SpecialShopUI | MarketShopUI> {
   constructor(
     view: SpecialShopUI | MarketShopUI,
@@ -23,11 +23,10 @@ class WarePageCtrl extends CellCtrl<SpecialShopUI | MarketShopUI> {
     const { list } = view;
     list.itemRender = cell;
     list.renderHandler = ({ control }: InstanceType<Cell>, i) => control.setData(list.array[i]);
-    this.hear(UI.Evt.UPDATE_BLACKSHOP_GOODS_SHOW, this.fill);
-    this.fill();
+    this.hear(UI.Evt.UPDATE_BLACKSHOP_GOODS_SHOW, () => view.visible && this.fill());
   }
 
-  private fill() {
+  fill() {
     const { inst } = ShopBuyMgr;
     const isOffered = (id: number) => {
       const ware = inst.getWaresShopJson(this.kind, id)!;
