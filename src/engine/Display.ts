@@ -40,6 +40,9 @@ const LEAST_LETTERS_PX = 11;
 /** Graphics that are away for longer won't come back by themselves. */
 const LOST_MS = 5000;
 
+/** So far a finger rolls while it taps. */
+const TAP_PX = 10;
+
 /** Some browsers don't tell when the page takes another shape, so it is looked at now and then. */
 const PICTURES_TO_FIT = 10;
 
@@ -133,6 +136,7 @@ export class Display {
     });
     this.renderer.resize(seenWidth, seenHeight, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setLeastSize(Math.ceil(LEAST_LETTERS_PX / this.scale));
+    input.slop = TAP_PX / this.scale;
     setSharpness(this.scale * this.renderer.resolution);
     drawAgain();
   }

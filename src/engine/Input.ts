@@ -6,8 +6,6 @@ import type { PointerEventName } from "./pointerEvents.ts";
 import { stage } from "./Stage.ts";
 import { Touch } from "./Touch.ts";
 
-/** A press that moves further is a scroll, not a click. */
-const CLICK_SLOP = 10;
 const DOUBLE_CLICK_MS = 300;
 const PIXELS_PER_PINCH_UNIT = 10;
 
@@ -43,6 +41,8 @@ function pathOf(node: Node): Node[] {
 class Input {
   /** While set and on stage, this node alone is reached by the pointer. */
   only?: Node;
+  /** A press that moves further is a scroll, not a click. On a small screen a thumb rolls over more of the stage. */
+  slop = 10;
 
   private readonly presses = new Map<number, Press>();
   /** What each touch is over, from the innermost node outwards. */
@@ -71,7 +71,7 @@ class Input {
     if (press) {
       press.atX = x;
       press.atY = y;
-      if (Math.hypot(x - press.x, y - press.y) > CLICK_SLOP) press.scrolled = true;
+      if (Math.hypot(x - press.x, y - press.y) > this.slop) press.scrolled = true;
       if (this.presses.size > 1) this.pinch(target);
     }
     this.send(target, "move", touchId, x, y);

@@ -13,7 +13,6 @@ const HOMING = 0.985;
 const SLOWEST = 0.02;
 /** A finger that has rested this long lets the content stand. */
 const REST_MS = 80;
-const SLOP = 10;
 const FRAME_MS = 1000 / 60;
 const PIXELS_PER_WHEEL_UNIT = 20;
 
@@ -111,8 +110,8 @@ export class ScrollDrag {
 
   /** A move across the box belongs to somebody else. */
   private isMeant(x: number, y: number): boolean {
-    if (this.box.scroll === "both") return Math.max(x, y) >= SLOP;
-    return this.box.scroll === "x" ? x >= SLOP && x >= y : y >= SLOP && y >= x;
+    if (this.box.scroll === "both") return Math.max(x, y) >= input.slop;
+    return this.box.scroll === "x" ? x >= input.slop && x >= y : y >= input.slop && y >= x;
   }
 
   private release({ touchId }: Touch) {

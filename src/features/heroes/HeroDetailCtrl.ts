@@ -15,8 +15,9 @@ import { rankTitle, readable } from "./basicAttributes.ts";
 import { getCurrentHero } from "./heroes.ts";
 
 const SECTIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const;
-const FONT_SIZE = 16;
-const ROW_HEIGHT = 24;
+const FONT_SIZE = 20;
+/** Room for a thumb that holds it. */
+const ROW_HEIGHT = 44;
 const FIRST_ROW = 35;
 const MARGIN = 10;
 const NAME_COLOR = "#d1c1a6";
@@ -69,6 +70,7 @@ export class HeroDetailCtrl extends BaseUiCtrl<HeroDetailView> {
     const shown = readable(spec);
     const name = box.addChild(text(shown.name, NAME_COLOR, y));
     name.x = MARGIN;
+    name.size(box.width - 2 * MARGIN, ROW_HEIGHT);
     name.mouseEnabled = true;
     name.on("down", () => this.explain(name, spec.type));
     for (const event of ["up", "out"]) name.on(event, () => RV.UI.close(UI.UICtrlEnum.HeroAttrTipCtrl));

@@ -10,8 +10,8 @@ import { WorldLayerType } from "../WorldType.ts";
 
 const SignSlot = slot<{ setIconVis(visible: boolean): void }>(ActorComps.FuncSign);
 
-const TITLE = { wordWrap: false, fontSize: 22, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
-const NAME = { ...TITLE, fontSize: 25, color: "#ffffff" };
+const TITLE = { wordWrap: false, fontSize: 25, color: "#ffd98a", stroke: 3, strokeColor: "#2a2036" };
+const NAME = { ...TITLE, fontSize: 27, color: "#ffffff" };
 
 /** Behind both, since the ground may have any colour. */
 const PLATE = { color: "#1d1730a8", edge: 12, radius: 10 };

@@ -15,7 +15,7 @@ export class ChatConciseCtrl extends CellCtrl<ChatConciseView> {
     const view = this.view!;
     const { rich_content } = view;
     view.width = rich_content.width = parentWidth - MARGIN;
-    Object.assign(rich_content.style, { fontSize: 16, leading: 6, wordWrap: true });
+    Object.assign(rich_content.style, { fontSize: 18, leading: 5, wordWrap: true });
     rich_content.innerHTML = "";
     rich_content.appendImage(ChatMgr.ins.getSkinAndNameByType(type), ...ICON);
     rich_content.innerHTML += `&nbsp;${escapeMarkup(oneLine(`${chatInfo.sender.name}:${chatInfo.content}`))}`;

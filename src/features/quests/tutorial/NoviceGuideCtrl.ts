@@ -6,6 +6,7 @@ import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { resPaths } from "../../../common/resPaths.ts";
 import { clock } from "../../../engine/Clock.ts";
+import { input } from "../../../engine/Input.ts";
 import type { Node } from "../../../engine/Node.ts";
 import { fillStage, stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
@@ -14,8 +15,6 @@ import { NoviceGuideUI } from "../../../ui/resui/Interface/guide.ts";
 import { current } from "../../../world/current.ts";
 import type { GuideStep, Place } from "./target.ts";
 
-/** A finger that moves further while it is down doesn't press. */
-const SLOP = 10;
 const MARGIN = 12;
 /** The arrow points down by itself. By direction: up, down, left, right. */
 const TURNS: Record<number, number> = { 1: 180, 2: 0, 3: 90, 4: 270 };
@@ -154,7 +153,7 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
 
   private onMove({ stageX, stageY }: Touch) {
     const { pressed } = this;
-    if (pressed && Math.hypot(stageX - pressed.x, stageY - pressed.y) > SLOP) this.pressed = undefined;
+    if (pressed && Math.hypot(stageX - pressed.x, stageY - pressed.y) > input.slop) this.pressed = undefined;
   }
 
   private onUp(touch: Touch) {
