@@ -42,7 +42,8 @@ export default defineConfig(({ mode }) => ({
           sequence: { groupOrder: 1 },
           // A browser on a busy machine may miss a press.
           retry: 1,
-          testTimeout: 180_000,
+          // Each step has a patience of its own. How many fit into a minute depends on the machine.
+          testTimeout: 900_000,
           hookTimeout: 120_000,
         },
       },

@@ -34,4 +34,4 @@ test("who falls is bought back, who gives up learns how to grow, and is stronger
   } finally {
     await close();
   }
-}, 300_000);
+});

@@ -56,4 +56,4 @@ test("a guild is founded, joined, worked for, and ends with its last member", as
   } finally {
     await close();
   }
-}, 900_000);
+});

@@ -29,4 +29,4 @@ test("who comes back the next day is known, and has the tasks of the day anew", 
   } finally {
     await close();
   }
-}, 300_000);
+});

@@ -6,14 +6,14 @@ let visitor: Visitor;
 let close: () => Promise<void>;
 
 beforeAll(async () => {
-  ({ visitor, close } = await openGame({ hasOpening: true }));
+  ({ visitor, close } = await openGame({ width: 480, height: 240, hasOpening: true }));
 });
 afterAll(() => close?.());
 
 test("the story begins before dawn, and who knows it already is soon in the harbour", async () => {
   await visitor.visit();
   await visitor.see("GameLvTipCtrl", "panel_gameLvTip");
-  await visitor.page.mouse.click(60, 600, { delay: 30 });
+  await visitor.page.mouse.click(20, 200, { delay: 30 });
   await visitor.type("LoginAccountCtrl", "input_account", "小云");
   await visitor.enter();
   // The film has begun below the cover.

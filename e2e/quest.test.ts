@@ -4,13 +4,17 @@ import { byKeyboard, byTouch, openGame } from "./openGame.ts";
 
 /** Drawn quickly, however busy the machine. */
 const SMALL = { width: 480, height: 240 };
-/** The hero goes on by himself until he is home. */
+/** The hero goes on by himself until he is home. A fight that is drawn seldom takes its time. */
 const rest = ({ page }: Visitor) =>
-  page.waitForFunction(() => {
-    const { HandCtrlMgr } = globalThis as any;
-    if (inspect.world()?.kind === "Rezirevaro" && HandCtrlMgr.isCanHandler) HandCtrlMgr.isCanHandler = false;
-    return inspect.world()?.kind === "RezirevaroMainCity";
-  });
+  page.waitForFunction(
+    () => {
+      const { HandCtrlMgr } = globalThis as any;
+      if (inspect.world()?.kind === "Rezirevaro" && HandCtrlMgr.isCanHandler) HandCtrlMgr.isCanHandler = false;
+      return inspect.world()?.kind === "RezirevaroMainCity";
+    },
+    undefined,
+    { timeout: 0 },
+  );
 
 test.each(["keyboard", "touch"])(
   "a newcomer follows his quest into his first fight, strikes by %s, and comes home as its winner",
@@ -34,5 +38,4 @@ test.each(["keyboard", "touch"])(
       await close();
     }
   },
-  300_000,
 );

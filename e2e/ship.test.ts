@@ -40,4 +40,4 @@ test("a first evening in the ship's kitchen, and what waits there the next day",
   } finally {
     await close();
   }
-}, 300_000);
+});

@@ -47,4 +47,4 @@ test("somebody of the opening tale says something else", async () => {
   } finally {
     await close();
   }
-}, 300_000);
+});

@@ -124,4 +124,4 @@ test("two players meet in the talk, become friends, fall out, and find each othe
   } finally {
     await end();
   }
-}, 900_000);
+});

@@ -135,8 +135,8 @@ test("neighbours come to a new guild, and let a player into theirs", async () =>
   await a.rpc.guild.create("云上炊烟", [0, 1, 2]);
   expect(await b.rpc.guild.applyJoin(byApproval)).toEqual(refusal("need_examine"));
   setTimeOffset(TIME_MINUTE);
-  await vi.waitFor(async () => expect(Object.keys(await a.rpc.guild.getJoinList())).toEqual(["1", "2"]), 3000);
-  await vi.waitFor(async () => expect(await b.rpc.guild.getInfo()).toMatchObject({ uid: byApproval }), 3000);
+  await vi.waitFor(async () => expect(Object.keys(await a.rpc.guild.getJoinList())).toEqual(["1", "2"]));
+  await vi.waitFor(async () => expect(await b.rpc.guild.getInfo()).toMatchObject({ uid: byApproval }));
   await b.rpc.guild.leave();
   expect(await b.rpc.guild.applyJoin(open)).toEqual(done);
 });

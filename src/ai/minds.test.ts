@@ -50,8 +50,7 @@ afterEach(() => {
 
 const healthOf = ({ unit }: Fighter) => unit.power.get(PowerType.HEALTH);
 /** Outlines come a little later. */
-const treesAreThere = () =>
-  vi.waitFor(() => expect(arena.minds.every(({ ai }) => ai?.bt)).toBe(true), { timeout: 20_000 });
+const treesAreThere = () => vi.waitFor(() => expect(arena.minds.every(({ ai }) => ai?.bt)).toBe(true));
 
 test("Outlines know 173 leaves; of two with one name the later one counts", () => {
   expect(leafTable).toHaveLength(174);

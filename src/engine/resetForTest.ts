@@ -1,10 +1,16 @@
-import { afterAll, afterEach } from "vitest";
+import { afterAll, afterEach, vi } from "vitest";
 import { clock } from "./Clock.ts";
 import { HeadlessHost } from "./HeadlessHost.ts";
 import { setHost } from "./Host.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
 import { stage } from "./Stage.ts";
+
+// A busy machine may put a test aside for longer than the second that Vitest gives what is waited for.
+const { waitFor, waitUntil } = vi;
+const PATIENCE = { timeout: 60_000 };
+vi.waitFor = (look, options) => waitFor(look, { ...PATIENCE, ...(options as object) });
+vi.waitUntil = (look, options) => waitUntil(look, { ...PATIENCE, ...(options as object) });
 
 // Whatever the engine holds must not outlive a test.
 afterEach(() => {

@@ -58,7 +58,7 @@ async function openGame() {
         expect(found?.displayed, `${screen}.${member}`).toBe(true);
         return found;
       },
-      { timeout: 60_000, interval: 5 },
+      { interval: 5 },
     );
   return { E, GG, host, NetMgr, UiCtrl, clock, node, see, stage, tips };
 }
@@ -141,7 +141,7 @@ test.each<[fault: string, account: string, server: Step | "real" | "no login ser
   const isReal = fault === "real" || fault === "no login server";
   const failing = isReal ? undefined : await failingServer(fault);
   await press(account, fault === "real" ? realPort : (failing?.port ?? 1));
-  await vi.waitFor(() => expect(game.tips).toEqual([tip]), { timeout: 60_000 });
+  await vi.waitFor(() => expect(game.tips).toEqual([tip]));
   expect(game.node("LoginAccountCtrl", "btn_login").displayed).toBe(true);
   failing?.close();
 });
@@ -184,7 +184,7 @@ const until = (isTrue: () => unknown) =>
       for (let i = 0; i < 10; i++) game.clock.step(16);
       expect(isTrue()).toBeTruthy();
     },
-    { timeout: 60_000, interval: 5 },
+    { interval: 5 },
   );
 
 test("he stands in the harbour among its people, and walks to where he is sent", async () => {

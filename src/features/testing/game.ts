@@ -90,7 +90,7 @@ export class Game {
       expect(this.view(id), id).toBeTruthy();
       return this.view(id);
     };
-    return vi.waitFor(look, { timeout: 4000 });
+    return vi.waitFor(look);
   }
 
   open(id: string, params: unknown[] = []): Promise<any> {

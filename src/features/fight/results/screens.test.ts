@@ -69,7 +69,7 @@ afterEach(() => {
 /** Answers when the screen's files are there and it stands. */
 async function show<C extends BaseUiCtrl>(screen: new () => C, ...params: unknown[]): Promise<C> {
   const opened = UiCtrl.open<C>(screen, stage, params);
-  await vi.waitFor(() => expect(opened.view?.displayed).toBe(true), { timeout: 30_000 });
+  await vi.waitFor(() => expect(opened.view?.displayed).toBe(true));
   return opened;
 }
 const run = (ms: number) => {
