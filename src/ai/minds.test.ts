@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import "../engine/headless.ts";
+import { BattleCamp } from "../battle/battleTypes.ts";
 import { PowerType } from "../battle/unit/PowerType.ts";
 import { E } from "../common/E.ts";
 import { Evt } from "../common/Evt.ts";
@@ -17,6 +18,7 @@ import { BrainComp } from "./BrainComp.ts";
 import { AssassinAI, MonsterAI } from "./handmade/minds.ts";
 import { leafTable } from "./leafTable.ts";
 import type { MindHost } from "./MindHost.ts";
+import { firstUnitOfVocation, getHerostoTarget, onGetHeroMaxDistance } from "./queries/hatred.ts";
 import type { Fighter } from "./testing/Arena.ts";
 import { Arena } from "./testing/Arena.ts";
 import { Blackboard } from "./tree/Blackboard.ts";
@@ -289,4 +291,14 @@ describe("A leaf", () => {
     expect(AILeafs.castSetHeroTarget_heroHp(900, 900, 0, 0, 0.5, bb)).toBe(Success);
     expect(host.unit.target).toBe(weak.unit);
   });
+});
+
+test("heroes are found by distance, vocation and place in the party", () => {
+  const [own, near, far] = [1, 2, 8].map((cid, i) => arena.hero(i + 1, cid, 300 + 200 * i, FLOOR));
+  const { bf } = own.unit;
+  expect([true, false].map((isMax) => onGetHeroMaxDistance(own, isMax))).toEqual([far.unit, near.unit]);
+  expect(firstUnitOfVocation(bf, BattleCamp.Hero, 8)).toBe(far.unit);
+  expect(firstUnitOfVocation(bf, BattleCamp.Hero, 3)).toBe(undefined);
+  vi.spyOn(DB.HeroVocationJson, "get").mockImplementation((id) => ({ posWeight: 10 * Number(id) }) as never);
+  expect(getHerostoTarget(bf.getAllHero(), 20)).toBe(near.unit);
 });

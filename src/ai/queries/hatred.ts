@@ -4,6 +4,7 @@ import { SkillOrderType } from "../../battle/skill/SkillEffectTarget.ts";
 import { SkillTarget } from "../../battle/skill/SkillTarget.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { distanceSQ } from "../../common/MathUtil.ts";
+import { DB } from "../../config/DB.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import type { MovingActor } from "../../world/actor/MovingActor.ts";
 import { isBattling, isOfType, unitOf } from "./who.ts";
@@ -72,3 +73,18 @@ export const onGetMonsterTarget_Distance = (actor: MovingActor, isMin: boolean) 
 /** The same among monsters. */
 export const onGetHeroTarget_Distance = (actor: MovingActor, isMin: boolean) =>
   hatedByDistance(actor, isMin, isMonster);
+
+/** The farthest hero, or the second nearest: a hero who asks is the nearest himself. */
+export function onGetHeroMaxDistance(actor: MovingActor, isMax: boolean): Unit | undefined {
+  const heroes = unitOf(actor)?.bf.getAllHero() ?? [];
+  const distanceTo = ({ data }: Unit) => distanceSQ(actor.x, actor.y, data!.x, data!.y);
+  heroes.sort((a, b) => distanceTo(a) - distanceTo(b));
+  return isMax ? heroes.at(-1) : heroes[1];
+}
+
+/** The first one who stands at this place of the party. */
+export const getHerostoTarget = (units: readonly Unit[], posWeight: number): Unit | undefined =>
+  units.find(({ vocation }) => DB.HeroVocationJson.get(vocation)?.posWeight === posWeight);
+
+export const firstUnitOfVocation = (bf: BattleField, camp: BattleCamp, vocation: number): Unit | undefined =>
+  bf.getUNneutralCampUnits(camp).find((unit) => unit.vocation === vocation);

@@ -63,6 +63,8 @@ export function moveCloseToTarget(unit: Unit, target: Unit | undefined, action?:
   }
 }
 
+export const moveCloseToUnitTarget = (unit: Unit) => moveCloseToTarget(unit, unit.target);
+
 /** The way to the target, or away from it. Whoever stands on it steps back against his own facing. */
 function wayOf(actor: MovingActor, unit: Unit, target: Unit, isNear: boolean): number {
   const towards = Math.sign(target.x - unit.x);

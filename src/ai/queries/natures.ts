@@ -7,13 +7,17 @@ export enum NatureType {
   Etype = 4,
 }
 
-type Nature = { readonly [K in NatureType]?: number };
-
-const assassin: Nature = { [NatureType.skillType]: 1 };
-const shooter: Nature = { [NatureType.standPosType]: 1 };
-const swordsman: Nature = { [NatureType.targetType]: 1 };
-
 /** By vocation. */
-const natures: Readonly<Record<number, Nature>> = { 1: assassin, 2: shooter, 8: swordsman, 9: swordsman };
+const natures: Record<number, { [K in NatureType]?: number }> = {
+  1: { [NatureType.skillType]: 1 },
+  2: { [NatureType.standPosType]: 1 },
+  8: { [NatureType.targetType]: 1 },
+  9: { [NatureType.targetType]: 1 },
+};
 
 export const getHerNatureType = (cid: number, type: NatureType): number => natures[cid]?.[type] ?? 0;
+
+/** Only vocations that have a nature change it. */
+export function setHerNatureType(cid: number, type: NatureType, value: number) {
+  if (natures[cid]) natures[cid][type] = value;
+}

@@ -1,4 +1,6 @@
 import type { Unit } from "../../battle/unit/Unit.ts";
+import type { ActionType } from "../../world/actor/ActionType.ts";
+import { ActorEvents } from "../../world/actor/ActorEvents.ts";
 import type { ActorType } from "../../world/actor/ActorType.ts";
 import type { MovingActor } from "../../world/actor/MovingActor.ts";
 import { AnimationSlot, BattleUnitSlot, KinematicSlot, NavigationSlot } from "../../world/actor/slots.ts";
@@ -17,6 +19,10 @@ export const isBattling = (actor: MovingActor | undefined): boolean => actor?.is
 
 /** What its body shows, an `ActionType`. */
 export const actionOf = (actor: MovingActor): number | undefined => actor.getComp(AnimationSlot)?.action;
+
+/** Whether he does this, or has just begun to cast. */
+export const isActionTypeing = (actor: MovingActor, action: ActionType): boolean =>
+  actor.hasEvent(ActorEvents.Cast) || actionOf(actor) === action;
 
 export const isJumping = (actor: MovingActor): boolean => actor.getComp(KinematicSlot)?.jumping ?? false;
 export const isDashing = (actor: MovingActor): boolean => actor.getComp(KinematicSlot)?.dashing ?? false;

@@ -267,8 +267,9 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     E.event(Fight.TIME_COUNT_COMPLETE, this);
   }
 
-  /** One after the other. */
-  private offer(entry: { item: Item }) {
+  /** One after the other. The popup knows no artifacts. */
+  private offer(entry: { item?: Item }) {
+    if (!entry.item) return;
     const popup = UICtrlEnum.QuickUsePopCtrl;
     if (RV.UI.get(popup)?.isOpen) this.offers.push(entry.item.uid);
     else if (RV.UI.getClassByName(popup)) RV.UI.open(popup, this.view!.box_quickUse, [entry, QuickUse.Type.Battle]);

@@ -1,6 +1,6 @@
 import { DBC } from "../../../config/DBC.ts";
 import type { Artifacts } from "../../../model/artifacts/Artifacts.ts";
-import { ArtifactsSlot } from "../../../model/artifacts/ArtifactsSlot.ts";
+import { ArtifactsPartsSlot, ArtifactsSlot } from "../../../model/artifacts/ArtifactsSlot.ts";
 import type { HeroArtifacts } from "../../../model/artifacts/HeroArtifacts.ts";
 import type { Hero } from "../../../model/hero/Hero.ts";
 import { getHeros, heroOf } from "../../heroes/heroes.ts";
@@ -11,7 +11,7 @@ export interface WornArtifact {
 }
 
 /** What a hero wears, closed slots included. */
-function wornBy({ artifacts }: Hero): WornArtifact[] {
+export function wornBy({ artifacts }: Hero): WornArtifact[] {
   const worn: WornArtifact[] = [];
   for (let slot = ArtifactsSlot.Slot_1; slot <= ArtifactsSlot.Slot_10; slot++) {
     const artifact = artifacts.getSlot(slot).artifacts;
@@ -51,11 +51,26 @@ export function getEquipArtifactList(heroUid: number): number[] {
   return ids.length > 0 ? ids : [DBC.heroVocation.need(hero.cid).weaponId];
 }
 
+/** Those of one suit. */
+export const getWearSuitById = (heroUid: number, suitId: number): number[] =>
+  suitId ? getEquipArtifactList(heroUid).filter((id) => DBC.artifacts.get(id)?.suitId === suitId) : [];
+
+export const getArtifactIsOnBody = (id: number, heroUid: number): Artifacts | undefined =>
+  getEquipArtifactsData(heroUid).find(({ artifact }) => artifact.cid === id)?.artifact;
+
 /** The first one of this kind that anybody wears. */
 export const getArtifactIsOnBody_new = (id: number): Artifacts | undefined =>
   getHeros()
     .flatMap(wornBy)
     .find(({ artifact }) => artifact.cid === id)?.artifact;
+
+/** The lowest level among all that is worn; 1 if that is nothing. */
+export function getArtifactOnBodyMinLv(): number {
+  const levels = getHeros()
+    .flatMap(wornBy)
+    .map(({ artifact }) => artifact.level);
+  return levels.length > 0 ? Math.min(...levels) : 1;
+}
 
 /** Slot types that the hero has taken elsewhere. No two artifacts of one type are worn together. */
 export const getTypeIds = (hero: Hero, slot: number): number[] =>
@@ -68,4 +83,14 @@ export function getSlotByType(heroUid: number): [isTaken: boolean, slot?: number
     if (artifacts.isSlotOpen(slot)) return [!!artifacts.getSlot(slot).artifacts, slot];
   }
   return [true];
+}
+
+/** The fewest stars among the parts of the hero's weapon; 0 as long as one of them isn't activated. */
+export function getArtifactsPartLowestRank(heroUid: number): number {
+  const parts = [ArtifactsPartsSlot.Parts_1, ArtifactsPartsSlot.Parts_2, ArtifactsPartsSlot.Parts_3];
+  const stars = parts.map((position) => {
+    const part = heroOf(heroUid)?.artifacts.getParts(position);
+    return part?.isActivation() ? (part.artifacts?.star ?? 0) : 0;
+  });
+  return Math.min(...stars);
 }

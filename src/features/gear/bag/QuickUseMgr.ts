@@ -7,6 +7,8 @@ import { ItemType } from "../../../model/item/ItemType.ts";
 import { ItemUseType } from "../../../model/item/ItemUseType.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { getEquipIsBetterForAnyHero } from "../../heroes/equipAdvice.ts";
+import type { ArtifactProposal } from "../artifacts/proposals.ts";
+import { canPutonOrReplaceArtifact, getQuickPutOnArtifacts } from "../artifacts/proposals.ts";
 import { BagMgr } from "./BagMgr.ts";
 
 /** Something that the player could use or put on right now. */
@@ -33,6 +35,7 @@ export class QuickUseMgr {
     const { Evt } = QuickUse;
     E.on(Evt.GET_USE_ITEM_LIST, this, this.getQuickUseItems);
     E.on(Evt.GET_SAME_CID_ITEM_LIST, this, this.getSameCidItems);
+    E.on(Evt.GET_ARTIFACTS_LIST, this, getQuickPutOnArtifacts);
     E.on(Evt.GET_EQUIP_OR_ARTIFACT, this, this.getEquipOrArtifact);
   }
 
@@ -70,8 +73,16 @@ export class QuickUseMgr {
 
   /** Something was picked up in a fight: offers it if it would help one of those who fight. */
   getEquipOrArtifact(kind: SpecialGachaType, uid: number) {
-    const item = kind === SpecialGachaType.Equip ? clientPlayer()?.item.get(uid) : undefined;
-    const proposal = item && this.isWorthWearing(item, false) ? this.canPutonOrReplaceEquip(item, false) : undefined;
+    const proposal = this.proposalInFight(kind, uid);
     if (proposal) E.event(QuickUse.Evt.BATTLE_OPEN_QUICKUSE, this, [proposal]);
+  }
+
+  private proposalInFight(kind: SpecialGachaType, uid: number): Proposal | ArtifactProposal | undefined {
+    if (kind === SpecialGachaType.Artifact) {
+      const artifact = clientPlayer()?.artifacts.get(uid);
+      return artifact && canPutonOrReplaceArtifact(artifact, false);
+    }
+    const item = kind === SpecialGachaType.Equip ? clientPlayer()?.item.get(uid) : undefined;
+    return item && this.isWorthWearing(item, false) ? this.canPutonOrReplaceEquip(item, false) : undefined;
   }
 }
