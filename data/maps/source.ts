@@ -143,12 +143,14 @@ const region =
 export const battleArea = region("Area");
 /** A passage that triggers close. It reaches up to the floor, not into it. */
 export const door = region("IsolationArea");
-/** Where the last fight of a stage is held, from the top of the map down: both ends close behind the hero. */
-export const closedArea = (column: number, columns: number, rows: number): Region[] => [
+/**
+ * Where the last fight of a stage is held, from the top of the map down: both ends close behind the hero. The ground may
+ * lie lower at the way in.
+ */
+export const closedArea = (column: number, columns: number, rows: number, rowsAtEntry = rows): Region[] => [
   battleArea(1, column, 0, columns, rows, { lockCamera: false, scaleCamera: 1 }),
-  ...[column, column + columns - 1].map((end, i) =>
-    door(i + 1, end, rows - 2, 1, 2, { entityOff: false, focusHero: true }),
-  ),
+  door(1, column, rowsAtEntry - 2, 1, 2, { entityOff: false, focusHero: true }),
+  door(2, column + columns - 1, rows - 2, 1, 2, { entityOff: false, focusHero: true }),
 ];
 export const triggerArea = region("TriggerArea");
 /** Fires a trigger when `needNum` of these monsters stand in it. */

@@ -22,6 +22,9 @@ export type RawTables = Record<string, unknown[][]>;
 const keys = Object.keys(tables).sort() as TableKey[];
 keys.unshift(...keys.splice(keys.indexOf("Sheet1"), 1));
 
+/** The table of this server's invented neighbours. Data files that others have made don't hold it. */
+const OWN: TableKey = "neighbour";
+
 const fetchTables = () => loadJs<RawTables>(loader.address(ConfigJsonCtrl._JsonPath));
 
 let ahead: Promise<RawTables> | undefined;
@@ -72,14 +75,14 @@ export const ConfigJsonCtrl = {
     const access = ConfigJsonCtrl.Interface as Record<string, TableAccess<object>>;
     let rowCount = 0;
     ConfigJsonCtrl._JsonDatas = data;
-    ConfigJsonCtrl.missing = keys.filter((key) => !data[key]?.length);
+    ConfigJsonCtrl.missing = keys.filter((key) => !data[key]?.length && key !== OWN);
     for (const [key, name] of ConfigJsonCtrl.JsonRegister) {
       if (key === ConfigJsonCtrl.missing[0]) {
         console.error(`配置表不存在，请查看文件夹里是否存在配置表：${key}`);
         break;
       }
       access[name] ??= new TableAccess();
-      rowCount += access[name].convert(data[key]);
+      rowCount += access[name].convert(data[key] ?? [["id"]]);
     }
     console.log(`数据转换完毕: ${rowCount} rows in ${Math.round(performance.now() - begin)} ms`);
   },

@@ -83,6 +83,12 @@ test("a walk ends when the callback doesn't answer true", () => {
   expect(visit).toHaveBeenCalledTimes(2);
 });
 
+test("a data file of others lacks the neighbours of our server, and is whole", () => {
+  const { neighbour: _, ...foreign } = Object.fromEntries(ConfigJsonCtrl.JsonRegister.map(([key]) => [key, [["id"]]]));
+  ConfigJsonCtrl.init(foreign);
+  expect([ConfigJsonCtrl.missing, DB.NeighbourJson.keys(), DB.WorldBossJson.keys()]).toEqual([[], [], []]);
+});
+
 test("a missing table ends the conversion there, is named, and the event comes all the same", () => {
   const data = Object.fromEntries(ConfigJsonCtrl.JsonRegister.map(([key]) => [key, [["id"]]]));
   delete data.item;

@@ -58,7 +58,7 @@ export default map({
     k: "columnBroken",
   },
   regions: [
-    ...closedArea(79, 19, 19),
+    ...closedArea(79, 19, 19, 20),
     triggerArea(1, 82, 0, 4, 19),
     triggerArea(2, 27, 0, 4, 22),
     triggerArea(3, 62, 0, 4, 20),

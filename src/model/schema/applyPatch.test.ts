@@ -25,7 +25,7 @@ test("a value is typed and stored", () => {
 
 test.each([
   [ChangeAction.ArrayPush, [4, 5], [1, 2, 3, 4, 5]],
-  [ChangeAction.ArrayPop, [], [1, 2]],
+  [ChangeAction.ArrayPop, ["not read"], [1, 2]],
   [ChangeAction.ArrayShift, [], [2, 3]],
   [ChangeAction.ArrayUnShift, [0], [0, 1, 2, 3]],
   [ChangeAction.ArraySplice, [1, 1, 7, 8], [1, 7, 8, 3]],

@@ -69,7 +69,8 @@ function changeEntry({ value, type }: Place, key: string, action: ChangeAction, 
 
 function changeList({ value, type }: Place, action: ChangeAction, data: unknown) {
   if (!Array.isArray(value)) throw new Error("not a list");
-  const items = Array.isArray(data) ? data : [];
+  const takes = action === ChangeAction.ArrayPop || action === ChangeAction.ArrayShift;
+  const items = Array.isArray(data) && !takes ? data : [];
   const inserted = action === ChangeAction.ArraySplice ? items.slice(2) : items;
   const declared = typeOf(type, "0");
   if (declared) for (const item of inserted) checkAndInitField(item, declared);

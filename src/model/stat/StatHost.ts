@@ -13,7 +13,7 @@ export interface StatOwner {
   bf?: { notify?: { onUnitStatSet(owner: StatOwner, type: StatType, value: number): void } };
 }
 
-/** Gathers the stats of one computation. */
+/** Gathers the stats of one computation: also the last one, which no fight uses. */
 export class StatHost {
   valueMap: Record<number, StatValue> = {};
 
@@ -25,7 +25,7 @@ export class StatHost {
 
   getAll(): PropertyMap {
     const all: PropertyMap = {};
-    for (let type = StatType.FIRST; type <= StatType.LAST; type++) all[type] = this.get(type);
+    for (let type = StatType.FIRST; type <= StatType.TOP; type++) all[type] = this.get(type);
     return all;
   }
 
@@ -34,7 +34,7 @@ export class StatHost {
   }
 
   update() {
-    for (let type = StatType.FIRST; type <= StatType.LAST; type++) {
+    for (let type = StatType.FIRST; type <= StatType.TOP; type++) {
       const stat = this.valueMap[type];
       if (stat?.update()) this.owner?.bf?.notify?.onUnitStatSet(this.owner, type, stat.finalValue);
     }
@@ -49,7 +49,7 @@ export class StatHost {
 
   save(): SavedStats {
     const saved: SavedStats = {};
-    for (let type = StatType.FIRST; type <= StatType.LAST; type++) {
+    for (let type = StatType.FIRST; type <= StatType.TOP; type++) {
       const stat = this.valueMap[type];
       if (stat) saved[type] = stat.save();
     }

@@ -46,7 +46,7 @@ test("a value is computed anew after each change", () => {
 
 test("saved stats hold what was changed, and loading adds them", () => {
   const host = new StatHost();
-  expect([Object.keys(host.getAll()).length, host.save()]).toEqual([StatType.LAST, {}]);
+  expect([Object.keys(host.getAll()).length, host.save()]).toEqual([65, {}]);
   host.mod(HEALTH_MAX, BaseValue, 10);
   host.mod(ATK, BasePct, 100);
   const saved = host.save();

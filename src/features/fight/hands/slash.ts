@@ -1,4 +1,5 @@
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { GG } from "../../../common/GameGlobal.ts";
 import { DB } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
@@ -9,8 +10,6 @@ import { MoveState } from "../../../world/kinematics/states.ts";
 import { GridTypes } from "../../../world/map/GridTypes.ts";
 import { getPriorityEnemyTarget4swipe, groundUnder, isAirborne, reachOf } from "./aim.ts";
 
-/** Nearer than this, beside the target's own half width, a blow needs no dash. */
-const NEAR = 100;
 const SAME_HEIGHT = 10;
 /** Where the hero lands, outside the target. */
 const BESIDE = 40;
@@ -49,8 +48,10 @@ export function slash(hero: Actor, stopSlashing: boolean, attack: () => void): b
   if (!unit) return false;
   const reach = reachOf(hero);
   const target = getPriorityEnemyTarget4swipe(hero, reach);
+  // Nearer than this, beside the target's own half width, a blow needs no dash.
+  const near = GG.Setting.Hand_CTRL_STOP_DIS;
   const isFar =
-    target && (Math.abs(target.x - hero.x) > target.width / 2 + NEAR || Math.abs(target.y - hero.y) > SAME_HEIGHT);
+    target && (Math.abs(target.x - hero.x) > target.width / 2 + near || Math.abs(target.y - hero.y) > SAME_HEIGHT);
   const canDash =
     reach.canSlash &&
     unit.vocation !== SHOOTER &&

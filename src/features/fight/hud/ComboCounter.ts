@@ -53,12 +53,24 @@ export class ComboCounter {
       stopTweens(node);
       node.scale.set(rest);
     }
-    const [node, rest, most, ms] = isMilestone
-      ? [img_comboCount, image, Setting.COMBO_COUNT_IMAGE_SCALE_MAX, Setting.COMBO_COUNT_IMAGE_TIME_1]
-      : [lab_comboCount, text, Setting.COMBO_COUNT_TEXT_SCALE_MAX, Setting.COMBO_COUNT_TEXT_TIME_1];
-    tween(node, { scaleX: most, scaleY: most }, ms, {
+    const [node, rest, most, up, down] = isMilestone
+      ? [
+          img_comboCount,
+          image,
+          Setting.COMBO_COUNT_IMAGE_SCALE_MAX,
+          Setting.COMBO_COUNT_IMAGE_TIME_1,
+          Setting.COMBO_COUNT_IMAGE_TIME_2,
+        ]
+      : [
+          lab_comboCount,
+          text,
+          Setting.COMBO_COUNT_TEXT_SCALE_MAX,
+          Setting.COMBO_COUNT_TEXT_TIME_1,
+          Setting.COMBO_COUNT_TEXT_TIME_2,
+        ];
+    tween(node, { scaleX: most, scaleY: most }, up, {
       ease: ease.circIn,
-      done: () => void tween(node, { scaleX: rest, scaleY: rest }, ms, { ease: ease.circIn }),
+      done: () => void tween(node, { scaleX: rest, scaleY: rest }, down, { ease: ease.circIn }),
     });
   }
 
