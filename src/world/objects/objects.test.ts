@@ -325,6 +325,8 @@ test("a chest is opened once, with the hero's hands down", async () => {
   const [box] = world.rewardBoxMgr.rewardBoxs;
   for (let i = 0; i < 2; i++) void box.showTriggerEff();
   await run(STEP_MS * 2);
+  // A trigger that opens chests comes late.
+  void box.setCollision(true);
   void box.showTriggerEff();
   E.off(Rezirevaro.Evt.SHIELD_HAND_CTRL, shield, hear);
   expect([shield, box.skeleton!.animation]).toEqual([[false, true], "last"]);

@@ -10,12 +10,14 @@ import { ArtifactsMgr } from "../artifacts/ArtifactsMgr.ts";
 import "./artifactActions.ts";
 import { ArtifactsInfoTop } from "./blocks/ArtifactsInfoTop.ts";
 import { ArtifactsRecommend } from "./blocks/ArtifactsRecommend.ts";
-import { AttributeTip } from "./blocks/AttributeTip.ts";
+import { AttributeTip, compareSpecs } from "./blocks/AttributeTip.ts";
+import type { PanelTitle } from "./blocks/TipTitleView.ts";
+import { TipTitleView } from "./blocks/TipTitleView.ts";
 import { TipDesc } from "./blocks/texts.ts";
 import type { Panel, PanelButton } from "./panel.ts";
 import { builders } from "./panel.ts";
 
-const { Evt } = Artifact;
+const { Evt, TipCompare } = Artifact;
 const { TipBtnsEm } = UI;
 
 /** From here on the next star needs artifacts as material, and a screen to choose them. */
@@ -28,10 +30,22 @@ enum Hidden {
   StarUp = 2,
 }
 
-function attributes(title: string, specs: readonly StatSpec[], next?: readonly StatSpec[]): AttributeTip | undefined {
+function attributes(
+  title: string,
+  specs: readonly StatSpec[],
+  next?: readonly StatSpec[],
+  marks?: readonly number[],
+): AttributeTip | undefined {
   if (specs.length === 0) return undefined;
   const block = new AttributeTip();
-  block.showLabel(Lang(title), specs, next);
+  block.showLabel(Lang(title), specs, next, marks);
+  return block;
+}
+
+function titled(data?: PanelTitle): TipTitleView | undefined {
+  if (!data) return undefined;
+  const block = new TipTitleView();
+  block.setData(data);
   return block;
 }
 
@@ -77,20 +91,28 @@ function buttonsOf(artifact: Artifacts, kind: UI.TipBtnsEm | undefined, hidden: 
 builders[TipEm.ArtifactsTip] = (
   artifact: Artifacts,
   kind?: UI.TipBtnsEm,
-  _title?: unknown,
+  title?: PanelTitle,
   hidden = Hidden.None,
   isStarPreview = false,
   isLevelPreview = false,
   levels = 0,
+  isCompare = false,
+  worn?: Artifacts,
 ): Panel[] => {
+  /** Whatever takes an empty place is better. */
+  const marks = (specs: readonly StatSpec[], others: readonly StatSpec[] | undefined) =>
+    isCompare ? (others ? compareSpecs(specs, others) : specs.map(() => TipCompare.UP)) : undefined;
   const head = new ArtifactsInfoTop();
   head.refreshView(artifact);
   // There is none beyond the last level.
   const nextLevel = isLevelPreview ? artifact.getLevelCfg(levels)?.att : undefined;
-  const level = attributes("level_attr", artifact.getBaseAtt(), nextLevel);
-  const star = attributes("star_attr", artifact.getStarAtt(), isStarPreview ? artifact.getStarAtt(1) : undefined);
+  const [base, ofStars] = [artifact.getBaseAtt(), artifact.getStarAtt()];
+  const level = attributes("level_attr", base, nextLevel, marks(base, worn?.getBaseAtt()));
+  const starMarks = artifact.star > 0 ? marks(ofStars, worn?.getStarAtt()) : undefined;
+  const star = attributes("star_attr", ofStars, isStarPreview ? artifact.getStarAtt(1) : undefined, starMarks);
   return [
     {
+      title: titled(title),
       top: [head],
       mid: [level, star, skills(artifact, isStarPreview ? artifact.star + 1 : 0), recommended(artifact)],
       midScrollValue: isStarPreview ? level?.height : 0,

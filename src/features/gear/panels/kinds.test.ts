@@ -1,15 +1,25 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { GG } from "../../../common/GameGlobal.ts";
+import { TipTitleDataType } from "../../../common/names/Artifact.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
+import { StatModType } from "../../../config/StatModType.ts";
+import { StatType } from "../../../config/StatType.ts";
 import { clock } from "../../../engine/Clock.ts";
+import { Image } from "../../../engine/controls/Image.ts";
+import { Label } from "../../../engine/controls/Label.ts";
 import { ArtifactParts } from "../../../model/artifacts/ArtifactParts.ts";
 import { Artifacts } from "../../../model/artifacts/Artifacts.ts";
 import { WingGem } from "../../../model/equip/WingGem.ts";
 import { TipEm } from "../../../ui/tip/TipEm.ts";
 import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { Game } from "../../testing/game.ts";
+import { AttrChangeTip } from "./blocks/AttrChangeTip.ts";
+import type { AttributeTip } from "./blocks/AttributeTip.ts";
+import type { TipTitleView } from "./blocks/TipTitleView.ts";
+import type { Panel } from "./panel.ts";
 import { builders } from "./panel.ts";
 import { SmallTipCtrl } from "./SmallTipCtrl.ts";
 
@@ -49,4 +59,30 @@ test("a small popup makes way for a whole screen", async () => {
   await game.open(UI.UICtrlEnum.ShopMainCtrl);
   clock.run(1000);
   expect(game.view(UI.UICtrlEnum.SmallTipCtrl)).toBeFalsy();
+});
+
+test("an artifact can stand under a title and beside what it would replace", () => {
+  const [cid] = DBC.artifacts.keys();
+  const [weak, strong] = [1, 5].map((level) => Object.assign(new Artifacts(), { uid: level, cid, level }));
+  const title = { title: "替换器魂", type: TipTitleDataType.artifact, isShowCompareBtn: true };
+  const [panel] = builders[TipEm.ArtifactsTip]!(strong, undefined, title, 0, false, false, 0, true, weak) as Panel[];
+  const head = panel.title as TipTitleView;
+  const asked = vi.fn();
+  E.on(Evt.UI_NEW_TIP_COMPARE_CLICK, asked, asked);
+  head.btn_compare.emit("click", { stop() {} } as never);
+  E.off(Evt.UI_NEW_TIP_COMPARE_CLICK, asked, asked);
+  expect([head.lab_name.text, head.btn_close.visible, asked.mock.calls]).toEqual(["替换器魂", false, [[1]]]);
+  const arrows = (panel.mid![0] as AttributeTip).panel_con.children.filter((part) => part instanceof Image);
+  expect(arrows.length).toBe(strong.getBaseAtt().length);
+});
+
+test("what a change brings is told stat by stat", () => {
+  const block = new AttrChangeTip();
+  const of = (type: StatType, value: number) => ({ type, mod: StatModType.BaseValue, value });
+  const { ATK, DEF, HEALTH_MAX } = StatType;
+  block.refreshView("变化", [of(ATK, 10), of(DEF, 5), of(HEALTH_MAX, 1)], [of(ATK, 12), of(DEF, 5)]);
+  const lines = block.panel_content.children.filter((part) => part instanceof Label);
+  const { COLOR_GREEN, COLOR_RED } = GG.Setting;
+  expect(lines.map(({ text }) => text).filter((_, i) => i % 2)).toEqual(["+2", "0"]);
+  expect(lines.map(({ color }) => color).filter((_, i) => i % 2)).toEqual([COLOR_GREEN, COLOR_RED]);
 });

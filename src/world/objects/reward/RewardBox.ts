@@ -11,6 +11,7 @@ export class RewardBox extends OpeningObject {
   protected override readonly kind = HandCtrlTriggerType.RewardBox;
   protected override readonly signHeight: number;
   protected override readonly openedClip = Clip.Opened;
+  private isEmptied = false;
 
   constructor(
     world: World,
@@ -25,6 +26,15 @@ export class RewardBox extends OpeningObject {
     const area = triggerAreaSize.map((side) => side * scale);
     this.signHeight = area[1];
     void this.init(resPaths.RES_UI_PATH + skin, scale, area, triggerPosOffset);
+  }
+
+  /** An emptied chest stays open, whatever a trigger asks for. */
+  override async setCollision(isReady: boolean) {
+    if (!this.isEmptied && !this.mgr.checkBoxOpened(this.rewardAltarData)) await super.setCollision(isReady);
+  }
+  protected override onBegin() {
+    super.onBegin();
+    this.isEmptied = true;
   }
 
   protected override start() {
