@@ -165,7 +165,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
 
   private moveDrawer(ms: number) {
     const { img_activity2, box_btns } = this.view!;
-    img_activity2.rotation = this.isDrawerOpen ? 180 : 0;
+    img_activity2.angle = this.isDrawerOpen ? 180 : 0;
     tween(box_btns, { right: this.isDrawerOpen ? 0 : -box_btns.width }, ms, { replace: true, settles: true });
   }
 

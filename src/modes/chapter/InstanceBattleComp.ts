@@ -114,6 +114,7 @@ export class InstanceBattleComp implements Mode {
   processDieEvents() {
     const { dieEvents } = this.battleShared;
     if (dieEvents.length === 0) return;
+    this.rules.countAssigned(dieEvents);
     this.reports.process([...dieEvents]);
     this.battleShared.clearDieEvents();
   }

@@ -43,8 +43,8 @@ export class InstanceBattleTypeMgr {
   readonly stars: StageStars;
   /** Only in a coin stage. */
   readonly purse?: CoinPurse;
-  /** Seconds left, as last told. */
-  chapterCD: number;
+  /** Seconds left, as last told. Not a number in a stage whose time has never run. */
+  chapterCD = Number.NaN;
   /** Holds the count-down. */
   isPauseTime = false;
   /** Rules are asked only while it is set. */
@@ -74,7 +74,6 @@ export class InstanceBattleTypeMgr {
     const { chapterCFG } = mode;
     this.stars = new StageStars(mode, chapterCFG);
     this.report = new StageReport(mode, this);
-    this.chapterCD = chapterCFG.storyTime;
     if (Number.parseInt(chapterCFG.subType, 10) === BranchLineSubType.Gold) this.purse = new CoinPurse(mode);
     this.readParams();
     this.listening.on(Rezirevaro.Evt.SHOW_CLEARING_TIP, () => this.giveUp());
@@ -110,10 +109,15 @@ export class InstanceBattleTypeMgr {
   actorDestroy(unit: Unit) {
     const actor = unit.data as Actor | undefined;
     if (actor?.type !== ActorType.Monster) return;
-    if (actor.typeID === this.assignMonsterId) this.killedAssigned++;
     // The group still counts the one that dies now.
     const group = actor.getComp(AreaLimitSlot)?.groupPoint;
     if (group && group.aliveNum <= 1 && this.guarded.includes(group.seedGroupID)) this.isGuardDead = true;
+  }
+
+  /** Told after the rules of a frame: who falls together with the one he had to beat has lost first. */
+  countAssigned(dead: readonly Actor[]) {
+    const isAssigned = ({ type, typeID }: Actor) => type === ActorType.Monster && typeID === this.assignMonsterId;
+    this.killedAssigned += dead.filter(isAssigned).length;
   }
 
   actorOnDamageHandle(unit: Unit, damage: number) {

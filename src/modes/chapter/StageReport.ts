@@ -106,7 +106,7 @@ export class StageReport {
     );
     mode.world.npcVisibleMgr?.checkAllNpcVis();
     InstanceBattleDataMgr.serverFightRet = answer;
-    InstanceBattleDataMgr.chapterUseTime = seconds;
+    InstanceBattleDataMgr.chapterUseTime = seconds || 0;
     InstanceBattleDataMgr.completeStarData = stars;
     InstanceBattleDataMgr.completeChapterCFG = chapterCFG;
     if (isFirst && chapterCFG.noviceId) InstanceBattleDataMgr.noviceId = chapterCFG.noviceId;

@@ -196,6 +196,19 @@ test("the fight waits for the player's answer when his last hero has fallen", as
   expect([place.mode.Fighting, server.fight.mock.calls.length]).toEqual([false, 1]);
 });
 
+test("who falls together with the one he had to beat has lost first, and wins when he gets up again", async () => {
+  place = enter({ storyWin: [KillAssignMonster], storyWinParam: `${KING},1`, storyLose: [RoleGoDie] });
+  await play(0.5);
+  beat(king, ...heroes);
+  await play(0.5);
+  const [[screen, , [goOn]]] = screens.open.mock.calls;
+  expect([screen, place.mode.rules.isWin]).toEqual([BattleResurgenceCtrl, false]);
+  for (const hero of heroes) hero.resurgenceUnit();
+  goOn();
+  await play(0.5);
+  expect(place.mode.rules.isWin).toBe(true);
+});
+
 test("whoever has left can't win or lose any more while the next world loads", async () => {
   place = enter({ storyWin: [KillAllMonster], storyLose: [RoleGoDie] });
   await play(0.5);

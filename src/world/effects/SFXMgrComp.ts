@@ -184,6 +184,7 @@ export class SFXMgrComp implements Part {
     if (isFollowing) effect.follow = this.follow(sk, point, unit.data, offsetX, offsetY);
     unit.attackSFX = sk;
     sk.playbackRate = unit.data?.skeleton?.playbackRate ?? 1;
+    if (this.isPaused) sk.pause();
   }
 
   endLoopAttackSFX(loopID: string) {

@@ -105,6 +105,7 @@ export default scene(
         width={40}
         height={40}
         {...middle}
+        scaleX={-1}
         mouseEnabled
       />
     </box>

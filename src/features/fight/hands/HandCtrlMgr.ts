@@ -105,7 +105,7 @@ export class HandCtrlMgr {
   private wantedUid = 0;
   private isOn = false;
   private actor?: Actor;
-  /** Of the selection before; stays when a world goes. */
+  /** Of whoever was steered when the world before went. */
   private lastFacing?: Facing;
 
   private constructor() {
@@ -140,6 +140,7 @@ export class HandCtrlMgr {
 
   /** Nothing of a world is kept beyond it. */
   clearHandlerActor() {
+    this.lastFacing = this.actor?.facing ?? this.lastFacing;
     this.actor = undefined;
     this.gateId = 0;
     this.isPressDouwn = false;
@@ -192,7 +193,6 @@ export class HandCtrlMgr {
     else world.setFocusActor(next);
     if (current.type === WorldType.bossLevel)
       for (const slot of [BrainSlot, NavigationSlot]) next.enableComp(slot, true);
-    this.lastFacing = next.facing;
     if (next !== before) E.eventParam(Rezirevaro.Evt.CHANGE_HERO, this, next.typeID);
   }
 
@@ -201,7 +201,7 @@ export class HandCtrlMgr {
     this.actor = next;
     // Nobody stands between the player and his own hero
     next.zOrder = allocZOrder(ActorZOrder.MainHero);
-    if (this.lastFacing) next.setFacing(this.lastFacing);
+    next.setFacing(before?.facing ?? this.lastFacing ?? next.facing);
     if (!before || before.isDestroyed || before.world !== next.world) return;
     const [from, to] = [
       { x: next.x, y: next.y },

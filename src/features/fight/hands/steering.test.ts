@@ -103,7 +103,6 @@ test("another hero takes the place, the look and the enemies of the one before, 
   first.setFacing(Facing.Left);
   unitOf(first).hatred.add(enemy);
   unitOf(first).setTarget(enemy);
-  hand.setHandlerHero();
   hand.setHandlerHeroIndex(2);
   expect([first.x, second.x, second.facing]).toEqual([200, 600, Facing.Left]);
   expect(unitOf(second).target).toBe(enemy);

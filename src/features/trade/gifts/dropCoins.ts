@@ -24,7 +24,7 @@ export function dropCoins(box: Node, count: number) {
     coin.pos(x * 0.6, -between(HEIGHT / 2, HEIGHT));
     const delay = (i / count) * ALL_MS;
     tween(coin, { alpha: 1 }, 80, { delay });
-    tween(coin, { x, rotation: between(-360, 360) }, FALL_MS * 2, { delay, ease: ease.quadOut });
+    tween(coin, { x, angle: between(-360, 360) }, FALL_MS * 2, { delay, ease: ease.quadOut });
     const vanish = () => tween(coin, { alpha: 0 }, REST_MS, { delay: REST_MS, done: () => coin.destroy() });
     tween(coin, { y: between(0, 24) }, FALL_MS * 2, { delay, ease: ease.bounceOut, done: vanish });
   }

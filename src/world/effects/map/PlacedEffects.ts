@@ -26,6 +26,8 @@ class PlacedEffect {
   queue: string[] = [];
   /** Times that the first animation is still to be played. */
   plays = 0;
+  /** Was shown to go on and on: what it is told to play leaves it there. */
+  stays = false;
   /** Counts what was asked, so that a later wish ends the loading of an earlier one. */
   wishes = 0;
 
@@ -48,7 +50,7 @@ class PlacedEffect {
     const next = queue.shift();
     if (next !== undefined) skeleton?.play(next, queue.length === 0);
     else if (--this.plays > 0) skeleton?.play(0);
-    else this.clear();
+    else if (!this.stays) this.clear();
   }
 }
 
@@ -81,6 +83,7 @@ export class PlacedEffects {
     else if (effect.skeleton) {
       if (command === "play" && names.length > 0) effect.playAll(names);
     } else if (await this.show(effect)) {
+      effect.stays = names.length === 0 && effect.plays <= 0;
       if (names.length === 0) return effect.skeleton;
       effect.playAll(names);
     }

@@ -75,7 +75,7 @@ export class HandControlUIMgr {
       place.visible = uid !== undefined;
       if (!uid) continue;
       this.heads[i] ??= place.addChild(new HeroIconView());
-      this.heads[i].control.setData(uid, unitOf(uid));
+      this.heads[i].control.setData(uid, unitOf(uid), PowerType.RAGE);
     }
     if (hero.typeID !== this.steered) this.showSteered(hero.typeID);
     this.showLevel();

@@ -14,6 +14,13 @@ const LOOK_MS = 100;
 const WARNED_FROM = 0.3;
 const VEIL = "#c3b5b5";
 
+/** The ring of a health, each from this share on. */
+const healthRings: [share: number, picture: string][] = [
+  [0.5, "green"],
+  [0.2, "yellow"],
+  [Number.MIN_VALUE, "red"],
+];
+
 /** The head of a hero who fights beside the steered one. */
 export class HeroIconView extends heroIconUI {
   override control = new HeroIconCtrl(this);
@@ -22,7 +29,8 @@ export class HeroIconView extends heroIconUI {
 export class HeroIconCtrl extends CellCtrl<HeroIconView> {
   private uid = 0;
   private unit?: Unit;
-  private rage = -1;
+  private type = PowerType.HEALTH;
+  private ring = -1;
   private _curChangeHeroCD = 0;
   private readonly buffs: BuffRow;
   private readonly glow: Glow;
@@ -36,10 +44,12 @@ export class HeroIconCtrl extends CellCtrl<HeroIconView> {
     clock.repeat(LOOK_MS, this, this.update);
   }
 
-  setData(uid: number, unit?: Unit) {
+  /** @param type the power that the ring shows */
+  setData(uid: number, unit?: Unit, type = PowerType.HEALTH) {
     if (uid !== this.uid) this.view!.img_icon.skin = getHeroActorHeadIconUrl(uid);
     this.uid = uid;
     this.unit = unit;
+    this.type = type;
     this.update();
   }
 
@@ -47,7 +57,7 @@ export class HeroIconCtrl extends CellCtrl<HeroIconView> {
     const { view, unit } = this;
     if (!view || !unit) return;
     view.lab_level.text = `${clientPlayer()?.hero.getHero(this.uid)?.level ?? 1}级`;
-    this.showRage(shareOf(unit, PowerType.RAGE));
+    this.showRing(shareOf(unit, this.type));
     this.buffs.show(unit);
     const health = shareOf(unit, PowerType.HEALTH);
     view.box_containter.gray = health === 0;
@@ -55,10 +65,14 @@ export class HeroIconCtrl extends CellCtrl<HeroIconView> {
     this.glow.show(health > 0 && this._curChangeHeroCD === 0 && isGreatSkillReady(unit));
   }
 
-  private showRage(share: number) {
-    if (share === this.rage) return;
-    this.rage = share;
-    const mask = this.view!.sp_hpMask;
+  private showRing(share: number) {
+    if (share === this.ring) return;
+    this.ring = share;
+    const { sp_hpMask: mask, img_hp } = this.view!;
+    if (this.type === PowerType.HEALTH) {
+      const picture = healthRings.find(([from]) => share >= from)?.[1];
+      img_hp.skin = picture ? `res/rezirevaro/combat/hp_${picture}.png` : "";
+    }
     const radius = mask.width / 2;
     mask.draw.clear().pie(radius, radius, radius, -90, Math.trunc(share * 360) - 90, GG.Setting.COLOR_WHITE);
   }

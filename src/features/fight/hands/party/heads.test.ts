@@ -24,7 +24,7 @@ import { WorldType } from "../../../../world/WorldType.ts";
 import { HandCtrlMgr } from "../HandCtrlMgr.ts";
 import { SkillButtons } from "../layouts/SkillButtons.ts";
 import { HandControlUIMgr } from "./HandControlUIMgr.ts";
-import type { HeroIconView } from "./HeroIconView.ts";
+import { HeroIconView } from "./HeroIconView.ts";
 
 const { Interface } = ConfigJsonCtrl;
 afterAll(() => {
@@ -129,6 +129,17 @@ test("the fallen stand last, grey, and can't be led", () => {
   expect(last.box_containter.gray).toBe(true);
   view.box_hero_2.emit("click", { target: stage } as never);
   expect(steered).toBe(1);
+});
+
+test("a head that shows health has a ring of its colour", () => {
+  const [{ unit, values }] = heroes;
+  const head = stage.addChild(new HeroIconView());
+  const rings = [500, 490, 200, 190, 0].map((health) => {
+    values[HEALTH] = health;
+    head.control.setData(1, unit);
+    return head.img_hp.skin.match(/hp_(\w+)/)?.[1];
+  });
+  expect(rings).toEqual(["green", "yellow", "yellow", "red", undefined]);
 });
 
 test("a skill button waits for its cool-down and then tells that it is ready", () => {
