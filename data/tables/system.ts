@@ -1,4 +1,5 @@
 import { UICtrlEnum } from "../../src/common/names/UICtrlEnum.ts";
+import { buttonSounds } from "../sounds/buttons.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 
@@ -30,10 +31,8 @@ const noise = (id: number, files: string, volume = 1, more = {}): SourceRow<"sou
 /** Sounds of a swarm: a few at a time are enough. */
 const swarm = { maxLimitNum: 3 };
 
-/** What clicks and screens sound like, in the order of the keys that scenes give them: the first is 101. */
-const buttons =
-  "click page coin close open error forge notice map confirm equip tab reward wear drop close mail chat gem star " +
-  "sell page victory sail open upgrade tick tab feed pet ride buy wing home cook build reveal";
+/** Files of the sounds of clicks and screens. */
+const buttons = buttonSounds.map((word) => word.replace("2", ""));
 const songs = ["victory"];
 
 export const sound: SourceRow<"sound">[] = [
@@ -44,7 +43,7 @@ export const sound: SourceRow<"sound">[] = [
   music(10106, "ruins"),
   music(10111, "boss"),
   music(10116, "beginAnmation"),
-  ...buttons.split(" ").map((file, i) => (songs.includes(file) ? music(101 + i, file) : noise(101 + i, file, 0.75))),
+  ...buttons.map((file, i) => (songs.includes(file) ? music(101 + i, file) : noise(101 + i, file, 0.75))),
   ...["quest", "gate", "fight", "cancel", "scroll"].map((file, i) => noise(140 + i, file, 0.75)),
   noise(147, "reveal"),
   noise(10080, "wind"),

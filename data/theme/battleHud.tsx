@@ -36,7 +36,7 @@ export const BattlePortrait = ({ level, children }: { level: string; children?: 
     <sprite var="sp_cdBg" {...inside(FACE)} visible={false} mouseEnabled={false} />
     <image var="img_clickCD" {...inside(FACE)} mouseEnabled={false} />
     {children}
-    <Sound click="10" />
+    <Sound click="confirm" />
   </box>
 );
 

@@ -14,7 +14,7 @@ const Rewards = ({ list, title, x }: { list: string; title: string; x: number })
   <list var={list} x={x} y={150} width={500} height={112} repeatY={1} spaceX={14} scroll="x" elastic>
     <Cell>
       <IconBig>
-        <Sound click="28" />
+        <Sound click="tab2" />
       </IconBig>
     </Cell>
   </list>,

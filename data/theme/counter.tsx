@@ -25,7 +25,7 @@ export const Counter = ({ light, ...place }: Place & { light?: boolean }) => (
           gray={state === "Grey"}
           visible={state === "Light"}
         >
-          <Sound click="1" />
+          <Sound click="click" />
         </button>
       )),
     )}

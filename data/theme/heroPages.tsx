@@ -26,7 +26,7 @@ export const Backdrop = ({ view, ...place }: Named & { view?: "harbour" | "meado
 /** What the pages stand in, with the heroes to choose and `children` as the way to the pages. */
 export const PagesFrame = ({ children }: Named) => (
   <>
-    <Sound open="22" />
+    <Sound open="page2" />
     <Backdrop var="bg" />
     <box var="box_main" {...full} mouseThrough>
       <box var="box_uiContainer" {...full} mouseThrough />
@@ -93,10 +93,10 @@ export const LevelUp = () => (
       <label var="lab_costNum" look="gain" x={48} y={8} text="2.3万" />
       <label var="lab_needNum" look="light" x={102} y={8} text="/1.6万" />
     </box>
-    <TextButton var="btn_lvUp" look="gold" x={310} y={2} click="11" label="升级">
+    <TextButton var="btn_lvUp" look="gold" x={310} y={2} click="equip" label="升级">
       <RedDot name="sp_redPoint" />
     </TextButton>
-    <TextButton var="btn_advanced" look="gold" x={310} y={2} visible={false} click="11" label="进阶">
+    <TextButton var="btn_advanced" look="gold" x={310} y={2} visible={false} click="equip" label="进阶">
       <RedDot name="sp_redPoint" />
     </TextButton>
     <button var="btn_maxLv" look="teal" gray x={310} y={2} visible={false} label="满级" />

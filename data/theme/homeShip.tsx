@@ -34,7 +34,7 @@ export const ShipFloor = () => (
 export const FloorButton = ({ children, look = "teal", ...place }: Named & { look?: "teal" | "gold" }) => (
   <button look={look} bottom={20} width={180} {...place}>
     {children}
-    <Sound click="28" />
+    <Sound click="tab2" />
   </button>
 );
 
@@ -53,7 +53,7 @@ export const Drawer = ({
   <button var={name} right={isOpen ? -88 : -115} top={top} width={115} height={76}>
     <Skin of="panelDark" width={115} height={76} />
     <label look="headingLight" fontSize={20} x={30} y={24} width={76} align="center" text={caption} />
-    <Sound click="1" />
+    <Sound click="click" />
   </button>
 );
 
@@ -153,7 +153,7 @@ export const BackButton = () => (
     top={-24}
     width={100}
     height={56}
-    click="2"
+    click="page"
     label="返回"
   />
 );

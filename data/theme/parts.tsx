@@ -3,6 +3,7 @@ import { drafts } from "#scene/jsx-runtime";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import type { RedName } from "../../src/ui/red/RedEm.ts";
 import { RedEm } from "../../src/ui/red/RedEm.ts";
+import { buttonSounds } from "../sounds/buttons.ts";
 import { full, middle } from "./arrange.tsx";
 import type { SkinName } from "./kit.ts";
 import { kit, skin, skinPath } from "./kit.ts";
@@ -13,13 +14,21 @@ const SCRIPTS = "game/common/prop";
 /** Where a part stands, and its name. */
 export type Named = Place & { id?: string; children?: Child };
 
-/** Sounds of a node: of a click on it, or of a screen that opens and closes. Keys as in the sound table. */
-export const Sound = (keys: { click?: string | number; open?: string | number; close?: string | number }) => (
+/** Scenes are built without a look at their types, so a wrong name must stop the build here. */
+function keyOf(sound: string): string {
+  // Single screens have sounds under keys of their own.
+  if (/^Sound\d$|用\d?$/.test(sound)) return sound;
+  if (!buttonSounds.includes(sound)) throw new Error(`No sound of a button is called "${sound}"`);
+  return String(buttonSounds.indexOf(sound) + 1);
+}
+
+/** Sounds of a node: of a click on it, or of a screen that opens and closes. The words stand in data/sounds/buttons.ts. */
+export const Sound = ({ click, open, close }: { click?: string; open?: string; close?: string }) => (
   <script
     runtime={`${SCRIPTS}/SoundScript.ts`}
-    {...(keys.click !== undefined && { clickSound: String(keys.click) })}
-    {...(keys.open !== undefined && { openSound: String(keys.open) })}
-    {...(keys.close !== undefined && { closeSound: String(keys.close) })}
+    {...(click && { clickSound: keyOf(click) })}
+    {...(open && { openSound: keyOf(open) })}
+    {...(close && { closeSound: keyOf(close) })}
   />
 );
 
@@ -66,12 +75,7 @@ const THUMB = 56;
 const Reach = (place: { x: number; y: number; width: number; height: number }) => <box {...place} mouseEnabled />;
 
 /** A button that is only a picture of the kit. Around a small picture it takes presses as well. */
-export const IconButton = ({
-  of,
-  click = 1,
-  children,
-  ...place
-}: Named & { of: SkinName; click?: string | number }) => {
+export const IconButton = ({ of, click = "click", children, ...place }: Named & { of: SkinName; click?: string }) => {
   const { width, height } = kit[of];
   const isSmall = place.width === undefined && Math.min(width, height) < THUMB;
   return (
@@ -92,18 +96,18 @@ export const IconButton = ({
 
 /** The way back and the way home stand in the same corners of all screens. */
 export const ScreenBack = (place: Named & { click?: string }) => (
-  <IconButton of="back" left={12} top={4} click={2} {...place} />
+  <IconButton of="back" left={12} top={4} click="page" {...place} />
 );
 export const ScreenHome = (place: Named & { click?: string }) => (
-  <IconButton of="home" right={16} top={4} click={2} {...place} />
+  <IconButton of="home" right={16} top={4} click="page" {...place} />
 );
 
 /** A button with a caption that sounds when it is pressed. */
 export const TextButton = ({
-  click = 1,
+  click = "click",
   children,
   ...button
-}: JSX.IntrinsicElements["button"] & { click?: string | number }) => (
+}: JSX.IntrinsicElements["button"] & { click?: string }) => (
   <button {...button}>
     <Sound click={click} />
     {children}
@@ -337,7 +341,7 @@ export const HeroStrip = (place: Named) => (
       return [
         <Skin of="slot" name={`heroBg${slot}`} x={4} y={top} />,
         <image name={`img_hero${slot}`} x={12} y={top + 8} width={80} height={80}>
-          <Sound click="12" />
+          <Sound click="tab" />
         </image>,
         <Skin of="plus" name={`img_add${slot}`} x={30} y={top + 26} />,
         <Skin of="strip" name={`img_lvBg${slot}`} x={52} anchorX={0.5} y={top + 66} width={88} height={24} />,
@@ -360,7 +364,7 @@ export const FeatureButton = ({
   size = 76,
   children,
   ...place
-}: Named & { icon: string; caption?: string; click?: string | number; red?: Red; dot?: string; size?: number }) => (
+}: Named & { icon: string; caption?: string; click?: string; red?: Red; dot?: string; size?: number }) => (
   <button width={size} height={size + 18} {...middle} {...place}>
     {size < 76 && <Reach x={-6} y={-7} width={size + 12} height={size + 42} />}
     <image skin={picture} width={size} height={size} />
@@ -377,13 +381,13 @@ export const FeatureButton = ({
 export const SideTabs = ({
   items,
   width = 160,
-  click = "28",
+  click = "tab2",
   children,
   ...place
 }: Named & {
   items: readonly { caption: string; red?: Red; name?: string }[];
   width?: number;
-  click?: string | number;
+  click?: string;
   selectedIndex?: number;
 }) => (
   <tab var="tab_func" width={width} height={items.length * 72} selectedIndex={0} {...place}>

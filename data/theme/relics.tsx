@@ -31,7 +31,7 @@ export const CardChoice = ({ hint, children }: { hint: string; children?: Child 
     </label>
     {children}
     <HeldRelics right={40} bottom={40} />
-    <Sound open="25" close="4" />
+    <Sound open="open2" close="close" />
   </>
 );
 
@@ -39,6 +39,6 @@ const HeldRelics = (place: Place) => (
   <button var="btn_buff" skin="res/kit/disc.png" width={104} height={104} {...middle} {...place}>
     <label look="over" fontSize={20} bold width={104} y={26} align="center" text="查看" />
     <label look="over" fontSize={20} bold width={104} y={52} align="center" text="增益" />
-    <Sound click="1" />
+    <Sound click="click" />
   </button>
 );

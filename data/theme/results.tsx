@@ -54,6 +54,6 @@ export const Loot = ({
     <Cell>
       <Icon />
     </Cell>
-    <Sound click="11" />
+    <Sound click="equip" />
   </list>,
 ];

@@ -17,9 +17,9 @@ export const ScreenTop = ({
 }) => (
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />
-    <ScreenBack var={back} click="4" />
+    <ScreenBack var={back} click="close" />
     <label var={titleVar} look="title" left={104} top={17} text={title} />
-    <ScreenHome var={home} click="4" />
+    <ScreenHome var={home} click="close" />
     {children}
   </box>
 );

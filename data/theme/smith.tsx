@@ -26,7 +26,7 @@ export const GearList = ({ name = "list_bag", ...place }: Kinds["List"]) => (
   <list var={name} repeatX={4} spaceX={12} spaceY={12} scroll="y" selectEnable {...place}>
     <Cell>
       <IconBig>
-        <Sound click="11" />
+        <Sound click="equip" />
       </IconBig>
     </Cell>
   </list>

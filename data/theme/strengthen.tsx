@@ -20,7 +20,7 @@ export const Strengthen = ({ title, caption, children }: { title: string; captio
     <Icon var="sView2" x={198} y={168} />
     <checkbox var="checkbox_ten" look="check" labelColors={color.ivory} x={124} y={310} height={48}>
       强化10次
-      <Sound click="1" />
+      <Sound click="click" />
     </checkbox>
     {children}
   </box>

@@ -76,7 +76,7 @@ export const FinishButton = ({
 }) => (
   <button var="button_finish" look="gold" right={20} y={26} width={width} {...place}>
     <label var="lab_btnText" look="onGold" fontSize={24} y={14} width={width} align="center" text={caption} />
-    <Sound click="12" />
+    <Sound click="tab" />
     <RedDot name="sp_redPoint" />
   </button>
 );

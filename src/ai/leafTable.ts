@@ -7,7 +7,12 @@ export type LeafRow = readonly [
   args?: Readonly<Record<string, number | string | boolean>>,
 ];
 
-/** All leaves. Of two with one name the later one counts. */
+/**
+ * All leaves, for whoever writes a mind in data/bt. What they do is told in leaves/, at the functions.
+ *
+ * Health is a share from 0 to 1, and there the limit stands on the left: `value=0.3,str=>` holds below 30 %. Everywhere
+ * else `>` means more than the number given. Of two leaves with one name the later one counts.
+ */
 export const leafTable: readonly LeafRow[] = [
   ["不同行为树传值", "caseBtSetValue", { id: 0, key1: "", value: 0 }],
   ["不同行为树读值", "caseBtGetValue", { id: 0, key: "" }],

@@ -12,5 +12,6 @@ class Event extends EvtDispatcher {
  * The event bus of the whole game.
  *
  * `event` and `eventParam` tell something, `get` asks. Names of events: `Evt` and the `Evt` of each feature in names/.
+ * What they bring and answer: Payloads.ts.
  */
 export const E = new Event();

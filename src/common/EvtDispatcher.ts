@@ -1,11 +1,8 @@
-import type { Listen } from "./EventHandler.ts";
 import { EventHandler } from "./EventHandler.ts";
-import type { Payloads } from "./Payloads.ts";
+import type { AnswerTo, Listener, Payload } from "./Payloads.ts";
 
 /** What one listener answered, and who had raised the event. */
 export type Answer = [answer: unknown, caller: unknown];
-
-type Payload<K extends string> = `${K}` extends keyof Payloads ? Readonly<Payloads[`${K}`]> : readonly unknown[];
 
 interface Listeners {
   /** In the order of registration. Replaced, never changed: a running dispatch keeps the list it began with. */
@@ -30,14 +27,19 @@ export class EvtDispatcher {
   private readonly given: Answer[][] = [];
   private givenCount = 0;
 
-  on<Owner extends object>(key: string, owner: Owner | undefined, listen: Listen<Owner>, once = false) {
+  on<K extends string, Owner extends object>(
+    key: K,
+    owner: Owner | undefined,
+    listen: Listener<K, Owner>,
+    once = false,
+  ) {
     const record = EventHandler.create(owner, listen, once);
     const table = this._evts.get(key);
     if (table) table.records = [...table.records, record];
     else this._evts.set(key, { records: [record], answers: [], running: 0 });
   }
 
-  once<Owner extends object>(key: string, owner: Owner | undefined, listen: Listen<Owner>) {
+  once<K extends string, Owner extends object>(key: K, owner: Owner | undefined, listen: Listener<K, Owner>) {
     this.on(key, owner, listen, true);
   }
 
@@ -65,7 +67,7 @@ export class EvtDispatcher {
         const record = records[i];
         const listen = record._listen;
         if (!listen) continue;
-        const result = args ? listen.apply(record._owner, args as unknown[]) : listen.call(record._owner);
+        const result = args ? listen.apply(record._owner, args) : listen.call(record._owner);
         if (record._isOnce) this.remove(table, record);
         if (count === answers.length) answers.push([undefined, undefined]);
         const answer = answers[count++];
@@ -87,8 +89,8 @@ export class EvtDispatcher {
   }
 
   /** Asks a question: all listeners are called, the first one's answer counts. */
-  get<T = any>(key: string, caller?: unknown, args?: readonly unknown[]): T | undefined {
-    return this.event(key, caller, args)?.[0]?.[0] as T | undefined;
+  get<K extends string>(key: K, caller?: unknown, args?: Payload<K>): AnswerTo<K> {
+    return this.event(key, caller, args)?.[0]?.[0] as AnswerTo<K>;
   }
 
   private forgetAnswers() {

@@ -1,13 +1,13 @@
 import { E } from "./E.ts";
-import type { Listen } from "./EventHandler.ts";
+import type { Listener } from "./Payloads.ts";
 
 /** What an owner hears on the bus, so that all of it ends at once. */
 export class Listening<Owner extends object> {
-  private heard: [key: string, listen: Listen<Owner>][] = [];
+  private heard: [key: string, listen: unknown][] = [];
 
   constructor(private readonly owner: Owner) {}
 
-  on(key: string, listen: Listen<Owner>): this {
+  on<K extends string>(key: K, listen: Listener<K, Owner>): this {
     this.heard.push([key, listen]);
     E.on(key, this.owner, listen);
     return this;

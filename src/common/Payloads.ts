@@ -1,30 +1,60 @@
-import type { ItemSpec } from "../config/schema.ts";
+import type { UnitProperty } from "../battle/battleTypes.ts";
+import type { Unit } from "../battle/unit/Unit.ts";
+import type { ItemSpec, StatSpec } from "../config/schema.ts";
+import type { Panel } from "../engine/controls/Panel.ts";
+import type { Node } from "../engine/Node.ts";
+import type { Mount } from "../features/companions/mounts/RideMgr.ts";
+import type { HeroRecord } from "../features/fight/hud/HeroRecords.ts";
+import type { WornArtifact } from "../features/gear/artifacts/worn.ts";
+import type { Proposal } from "../features/gear/bag/QuickUseMgr.ts";
+import type { Hero } from "../model/hero/Hero.ts";
 import type { GuideDatas } from "../model/quest/questRecords.ts";
 import type { GuideFinishType } from "../model/quest/questTypes.ts";
-import type { ChatMessage, FriendRecord } from "../net/answers.ts";
-import type { RewardPayload } from "../ui/icon/Icon.ts";
+import type { GuildTitle } from "../model/social/guildTypes.ts";
+import type { ArenaRecord, ChatMessage, FriendRecord } from "../net/answers.ts";
+import type { ConfirmItem } from "../ui/dialog/ConfirmCtrl.ts";
+import type { IconEntry, RewardPayload } from "../ui/icon/Icon.ts";
+import type { EffectUnit } from "../ui/screenEffect.ts";
+import type { TipEm } from "../ui/tip/TipEm.ts";
+import type { MapData } from "../ui/UnitCtrl.ts";
+import type { Actor } from "../world/actor/Actor.ts";
+import type { ActorType } from "../world/actor/ActorType.ts";
+import type { XY } from "../world/level/Ground.ts";
 import type { WorldType } from "../world/WorldType.ts";
 import type { EventHandler } from "./EventHandler.ts";
+import type { Play } from "./names/Play.ts";
+import type { Role } from "./names/Role.ts";
+
+/** Anything but a kind, such as a button, closes the panel. */
+type Tip = [kind?: unknown, args?: unknown[], side?: number, parent?: Node];
 
 /**
- * What an event brings, by its value. Whoever raises it must give just that. Events that aren't named here bring anything;
- * those that several rooms raise belong here.
+ * What an event brings, by its value: whoever raises it must give just that, and whoever listens gets it. Events that
+ * aren't named here bring anything; those that several rooms raise belong here.
  */
 export interface Payloads {
   // Interface
-  TIP_NOTICE: [text: string, ...more: unknown[]];
-  SOUND_PLAY: [id: number | undefined];
-  UI_FUNCTION_JUMP: [jump: readonly [id: number, ...params: unknown[]]];
+  TIP_NOTICE: [text: string, parent?: Node | null];
+  SOUND_PLAY: [...ids: number[]];
+  UI_FUNCTION_JUMP: [jump: [id: number, ...params: unknown[]]];
   UI_CONFIRM: [
     question: string,
     confirmed?: EventHandler,
     title?: string,
     confirm?: string,
     cancelled?: EventHandler,
-    price?: readonly ItemSpec[],
+    price?: readonly ConfirmItem[],
     showsOwned?: boolean,
   ];
   UI_DESCRIPTION: [id: number];
+  UI_TIP_SHOW: Tip;
+  UI_TIP_SHOW2: Tip;
+  UI_NEW_TIP_SHOW: Tip;
+  UI_NEW_TIP_SHOW2: Tip;
+  UI_SMALL_TIP_SHOW: [kind: TipEm, args?: unknown[]];
+  UI_FIGHT_TIP: [before: number, now: number];
+  UI_ACQUIRE_ITEM_TIP_SHOW: [costs: readonly ItemSpec[]];
+  UI_HEROSELECT_INDEX: [slot: number];
   UI_LOADWAITTING: [isShown?: boolean];
   UI_WORLD_LOADED: [type: WorldType];
   UI_RED_SET_STATE: [id: number, isOn: boolean];
@@ -35,9 +65,29 @@ export interface Payloads {
   GACHA_POP_REWARD_PANEL: [reward: RewardPayload | null, next?: string, nextValue?: unknown];
   GACHA_POP_REWARD_TEXT: [reward: RewardPayload | null];
 
+  // Fights
+  REZIREVARO_ACTOR_CREATE: [actor: Actor];
+  REZIREVARO_ACTOR_CREATED: [actor: Actor];
+  REZIREVARO_ACTOR_VISIBLE: [actor: Actor, isVisible: boolean];
+  REZIREVARO_ACTOR_NO_LIVE_DEAD: [actor: Actor, killer?: Unit];
+  REZIREVARO_UPDATE_ATTR_SHOW: [typeID: number, property: UnitProperty, value: number];
+  REZIREVARO_UPDATE_TOPBAR_ATTR_SHOW: [actor: Actor, property: UnitProperty, value: number];
+  UPDATE_ININ_ATTR_SHOW: [heroUid: number, property: UnitProperty, max: number, unit: Unit];
+  REZIREVARO_UPDATE_BUFF_SHOW: [buff: number, typeID: number, duration: number];
+  REZIREVARO_UPDATE_INSTANCE_CD: [seconds: number];
+  REZIREVARO_SHOW_COMBAT_AND_SMALLMAP: [isVisible: boolean];
+  REZIREVARO_SHOW_CTRL_BTN: [button: string, value?: unknown, place?: XY];
+  REZIREVARO_CLOSE_CTRL_BTN: [button: string, ...more: unknown[]];
+  REZIREVARO_TRIGGER_TRAP: [isOn: boolean, trap: number];
+  WORLD_BOSS_UI_TIP: [side: ActorType, isDown: boolean];
+
+  // Heroes
+  ROLE_HERO_LEVEL_UP_UPDATE: [kind: Role.LevelUpType, heroUid: number];
+  UI_EXP_UPDATEEXP: [hero?: Hero];
+
   // Quests
   GUIDE_SERVER_TO_CLIENT_UPDATE: [quest: GuideDatas];
-  GUIDE_CHANGE_COMPLETE_CONDITION: [deed: readonly [kind: GuideFinishType, target?: number]];
+  GUIDE_CHANGE_COMPLETE_CONDITION: [deed: [kind: GuideFinishType, target?: number]];
   GUIDE_OPEN_NOVICE_GUIDE_VIEW: [chain: number, isAgain?: boolean, quest?: number];
   GUIDE_OPEN_VIEW: [screen: string];
 
@@ -48,5 +98,59 @@ export interface Payloads {
   CHAT_UPDATE_PRIVATE_CHAT: [message: ChatMessage];
   CHAT_UPDATE_OWNER_PRIVATE_CHAT: [message: ChatMessage];
   FRIEND_PUSH_APPLY_FRIEND: [applicant: FriendRecord];
-  FRIEND_APPLY_FRIEND: [pid: number | undefined];
+  FRIEND_APPLY_FRIEND: [pid: number];
 }
+
+/** What a question brings, and its answer. Whoever asks anew names it here: else nobody knows what the answer is. */
+export interface Questions {
+  GET_VIEW_UID: () => number;
+  UI_RED_GET_STATE: (dot?: number) => boolean;
+  UI_GET_HEROSELECT_INDEX: () => number;
+  UI_GET_UI_EFFECT_UNIT: () => EffectUnit;
+  UI_GET_BLACKSHOP_IS_POP_CONFIRM: () => boolean;
+  ROLE_GET_MAINVIEW_INFOS_CONTAINER: () => Node;
+  MAP_GET_MAPDATA: () => MapData;
+  MAP_GET_VIEWPORT_POSITION: () => { x: number; y: number };
+  MAP_GET_AREA_INFO: (area: number) => { x: number; y: number };
+  MAP_GET_SCALE: () => number;
+  MAP_PATH_GET_PATH: (from: number, to: number) => { id: number; targetid: number }[];
+  /** Whatever has that id on the map. */
+  MAP_GET_UNIT: (id: number) => any;
+
+  REZIREVARO_GET_HERO_INFOS: () => HeroRecord[];
+  REZIREVARO_GET_TRIGGER_SKILL_SPINE_OFF_POINT: () => { x: number; y: number };
+  REZIREVARO_GET_FORCE_MOVE_CLICK_COUNT: () => number;
+  PLAY_STATE: () => Play.StateEm;
+  PLAY_GET_SEED: (uid: number) => { name?: string };
+  PLAY_SEED_GET_ALL_SEED: () => number[];
+
+  GUIDE_GET_GUIDE_STATE: () => boolean;
+  FUNOPEN_CHECK_FUNC_IS_OPEN: (id: number) => boolean;
+  FUNOPEN_GET_OPEN_CONDITION_LABEL: (id: number) => string;
+  FUNOPEN_GET_NEXT_OPEN_ID: () => number;
+
+  GET_EQUIP_BAG_VIEW: () => Node;
+  EQUIP_GET_EQUIP_LEVEL_UP_VIEW: () => Node;
+  ARTIFACTS_GET_LEVEL_UP_VIEW: () => Node;
+  ARTIFACTS_GET_STAR_UP_VIEW: () => Node;
+  GACHA_GET_DROPDATA_BY_GACHAID: (loot: number, withChances?: boolean) => IconEntry[];
+  GACHA_GET_DROPDATA_BY_GACHARESULT: (reward?: RewardPayload | null, merge?: boolean) => IconEntry[];
+  QUICKUSE_GET_USE_ITEM_LIST: (declined: readonly number[]) => Proposal[];
+  QUICKUSE_GET_NOT_USE_ITEM_CIDS: () => number[];
+  ARTIFACTS_GET_EQUIPED_ARTIFACTSDATA: (heroUid: number) => WornArtifact[];
+  RIDE_GET_ALL_RIDE_OR_SKIN: (list: Mount[], isSkin: boolean) => Mount[];
+  RIDE_GET_RIDE_ATTR_INFO: (gains: readonly StatSpec[], panel: Panel) => Panel;
+  RIDE_GET_RIDE_MASTER_BY_VOCATION: (list: number[], vocation: number) => number[];
+
+  ARENA_GET_SET_TEAM_HERO_UIDS: () => number[];
+  ARENA_GET_SELF_ARENA_INFO: () => ArenaRecord;
+  GUILD_GET_TITLE_TEXT: (title: GuildTitle) => string;
+}
+
+type Call<K extends string> = `${K}` extends keyof Questions
+  ? Questions[`${K}`]
+  : (...brought: `${K}` extends keyof Payloads ? Payloads[`${K}`] : any[]) => unknown;
+
+export type Payload<K extends string> = Parameters<Call<K>>;
+export type AnswerTo<K extends string> = ReturnType<Call<K>> | undefined;
+export type Listener<K extends string, Owner> = (this: Owner, ...brought: Payload<K>) => AnswerTo<K>;

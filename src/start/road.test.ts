@@ -47,7 +47,7 @@ async function openGame() {
   const { startGame } = await import("./Main.ts");
   NetMgr.inst.socketClass = WebSocket;
   const tips: string[] = [];
-  E.on(Evt.TIP_NOTICE, tips, (text: string) => void tips.push(text));
+  E.on(Evt.TIP_NOTICE, tips, (text) => void tips.push(text));
   await startGame(async (shape) => stage.size(shape().width, shape().height));
   const node = (screen: string, member: string) => (UiCtrl.get(screen)?.view as any)?.[member];
   const see = (screen: string, member: string) =>

@@ -1,8 +1,8 @@
 import { E } from "../common/E.ts";
-import type { Listen } from "../common/EventHandler.ts";
 import { Evt } from "../common/Evt.ts";
 import { Guide } from "../common/names/Guide.ts";
 import { UI } from "../common/names/UI.ts";
+import type { Listener } from "../common/Payloads.ts";
 import { RV } from "../common/RV.ts";
 import { registerClass } from "../engine/ClassRegistry.ts";
 import { Dialog } from "../engine/controls/Dialog.ts";
@@ -15,6 +15,7 @@ import { fillStage, stage } from "../engine/Stage.ts";
 import type { SceneFile } from "../engine/scene/SceneFile.ts";
 import type { Routine } from "./Routines.ts";
 import { Routines } from "./Routines.ts";
+import type { Params } from "./ScreenParams.ts";
 import { screenEffect } from "./screenEffect.ts";
 import { dropIn, UITweenEffect } from "./UITweenEffect.ts";
 import { ViewCtrl } from "./ViewCtrl.ts";
@@ -48,9 +49,10 @@ function* picturesOf(scenePath: string): Generator<string> {
  * A screen names its files in its constructor (`addUrl`). When it opens they load, its view is built, put into its layer
  * and grown in; when it closes the view is destroyed and the files are let go. Override the hooks and call the base.
  * Wire buttons in `create`, which runs once for each view; subscribe in `onViewAdd`, with `hear`. `params` and
- * `clickObj` are gone by the time of `onViewRemove`.
+ * `clickObj` are gone by the time of `onViewRemove`. A screen that reads `params` names its id, by which ScreenParams.ts
+ * knows them: `BaseUiCtrl<BagView, "BagCtrl">`.
  */
-export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
+export class BaseUiCtrl<V extends View = View, Id extends string = string> extends ViewCtrl<V> {
   private static _viewClz?: ViewClass;
   private static _ctrlEnum = "";
 
@@ -70,7 +72,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   /** How the view grows in; unset for not at all. */
   UIOpenAniEm?: number;
   /** What `open` was given. */
-  params: any[] | null = null;
+  params: Params<Id> = null;
   clickObj: Node | null = null;
   parent: Node | null = null;
   /** Whether a tween of `showTween` runs. */
@@ -89,7 +91,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   private readonly loads = new Set<LoadRequest>();
   private readonly routines = new Routines(() => this.ctrlEnum || this.constructor.name);
   private readonly dropPlaces: [number, number][] = [];
-  private readonly heard: [event: string, listen: Listen][] = [];
+  private readonly heard: [event: string, listen: unknown][] = [];
   private closing = false;
   private shrinking = false;
   private readonly popClosed = () => this.onPopClosed();
@@ -276,7 +278,7 @@ export class BaseUiCtrl<V extends View = View> extends ViewCtrl<V> {
   }
 
   /** Listens to the bus until the view leaves its parent. */
-  protected hear(event: string, listen: Listen<this>) {
+  protected hear<K extends string>(event: K, listen: Listener<K, this>) {
     this.heard.push([event, listen]);
     E.on(event, this, listen);
   }

@@ -7,6 +7,7 @@ import { classNamed } from "../engine/ClassRegistry.ts";
 import { host } from "../engine/Host.ts";
 import type { Node } from "../engine/Node.ts";
 import type { BaseUiCtrl, CtrlClass } from "./BaseUiCtrl.ts";
+import type { Params } from "./ScreenParams.ts";
 
 const { MainEm, UICtrlEnum } = UI;
 
@@ -110,13 +111,15 @@ export class UiCtrl {
   }
 
   /** `parent` takes the view in place of the screen's layer; the view may grow out of `clickObj`. */
-  static open<C extends BaseUiCtrl = BaseUiCtrl>(
-    target: ScreenTarget<C>,
+  static open<Id extends string>(id: Id, parent?: Node | null, params?: Params<Id>, clickObj?: Node | null): BaseUiCtrl;
+  static open<C extends BaseUiCtrl>(
+    target: new () => C,
     parent?: Node | null,
-    params?: any[] | null,
+    params?: C["params"],
     clickObj?: Node | null,
-  ): C {
-    const ctrl = UiCtrl.load<C>(target);
+  ): C;
+  static open(target: ScreenTarget, parent?: Node | null, params?: unknown[] | null, clickObj?: Node | null) {
+    const ctrl = UiCtrl.load(target);
     const { ins } = UiCtrl;
     const id = ctrl.ctrlEnum;
     ctrl.finishClosing();

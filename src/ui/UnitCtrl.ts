@@ -9,7 +9,7 @@ import { colorMatrix } from "../engine/draw/colorMatrix.ts";
 import { BaseUiCtrl } from "./BaseUiCtrl.ts";
 
 /** What a map tells about the part of it that can be seen. */
-interface MapData {
+export interface MapData {
   width: number;
   height: number;
 }
@@ -40,7 +40,7 @@ export class UnitCtrl<V extends View = View> extends BaseUiCtrl<V> {
   protected _screenY = 0;
   protected _mapData?: MapData;
 
-  private readonly viewId = E.get<number>(Evt.GET_VIEW_UID, this) ?? 0;
+  private readonly viewId = E.get(Evt.GET_VIEW_UID, this) ?? 0;
   private setId = NO_ID;
   private _mapX = 0;
   private _mapY = 0;
@@ -109,7 +109,7 @@ export class UnitCtrl<V extends View = View> extends BaseUiCtrl<V> {
 
   /** Follows a place on the map; 0 stands for where the thing is. */
   updatePoint(mapX = 0, mapY = 0) {
-    const viewport = E.get<{ x: number; y: number }>(Evt.MAP_GET_VIEWPORT_POSITION, this);
+    const viewport = E.get(Evt.MAP_GET_VIEWPORT_POSITION, this);
     if (!this._mapData || !viewport) return;
     this._screenX = (mapX || this._mapX) - viewport.x;
     this._screenY = (mapY || this._mapY) - viewport.y;

@@ -27,7 +27,7 @@ interface Look {
 
 /** Plays an effect over a part of a screen. One that doesn't loop goes at its end; `done` runs before. */
 export function* screenEffect(ctrl: BaseUiCtrl, container: Node, url: string, look: Look, done: () => void): Routine {
-  const unit = E.get<EffectUnit>(UI.Evt.GET_UI_EFFECT_UNIT, ctrl);
+  const unit = E.get(UI.Evt.GET_UI_EFFECT_UNIT, ctrl);
   if (!unit || !ctrl.view) return;
   E.event(Evt.MAIN_ADD_POPUI_EFFECT, ctrl, [ctrl.view.uid, container, unit, look.x, look.y, look.loop]);
   unit.setAnchor(0.5, 0.5);

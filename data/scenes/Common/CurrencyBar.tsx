@@ -18,7 +18,7 @@ const Currency = ({
     <Skin of="shade" x={12} y={3} width={132} height={42} />
     <image var={icon} skin={skin} x={-4} y={1} width={46} height={46} />
     <label var={label} look="over" fontSize={19} x={44} y={12} width={94} align="center" />
-    <Sound click="3" />
+    <Sound click="coin" />
   </button>
 );
 

@@ -3,10 +3,10 @@ import { SkillHitOutcome } from "./SkillHitOutcome.ts";
 
 /** An order to hurt or to heal a unit. Percentages are parts of 10000. */
 export class SkillDamageOrHealInfo {
-  caster?: Unit;
+  caster?: Unit = undefined;
   /** Finds the caster where only his id is known. */
   casterID = 0;
-  target?: Unit;
+  target?: Unit = undefined;
   skillOrBuffID = 0;
   /** Base amount. Afterwards the amount that was dealt. */
   value = 0;
@@ -30,23 +30,8 @@ export class SkillDamageOrHealInfo {
   index = 0;
 
   reset() {
-    this.caster = undefined;
-    this.casterID = 0;
-    this.target = undefined;
-    this.skillOrBuffID = 0;
-    this.value = 0;
-    this.valuePct = 0;
-    this.valueFixed = 0;
-    this.damageAddPct = 0;
-    this.hitOUtcome = SkillHitOutcome.Normal;
-    this.isHeal = false;
-    this.isPeriodic = false;
-    this.isKnockFly = false;
-    this.xOffset = 0;
-    this.yOffset = 0;
-    this.knockTime = 0;
-    this.knockFacing = 0;
-    this.castID = 0;
-    this.index = 0;
+    Object.assign(this, blank);
   }
 }
+
+const blank = new SkillDamageOrHealInfo();

@@ -26,7 +26,7 @@ export class ArenaBattleView extends ArenaBattleUI {}
 
 /** Sets both sides against each other, and then leads into the fight: `[own standing, opponent's pid, whether he loses]`. */
 @BaseUiCtrl.bindView(ArenaBattleView, UI.UICtrlEnum.ArenaBattleCtrl)
-export class ArenaBattleCtrl extends BaseUiCtrl<ArenaBattleView> {
+export class ArenaBattleCtrl extends BaseUiCtrl<ArenaBattleView, "ArenaBattleCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/arena/ArenaBattle.json");
@@ -36,7 +36,7 @@ export class ArenaBattleCtrl extends BaseUiCtrl<ArenaBattleView> {
     super.onViewAdd();
     const { box_self, img_selfHero, box_other, img_otherHero } = this.view!;
     for (const part of [box_self, img_selfHero, box_other, img_otherHero]) part.visible = false;
-    const [own, pid, isWin] = this.params as [ArenaRecord, number, boolean];
+    const [own, pid, isWin] = this.params!;
     void this.meet(own, pid, isWin);
   }
 

@@ -18,6 +18,7 @@ import { oneAtATime } from "../../ui/oneAtATime.ts";
 import { openScreen } from "../../ui/openScreen.ts";
 import { ask, tellRefusal } from "../../ui/refusal.ts";
 import { ArenaMainUI } from "../../ui/resui/Interface/arena.ts";
+import type { Params } from "../../ui/ScreenParams.ts";
 import { current } from "../../world/current.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { heroOf } from "../heroes/heroes.ts";
@@ -57,8 +58,10 @@ export class ArenaMainCtrl extends BaseUiCtrl<ArenaMainView> {
     const view = this.view!;
     this.stands = [1, 2, 3].map((place) => new TeamPlaceStand(view, place));
     view.tab.selectHandler = () => this.showTeam();
-    const opens = (id: string, params?: () => unknown[]) => () =>
-      openScreen(id, params?.(), null, view.box_uiContainer);
+    const opens =
+      <Id extends string>(id: Id, params?: () => Params<Id>) =>
+      () =>
+        openScreen(id, params?.(), null, view.box_uiContainer);
     const chooseTeam = opens(ArenaSelectHeroCtrl, () => [view.tab.selectedIndex === ATTACK_TAB]);
     for (const part of [view.box1, view.box2, view.box3, view.btn_setTeam]) part.on("click", chooseTeam);
     view.btn_reward.on("click", opens(ArenaRewardCtrl));

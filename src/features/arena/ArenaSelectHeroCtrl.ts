@@ -16,7 +16,7 @@ export class ArenaSelectHeroView extends ArenaSelectHeroUI {}
 
 /** Sets up a team, opened over the arena: `[true]` for the one that attacks. */
 @BaseUiCtrl.bindView(ArenaSelectHeroView, UI.UICtrlEnum.ArenaSelectHeroCtrl)
-export class ArenaSelectHeroCtrl extends BaseUiCtrl<ArenaSelectHeroView> {
+export class ArenaSelectHeroCtrl extends BaseUiCtrl<ArenaSelectHeroView, "ArenaSelectHeroCtrl"> {
   /** The team in its places. */
   private team: number[] = [];
   private isAttack = true;
@@ -47,7 +47,7 @@ export class ArenaSelectHeroCtrl extends BaseUiCtrl<ArenaSelectHeroView> {
     super.onViewAdd();
     this.isAttack = this.params?.[0] ?? true;
     const uids = getHeros().map(({ uid }) => uid);
-    const known = E.get<number[]>(Arena.Evt.GET_SET_TEAM_HERO_UIDS, this) ?? [];
+    const known = E.get(Arena.Evt.GET_SET_TEAM_HERO_UIDS, this) ?? [];
     this.team = known.map((uid) => (uids.includes(uid) ? uid : NOBODY));
     const { list_hero: list } = this.view!;
     list.array = uids;

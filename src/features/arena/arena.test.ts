@@ -101,7 +101,7 @@ test("a player who is away is fought as he was, with what his heroes wear", () =
 test("an opponent who can't be found leads back to the arena", async () => {
   await open();
   UiCtrl.close(ArenaMainCtrl);
-  UiCtrl.open(ArenaBattleCtrl, stage, [{ attackTeam: [] }, 999, true]);
+  UiCtrl.open(ArenaBattleCtrl, stage, [{ attackTeam: [] } as never, 999, true]);
   await vi.waitFor(async () => {
     await game.settle();
     expect([!!game.view(ArenaBattleCtrl), !!game.view(ArenaMainCtrl)]).toEqual([false, true]);

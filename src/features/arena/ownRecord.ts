@@ -6,4 +6,4 @@ import { ask } from "../../ui/refusal.ts";
 
 /** The player's own, which the arena has at hand while it is open. */
 export const fetchOwnRecord = async (): Promise<ArenaRecord | undefined> =>
-  E.get<ArenaRecord>(Arena.Evt.GET_SELF_ARENA_INFO) ?? (await ask(NetMgr.inst.rpc.arena.getInfo()))?.answer;
+  E.get(Arena.Evt.GET_SELF_ARENA_INFO) ?? (await ask(NetMgr.inst.rpc.arena.getInfo()))?.answer;

@@ -18,6 +18,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { checkFunction, openScreen } from "../../ui/openScreen.ts";
 import { TopBarUI } from "../../ui/resui/Interface/index.ts";
+import type { Params } from "../../ui/ScreenParams.ts";
 import { worldServices } from "../../world/services.ts";
 import { getHeadBoxIcon, getPlayerHeadIconUrl } from "../heroes/resourcePaths.ts";
 import { OnlineCountdown } from "./OnlineCountdown.ts";
@@ -54,7 +55,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
   override create() {
     super.create();
     const view = this.view!;
-    const opens = (button: Node, id: string, params?: unknown[]) =>
+    const opens = <Id extends string>(button: Node, id: Id, params?: Params<Id>) =>
       button.on("click", () => openScreen(id, params, button));
     opens(view.headItem1, UICtrlEnum.RoleMainCtrl, [BAG_TAB]);
     opens(view.btn_mail, UICtrlEnum.EmailCtrl);
@@ -134,7 +135,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
   /** Something to look forward to. */
   private showNextFunction() {
     const { box_funcOpen, img_icon, lab_funOpenName, lab_funOpenDesc, lab_openCondition } = this.view!;
-    const id = E.get<number>(FunOpen.Evt.FUNOPEN_GET_NEXT_OPEN_ID, this);
+    const id = E.get(FunOpen.Evt.FUNOPEN_GET_NEXT_OPEN_ID, this);
     const row = id ? DB.FunctionOpenJson.get(id) : undefined;
     box_funcOpen.visible = row !== undefined;
     if (!row) return;
@@ -155,7 +156,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
   private openBuffs() {
     const heroes = Object.values(this.player.hero.heros);
     const legacies = heroes.map(({ uid }) => ({ uid, legacyIds: worldServices.battleData?.getHeroLegacy(uid) ?? [] }));
-    openScreen(UICtrlEnum.BuffTipInfoCtrl, [legacies]);
+    openScreen(UICtrlEnum.BuffTipInfoCtrl, legacies);
   }
 
   private toggleDrawer() {

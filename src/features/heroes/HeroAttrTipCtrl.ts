@@ -6,7 +6,7 @@ export class HeroAttrTipView extends HeroAttrTipUI {}
 
 /** A line of text beside what it explains. Opened with the text and its place and width in the parent. */
 @BaseUiCtrl.bindView(HeroAttrTipView, UI.UICtrlEnum.HeroAttrTipCtrl)
-export class HeroAttrTipCtrl extends BaseUiCtrl<HeroAttrTipView> {
+export class HeroAttrTipCtrl extends BaseUiCtrl<HeroAttrTipView, "HeroAttrTipCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.TIP;
@@ -15,7 +15,7 @@ export class HeroAttrTipCtrl extends BaseUiCtrl<HeroAttrTipView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [text, { x, y, width }] = this.params as [string, { x: number; y: number; width: number }];
+    const [text, { x, y, width }] = this.params!;
     const view = this.view!;
     view.label_content.text = text;
     view.width = width;

@@ -44,7 +44,7 @@ export class RoleMainView extends RoleMainUI {}
  * Opened with the tab, the place of the hero in the strip, and a piece of equipment to wear, each of which may be missing.
  */
 @BaseUiCtrl.bindView(RoleMainView, UICtrlEnum.RoleMainCtrl)
-export class RoleMainCtrl extends BaseUiCtrl<RoleMainView> {
+export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {
   private currencies?: CurrencyBarView;
 
   constructor() {
@@ -72,7 +72,7 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [tab, slot, equipment] = (this.params ?? []) as [unknown?, unknown?, Item?];
+    const [tab, slot, equipment] = this.params ?? [];
     const wearer = equipment && slotOfWearer(equipment);
     const wanted = wearer ?? slot;
     // The strip follows.

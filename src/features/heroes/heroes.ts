@@ -13,7 +13,7 @@ export const getHeros = (): Hero[] => Object.values(clientPlayer()?.hero.heros ?
 export const heroOf = (uid: number): Hero | undefined => clientPlayer()?.hero.getHero(uid);
 
 /** The hero chosen in the strip of heroes; without a strip the first. */
-export const getCurrentHero = (): Hero | undefined => heroOf((E.get<number>(Evt.UI_GET_HEROSELECT_INDEX) ?? 0) + 1);
+export const getCurrentHero = (): Hero | undefined => heroOf((E.get(Evt.UI_GET_HEROSELECT_INDEX) ?? 0) + 1);
 
 /** All heroes of the player, or those in the running fight. */
 export function heroesToConsider(all: boolean): Hero[] {

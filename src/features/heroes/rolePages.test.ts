@@ -12,6 +12,7 @@ import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { GuideDatas } from "../../model/quest/questRecords.ts";
+import type { ScreenParams } from "../../ui/ScreenParams.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
 import { Game } from "../testing/game.ts";
 
@@ -25,7 +26,7 @@ const see = (id: string) => game.see(id);
 const settle = () => game.settle();
 const press = (id: string, member: string) => game.press(id, member);
 
-const open = async (params: unknown[] = []) => {
+const open = async (params: ScreenParams["RoleMainCtrl"] = []) => {
   UiCtrl.open(UICtrlEnum.RoleMainCtrl, stage, params);
   await see(params[0] ? UICtrlEnum.SkillMainCtrl : UICtrlEnum.BagCtrl);
 };

@@ -8,7 +8,7 @@ import { wasSeen } from "../../ui/wasSeen.ts";
 import { holdPause } from "../../world/flow/worlds.ts";
 
 /** A moment of the story that fills the screen until a tap. The world waits for it. */
-export abstract class MomentCtrl<V extends View> extends BaseUiCtrl<V> {
+export abstract class MomentCtrl<V extends View, Id extends string = string> extends BaseUiCtrl<V, Id> {
   private giveBack?: () => void;
   private shownAt = 0;
 

@@ -1,5 +1,4 @@
 import { E } from "../../common/E.ts";
-import type { EventHandler } from "../../common/EventHandler.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { keyboard } from "../../engine/keyboard.ts";
@@ -24,7 +23,7 @@ export class ChangeChapterLoadingView extends ChangeChapterLoadingUI {}
  * what to do behind it, how it closes, and whether everybody walks on meanwhile.
  */
 @BaseUiCtrl.bindView(ChangeChapterLoadingView, UICtrlEnum.ChangeChapterLoadingCtrl)
-export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingView> {
+export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingView, "ChangeChapterLoadingCtrl"> {
   /** The heroes have arrived, perhaps before the view has closed. */
   private isOpening = false;
   private isClosed = false;
@@ -51,7 +50,7 @@ export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingVie
   override onViewDisplay() {
     super.onViewDisplay();
     const view = this.view!;
-    const [covered, style, walkOn] = this.params as [EventHandler | undefined, number, boolean?];
+    const [covered, style, walkOn] = this.params!;
     view.zIndex = TOP_Z;
     view.img_loading_flushBlack.visible = style === ChapterJumpLoadingEm.FlushBlack;
     view.img_loading_bigHead.visible = !view.img_loading_flushBlack.visible;

@@ -1,5 +1,4 @@
 import { E } from "../../common/E.ts";
-import type { Listen } from "../../common/EventHandler.ts";
 import { EventHandler } from "../../common/EventHandler.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Guide } from "../../common/names/Guide.ts";
@@ -36,28 +35,10 @@ export class MainView extends MainUI {}
 
 /** The root of everything below the stage: the world, all layers of screens, the minimap and the ticker. */
 @BaseUiCtrl.bindView(MainView, UICtrlEnum.MainCtrl)
-export class MainCtrl extends BaseUiCtrl<MainView> {
+export class MainCtrl extends BaseUiCtrl<MainView, "MainCtrl"> {
   private readonly units = new MainUnits((kind) => this.view?.node(kind));
   private readonly notUsedItems: number[] = [];
   private ticker?: Ticker;
-
-  private readonly events: [name: string, listen: Listen<this>][] = [
-    [Evt.UI_WORLD_LOADED, () => void (this.view!.img_sky.visible = false)],
-    [Evt.WORLD_BOSS_BORN, (boss) => this.tell(bossBorn(boss))],
-    [Evt.WORLD_BOSS_DEAD, (boss) => this.tell(bossDead(boss))],
-    [Evt.WORLD_BOSS_PLAYER, (boss) => this.tell(playerJoined(boss))],
-    [Evt.SECRET_WORLD_PLAYER_PK, this.onAttacked],
-    [UI.Evt.MAIN_UI_SET_VISIBLE, this.setUIVisibleEff],
-    [Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, (visible) => void (this.view!.box_smallMap.visible = visible)],
-    [UiIndex.Evt.STOP_NAVIGATION, () => worlds.inst?.stopNavigation()],
-    [Guide.Evt.CLOSE_MAIN_HERO_NAVIGATIONCOMP_FASLE, () => worlds.inst?.endNavigationOfDash()],
-    [QuickUse.Evt.GET_NOT_USE_ITEM_CIDS, () => this.notUsedItems],
-    [Evt.MAIN_ADD_UNIT, (kind, units, x, y, ...more) => this.units.add(kind, units, x, y, ...more)],
-    [Evt.MAIN_REMOVE_UNIT, (uids) => this.units.remove(uids)],
-    [Evt.MAIN_REMOVE_ALLUNIT, () => this.units.removeAll()],
-    [Evt.MAP_EXIT, () => this.units.leaveMap()],
-    [Evt.MAIN_GET_LAYER, (kind) => this.view?.node(kind)],
-  ];
 
   constructor() {
     super();
@@ -69,11 +50,29 @@ export class MainCtrl extends BaseUiCtrl<MainView> {
     super.onViewAdd();
     const { img_liveBroadcast, lab_broadcast } = this.view!;
     this.ticker = new Ticker(img_liveBroadcast, lab_broadcast);
-    for (const [name, listen] of this.events) this.hear(name, listen);
+    this.listen();
     // Private messages and applications are filed as soon as they can be heard.
     ChatRecordComp.inst;
     NetMgr.inst.stcMgr.registNotify();
     refreshStoryBosses();
+  }
+
+  private listen() {
+    this.hear(Evt.UI_WORLD_LOADED, () => void (this.view!.img_sky.visible = false));
+    this.hear(Evt.WORLD_BOSS_BORN, (boss) => this.tell(bossBorn(boss)));
+    this.hear(Evt.WORLD_BOSS_DEAD, (boss) => this.tell(bossDead(boss)));
+    this.hear(Evt.WORLD_BOSS_PLAYER, (boss) => this.tell(playerJoined(boss)));
+    this.hear(Evt.SECRET_WORLD_PLAYER_PK, this.onAttacked);
+    this.hear(UI.Evt.MAIN_UI_SET_VISIBLE, this.setUIVisibleEff);
+    this.hear(Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, (visible) => void (this.view!.box_smallMap.visible = visible));
+    this.hear(UiIndex.Evt.STOP_NAVIGATION, () => worlds.inst?.stopNavigation());
+    this.hear(Guide.Evt.CLOSE_MAIN_HERO_NAVIGATIONCOMP_FASLE, () => worlds.inst?.endNavigationOfDash());
+    this.hear(QuickUse.Evt.GET_NOT_USE_ITEM_CIDS, () => this.notUsedItems);
+    this.hear(Evt.MAIN_ADD_UNIT, (kind, units, x, y, ...more) => this.units.add(kind, units, x, y, ...more));
+    this.hear(Evt.MAIN_REMOVE_UNIT, (uids) => this.units.remove(uids));
+    this.hear(Evt.MAIN_REMOVE_ALLUNIT, () => this.units.removeAll());
+    this.hear(Evt.MAP_EXIT, () => this.units.leaveMap());
+    this.hear(Evt.MAIN_GET_LAYER, (kind) => this.view?.node(kind));
   }
 
   override onViewDisplay() {

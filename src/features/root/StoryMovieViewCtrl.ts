@@ -32,7 +32,7 @@ export class StoryMovieView extends StoryMovieViewUI {}
  * whether it may run faster, and what to do once the bars are in. Whoever opens it ends it by `onClose`.
  */
 @BaseUiCtrl.bindView(StoryMovieView, UICtrlEnum.StoryMovieViewCtrl)
-export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView> {
+export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView, "StoryMovieViewCtrl"> {
   /** What the player likes, from film to film. */
   static curTimeScale = NORMAL;
   /** It was to end before it could be seen. */
@@ -61,7 +61,7 @@ export class StoryMovieViewCtrl extends BaseUiCtrl<StoryMovieView> {
   override onViewDisplay() {
     super.onViewDisplay();
     const { btn_speed, btn_skip } = this.view!;
-    const [, hasSpeed, onStart] = this.params as [FilmOpener, boolean, (() => void)?];
+    const [, hasSpeed, onStart] = this.params!;
     const request = current.type === WorldType.Rezirevaro ? current.request : undefined;
     btn_speed.visible = hasSpeed;
     btn_skip.visible = !!request?.levelDirector.chapterCFG?.isTale && !!worldServices.triggers?.skipTale;

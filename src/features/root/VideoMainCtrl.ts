@@ -19,7 +19,7 @@ export class VideoMainView extends videoViewUI {}
 
 /** Plays the films that end the chapter before and begin the next. A press skips one. */
 @BaseUiCtrl.bindView(VideoMainView, UI.UICtrlEnum.VideoMainCtrl)
-export class VideoMainCtrl extends BaseUiCtrl<VideoMainView> {
+export class VideoMainCtrl extends BaseUiCtrl<VideoMainView, "VideoMainCtrl"> {
   private films: string[] = [];
   private done?: EventHandler = undefined;
 
@@ -31,7 +31,7 @@ export class VideoMainCtrl extends BaseUiCtrl<VideoMainView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [before, next, done] = this.params as [number, number, EventHandler];
+    const [before, next, done] = this.params!;
     this.done = done;
     // Phones play films in a player of their own.
     this.films = host.device === "desktop" ? [...filmsOf(before, ENDING), ...filmsOf(next, BEGINNING)] : [];

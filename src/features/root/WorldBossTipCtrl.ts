@@ -9,7 +9,7 @@ export class WorldBossTipView extends worldBosstipUI {}
 
 /** Tells that the world boss of the id in `params` is back, and leads to him. Any press closes it. */
 @BaseUiCtrl.bindView(WorldBossTipView, UI.UICtrlEnum.WorldBossTipCtrl)
-export class WorldBossTipCtrl extends BaseUiCtrl<WorldBossTipView> {
+export class WorldBossTipCtrl extends BaseUiCtrl<WorldBossTipView, "WorldBossTipCtrl"> {
   constructor() {
     super();
     this.UIOpenAniEm = UI.OpenAniEm.LEFT;

@@ -1,4 +1,3 @@
-import type { EventHandler } from "../../common/EventHandler.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
@@ -27,7 +26,7 @@ export class LoadChapterView extends LoadChapterUI {}
 
 /** Covers the view with a picture of the map ahead. The player's hands are off until he sees the new world. */
 @BaseUiCtrl.bindView(LoadChapterView, UI.UICtrlEnum.loadChapterCtrl)
-export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
+export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView, "loadChapterCtrl"> {
   /** There was no world before, so the picture covers nothing that changes. */
   private isFirst = false;
 
@@ -50,7 +49,7 @@ export class loadChapterCtrl extends BaseUiCtrl<LoadChapterView> {
   override onViewDisplay() {
     super.onViewDisplay();
     const view = this.view!;
-    const [, covered] = this.params as [number, EventHandler];
+    const [, covered] = this.params!;
     view.zIndex = TOP_Z;
     showGame(false);
     view.img_effContainer.covers = true;

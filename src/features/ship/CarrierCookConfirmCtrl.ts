@@ -16,7 +16,7 @@ export class CarrierCookConfirmView extends CarrierCookConfirmUI {}
 
 /** How many of a dish the kitchen is to make. For an order that it has, 0 cancels it. */
 @BaseUiCtrl.bindView(CarrierCookConfirmView, ID)
-export class CarrierCookConfirmCtrl extends BaseUiCtrl<CarrierCookConfirmView> {
+export class CarrierCookConfirmCtrl extends BaseUiCtrl<CarrierCookConfirmView, "CarrierCookConfirmCtrl"> {
   private count = 0;
 
   constructor() {

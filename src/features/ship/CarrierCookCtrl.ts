@@ -22,7 +22,7 @@ export class CarrierCookView extends CarrierCookUI {}
 
 /** What the kitchen can make. */
 @BaseUiCtrl.bindView(CarrierCookView, ID)
-export class CarrierCookCtrl extends BaseUiCtrl<CarrierCookView> {
+export class CarrierCookCtrl extends BaseUiCtrl<CarrierCookView, "CarrierCookCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/carrier/CarrierCook.json");
@@ -41,7 +41,7 @@ export class CarrierCookCtrl extends BaseUiCtrl<CarrierCookView> {
   override onViewDisplay() {
     super.onViewDisplay();
     const [{ cabins }] = this.params!;
-    this.view!.list_foodList.array = cabins.getKitchenLevelCfg()?.foodid ?? [];
+    this.view!.list_foodList.array = cabins!.getKitchenLevelCfg()?.foodid ?? [];
   }
 
   private choose(foodId: number) {

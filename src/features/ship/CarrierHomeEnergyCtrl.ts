@@ -34,7 +34,7 @@ export class CarrierHomeEnergyView extends CarrierHomeEnergyUI {}
 
 /** Here the heroes spend the experience that they share. */
 @BaseUiCtrl.bindView(CarrierHomeEnergyView, ID)
-export class CarrierHomeEnergyCtrl extends BaseUiCtrl<CarrierHomeEnergyView> {
+export class CarrierHomeEnergyCtrl extends BaseUiCtrl<CarrierHomeEnergyView, "CarrierHomeEnergyCtrl"> {
   private main!: CarrierHomeMainCtrl;
   private drops!: CarrierHomeDropCtrl;
   private ball!: ExpBallEffectView;

@@ -42,7 +42,7 @@ export class CarrierHomeKitchenView extends CarrierHomeKitchenUI {}
 
 /** All kitchens of the ship, and what simmers in the chosen one. */
 @BaseUiCtrl.bindView(CarrierHomeKitchenView, ID)
-export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView> {
+export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView, "CarrierHomeKitchenCtrl"> {
   chosen?: CabinPair;
   private main!: CarrierHomeMainCtrl;
   private drops!: CarrierHomeDropCtrl;

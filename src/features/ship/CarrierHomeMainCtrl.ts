@@ -7,7 +7,6 @@ import { DB, Lang } from "../../config/DB.ts";
 import { ease } from "../../engine/ease.ts";
 import type { Node } from "../../engine/Node.ts";
 import { tween } from "../../engine/Tween.ts";
-import type { Hero } from "../../model/hero/Hero.ts";
 import { CabinType, firstCabinKeys } from "../../model/home/homeTypes.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
@@ -39,7 +38,7 @@ export class CarrierHomeMainView extends CarrierHomeMainUI {}
 
 /** The home ship. A lift goes from the bridge to the energy cabin and the kitchen; the heroes ride along. */
 @BaseUiCtrl.bindView(CarrierHomeMainView, ID)
-export class CarrierHomeMainCtrl extends BaseUiCtrl<CarrierHomeMainView> {
+export class CarrierHomeMainCtrl extends BaseUiCtrl<CarrierHomeMainView, "CarrierHomeMainCtrl"> {
   readonly crew = new Crew(this);
   /** The advancement screen was opened from here, so the hero stays chosen. */
   isRankUpOpen = false;
@@ -97,7 +96,7 @@ export class CarrierHomeMainCtrl extends BaseUiCtrl<CarrierHomeMainView> {
     this.kitchen = RV.UI.open(CarrierHomeKitchenCtrl, view.box_kitchen, [this]);
     this.drops.initDrops();
     if (this.jumpType === Dormitory) this.openDormitories();
-    this.hear(UI.Evt.EXP_UPDATEEXP, (hero?: Hero) => hero && this.crew.refresh(hero));
+    this.hear(UI.Evt.EXP_UPDATEEXP, (hero) => hero && this.crew.refresh(hero));
     this.hear(Carrier.Evt.ROOM_LEVELUP_REFRESH, this.showNewLevel);
     this.hear(Evt.UI_HEROSELECT_INDEX, this.onSelectHero);
     this.hear(UI.Evt.CLOSE_RANK_UI, () => {
@@ -147,7 +146,7 @@ export class CarrierHomeMainCtrl extends BaseUiCtrl<CarrierHomeMainView> {
   private gatherHeroes() {
     const guest = this.cabin === Energy ? this.energy : this.cabin === Kitchen ? this.kitchen : this;
     this.changeHerosParent(guest.view!.box_land);
-    this.onSelectHero(E.get<number>(Evt.UI_GET_HEROSELECT_INDEX, this) ?? -1);
+    this.onSelectHero(E.get(Evt.UI_GET_HEROSELECT_INDEX, this) ?? -1);
   }
 
   // ---- the lift

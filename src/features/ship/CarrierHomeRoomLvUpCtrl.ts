@@ -62,7 +62,7 @@ export class CarrierHomeRoomLvUpView extends CarrierHomeRoomLvUpUI {}
 
 /** What the ship's next level asks for, and what it brings to one of its cabins. */
 @BaseUiCtrl.bindView(CarrierHomeRoomLvUpView, ID)
-export class CarrierHomeRoomLvUpCtrl extends BaseUiCtrl<CarrierHomeRoomLvUpView> {
+export class CarrierHomeRoomLvUpCtrl extends BaseUiCtrl<CarrierHomeRoomLvUpView, "CarrierHomeRoomLvUpCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/carrier/CarrierHomeRoomLvUp.json");
@@ -102,7 +102,7 @@ export class CarrierHomeRoomLvUpCtrl extends BaseUiCtrl<CarrierHomeRoomLvUpView>
   }
   private get cabin(): HomeCabin {
     const isOnly = this.type === Bridge || this.type === Energy;
-    return isOnly ? CarrierMgr.inst.getRoomByType(this.type)[0] : this.params![1].cabin;
+    return isOnly ? CarrierMgr.inst.getRoomByType(this.type)[0] : this.params![1]!.cabin;
   }
 
   private initView() {

@@ -9,6 +9,7 @@ import { DBCConfig } from "../../config/DBCConfig.ts";
 import { clock } from "../../engine/Clock.ts";
 import { stage } from "../../engine/Stage.ts";
 import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import type { Params } from "../../ui/ScreenParams.ts";
 import "../../start/sceneScripts.ts";
 import type { Player } from "../../model/player/Player.ts";
 import { newPlayer } from "../../model/testing/heroTables.ts";
@@ -93,7 +94,7 @@ export class Game {
     return vi.waitFor(look);
   }
 
-  open(id: string, params: unknown[] = []): Promise<any> {
+  open<Id extends string>(id: Id, params?: Params<Id>): Promise<any> {
     UiCtrl.open(id, stage, params);
     return this.see(id);
   }

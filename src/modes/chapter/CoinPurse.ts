@@ -24,7 +24,7 @@ export class CoinPurse {
   /** The coins of all loot that a group may drop: those of the smallest id. */
   private coinsOf(seedGroupID: number): LootEntry | undefined {
     const entries = (DB.SeedGroupJson.get(seedGroupID)?.dropids ?? []).flatMap(
-      (id) => E.get<LootEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, this, [id]) ?? [],
+      (id) => E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, this, [id]) ?? [],
     );
     if (entries.length === 0) return undefined;
     const cid = Math.min(...entries.map((entry) => entry.cid));

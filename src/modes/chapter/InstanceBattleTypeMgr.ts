@@ -275,8 +275,8 @@ export class InstanceBattleTypeMgr {
     if (reason === "times_max" || !RV.UI.getClassByName(UICtrlEnum.BattleResurgenceCtrl)) return false;
     this.isEnable = false;
     this.mode.world.pause = true;
-    const answers = [() => this.onResurgenceCB(true), () => this.onResurgenceCB(false)];
-    RV.UI.open(UICtrlEnum.BattleResurgenceCtrl, null, answers);
+    const answer = (revive: boolean) => () => this.onResurgenceCB(revive);
+    RV.UI.open(UICtrlEnum.BattleResurgenceCtrl, null, [answer(true), answer(false)]);
     return true;
   }
 

@@ -12,6 +12,7 @@ import { LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
 import { HeroNumMax } from "../../model/hero/Hero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import type { Params } from "../../ui/ScreenParams.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
@@ -144,7 +145,7 @@ export class StageReport {
     return difficulty === LevelDifficulty.Easy && chapterID === GameGlobal.Setting.GET_NEW_HERO_CHAPTER_ID;
   }
 
-  private openLose(params: unknown[]) {
+  private openLose(params: Params<"BattleLoseCtrl">) {
     if (!this.mode.world.running) return;
     if (this.isTrial) return RV.UI.open(UICtrlEnum.AcquireHeroCtrl);
     if (RV.UI.getClassByName(UICtrlEnum.BattleLoseCtrl)) RV.UI.open(UICtrlEnum.BattleLoseCtrl, null, params);

@@ -1,8 +1,8 @@
 import type { Script } from "../../battle/callHook.ts";
 import { attempt } from "../../battle/callHook.ts";
 import type { Timer } from "../../battle/Timer.ts";
-import type { Listen } from "../../common/EventHandler.ts";
 import { Listening } from "../../common/Listening.ts";
+import type { Payload } from "../../common/Payloads.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Part } from "../../world/Mode.ts";
 import { fightOf } from "./fightOf.ts";
@@ -42,9 +42,8 @@ export class Errand {
   }
 
   /** Hears an event of the game. */
-  on<Args extends unknown[]>(event: string, listen: (...args: Args) => void): this {
-    if (this.fight)
-      this.listening.on(event, ((...args: Args) => this.run(event, () => listen(...args))) as Listen<Errand>);
+  on<K extends string>(event: K, listen: (...brought: Payload<K>) => void): this {
+    if (this.fight) this.listening.on(event, (...brought) => void this.run(event, () => listen(...brought)));
     return this;
   }
 

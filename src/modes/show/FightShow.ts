@@ -9,6 +9,7 @@ import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Skill } from "../../common/names/Skill.ts";
 import type { StatType } from "../../config/StatType.ts";
+import type { Actor } from "../../world/actor/Actor.ts";
 import { UnitCreateType } from "../../world/UnitCreateContext.ts";
 import type { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import { CastShow } from "./CastShow.ts";
@@ -54,7 +55,7 @@ export class FightShow implements BattleFieldNotify {
 
   onUnitPowerSet(unit: Unit, type: PowerType, value: number) {
     const property = PROPERTIES[type]?.[0];
-    const { data: actor } = unit;
+    const actor = unit.data as Actor | undefined;
     if (!actor || property === undefined) return;
     E.eventParam(Rezirevaro.Evt.UPDATE_ATTR_SHOW, this, actor.typeID, property, value);
     E.eventParam(Rezirevaro.Evt.UPDATE_TOPBAR_ATTR_SHOW, this, actor, property, value);

@@ -90,7 +90,7 @@ export class HitShow {
     }
     target.getComp(FlashSlot)?.flash();
     if (target.type === ActorType.Monster) {
-      E.eventParam(Evt.SOUND_PLAY, this, DB.MonsterJson.get(target.typeID)?.behitSound);
+      E.eventParam(Evt.SOUND_PLAY, this, DB.MonsterJson.get(target.typeID)?.behitSound ?? 0);
     }
     if (targetUnit && damage && !(targetUnit.target && !targetUnit.target.isDead())) targetUnit.setTarget(casterUnit);
     if (row?.shockScreenId && this.shakesView(caster)) shakeCamera(caster.world, row.shockScreenId);

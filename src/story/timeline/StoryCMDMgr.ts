@@ -430,7 +430,7 @@ export class StoryCMDMgr {
   }
 
   exeCMDPlaySound(command: StoryCommand) {
-    if (this.getHandlerActor(command)) E.eventParam(Evt.SOUND_PLAY, this, command.NumParam ?? undefined);
+    if (this.getHandlerActor(command)) E.eventParam(Evt.SOUND_PLAY, this, command.NumParam ?? 0);
   }
 
   // ---- what goes on for a while

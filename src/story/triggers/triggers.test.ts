@@ -57,7 +57,7 @@ beforeEach(() => {
       guide: { setFile: answer("setFile") },
     },
   });
-  listening.on(Evt.SOUND_PLAY, (id: number) => void sounds.push(id));
+  listening.on(Evt.SOUND_PLAY, (id) => void sounds.push(id));
 });
 afterEach(() => {
   listening.end();

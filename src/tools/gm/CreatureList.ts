@@ -20,7 +20,7 @@ export class CreatureList {
     seedList.renderHandler = ({ title, info }: DebugSeedBarView, index) => {
       const uid = seedList.array[index];
       info.text = `uid:${uid}`;
-      title.text = E.get<{ name: string }>(Evt.PLAY_GET_SEED, this, [uid])?.name ?? title.text;
+      title.text = E.get(Evt.PLAY_GET_SEED, this, [uid])?.name ?? title.text;
     };
     seedList.selectHandler = (index) => {
       this.focus = this.uids[index];
@@ -34,7 +34,7 @@ export class CreatureList {
   }
 
   private get uids(): number[] {
-    return E.get<number[]>(Evt.PLAY_SEED_GET_ALL_SEED, this) ?? [];
+    return E.get(Evt.PLAY_SEED_GET_ALL_SEED, this) ?? [];
   }
 
   listen() {

@@ -5,7 +5,6 @@ import { Unit } from "../../common/names/Unit.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { isNum, isString } from "../../common/StringUtil.ts";
 import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
-import type { UnitCtrl } from "../UnitCtrl.ts";
 import { AnimePlayer } from "./AnimePlayer.ts";
 
 /** An effect that may follow something on the map. Its file is loaded once for all. */
@@ -41,12 +40,12 @@ export class BattleEffect extends AnimePlayer {
 
   override updatePoint(_mapX?: number, _mapY?: number) {
     this._mapData ??= E.get(Evt.MAP_GET_MAPDATA, this);
-    const place = E.get<UnitCtrl>(Evt.MAP_GET_UNIT, this, [this.ownerId])?.getbodyMapPos();
+    const place = E.get(Evt.MAP_GET_UNIT, this, [this.ownerId])?.getbodyMapPos();
     if (place) {
       this.mapX = place[0];
       this.mapY = place[1];
     }
-    const viewport = E.get<{ x: number; y: number }>(Evt.MAP_GET_VIEWPORT_POSITION, this);
+    const viewport = E.get(Evt.MAP_GET_VIEWPORT_POSITION, this);
     if (!this._mapData || !viewport) return;
     this.setUpdatePoint(viewport);
     this.onUpdatePoint(this._screenX, this._screenY);
@@ -64,7 +63,7 @@ export class BattleEffect extends AnimePlayer {
 
   /** Places it at a tile of a map area. */
   setAreaPos(areaId: number, x: number, y: number) {
-    const area = E.get<{ x: number; y: number }>(Evt.MAP_GET_AREA_INFO, this, [areaId]);
+    const area = E.get(Evt.MAP_GET_AREA_INFO, this, [areaId]);
     if (!area) {
       console.warn("SceneEffect setAreaPos  error AreaInfo invalid");
       return;

@@ -33,7 +33,7 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
   private _okTitle?: string;
   private _onOKHandler?: EventHandler;
   private _onCancelHandler?: EventHandler;
-  private _datas: ConfirmItem[] = [];
+  private _datas: readonly ConfirmItem[] = [];
   private _isShowHasItemCount = false;
   /** Tells a question that a handler has just asked from the one it answered. */
   private asked = 0;
@@ -53,7 +53,7 @@ export class ConfirmCtrl extends BaseUiCtrl<ConfirmView> {
     title?: string,
     okTitle?: string,
     cancelHandler?: EventHandler,
-    datas?: ConfirmItem[],
+    datas?: readonly ConfirmItem[],
     isShowHasItemCount = false,
   ) {
     this.asked++;

@@ -14,7 +14,7 @@ export class NumberInputView extends NumberInputUI {}
 
 /** A number pad beside what is to be counted. */
 @BaseUiCtrl.bindView(NumberInputView, UI.UICtrlEnum.NumberInputCtrl)
-export class NumberInputCtrl extends BaseUiCtrl<NumberInputView> {
+export class NumberInputCtrl extends BaseUiCtrl<NumberInputView, "NumberInputCtrl"> {
   private _onOKHandler?: EventHandler;
   private _defaultNum = 1;
   /** Tells a number that a handler has just asked for from the one it was given. */

@@ -75,7 +75,7 @@ export class RedRefreshMgr {
     this.setRedState(redNamed(name), visible);
   }
   private isOn(name: string): boolean {
-    return E.get<boolean>(Evt.UI_RED_GET_STATE, this, [redNamed(name)]) ?? false;
+    return E.get(Evt.UI_RED_GET_STATE, this, [redNamed(name)]) ?? false;
   }
   /** Tells everybody above a dot once more. */
   private resend(name: string) {

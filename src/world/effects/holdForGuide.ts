@@ -15,7 +15,7 @@ export function holdForGuide(world: World, step: number) {
   E.eventParam(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, world, step);
   const holder = {
     goOn() {
-      if (world.running && E.get<boolean>(Guide.Evt.GET_GUIDE_STATE)) return;
+      if (world.running && E.get(Guide.Evt.GET_GUIDE_STATE)) return;
       clock.clearAll(holder);
       release();
       world.sfxMgr.resumeSFX();

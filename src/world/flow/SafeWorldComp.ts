@@ -35,7 +35,7 @@ export class SafeWorldComp implements Mode {
     world.setFocusActor(hero);
     // Until players can take their heroes in hand, doors and closed areas ask for this one.
     if (!worldServices.handCtrl) worldServices.handCtrl = this.hand = { handlerActor: hero, handCtrlSwitches() {} };
-    this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor === hero && this.appear());
+    this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, (actor) => actor === hero && this.appear());
     E.eventParam(SmallMap.Evt.GET_HERO_BORN, this, hero);
   }
 

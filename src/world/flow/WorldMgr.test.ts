@@ -38,6 +38,7 @@ class TestMgr extends WorldMgr {
 
 const enterStoryInstance = vi.fn();
 const tips: string[] = [];
+const told = (text: string) => tips.push(text);
 let mgr: TestMgr;
 let undo: () => void;
 
@@ -71,13 +72,13 @@ beforeEach(() => {
   });
   setGlobalPlayer({ hero: { main: { uid: 1 } }, storyInstance: { getStar: () => 0, trigger: {} } } as any);
   Object.assign(NetMgr.inst, { _rpc: { storyInstance: { enterStoryInstance } } });
-  E.on(Evt.TIP_NOTICE, tips, tips.push);
+  E.on(Evt.TIP_NOTICE, tips, told);
   for (const type of [City, Fight]) modes[type] = () => ({ begin: liftCover });
   mgr = new TestMgr();
 });
 afterEach(() => {
   leaveWorld();
-  E.off(Evt.TIP_NOTICE, tips, tips.push);
+  E.off(Evt.TIP_NOTICE, tips, told);
   for (const type of [City, Fight]) delete modes[type];
   undo();
   vi.restoreAllMocks();
@@ -220,7 +221,7 @@ test("the harbour opens without the server and without its heroes; where it can'
   missing = true;
   leaveWorld();
   let question: any[] = [];
-  E.once(Evt.UI_CONFIRM, question, (...said: any[]) => {
+  E.once(Evt.UI_CONFIRM, question, (...said) => {
     question = said;
   });
   mgr.switchToMainCity();

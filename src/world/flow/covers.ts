@@ -4,6 +4,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import { stage } from "../../engine/Stage.ts";
+import type { Params } from "../../ui/ScreenParams.ts";
 import { current } from "../current.ts";
 import type { SwitchWorldEvent } from "../SwitchWorldEvent.ts";
 import { WorldType } from "../WorldType.ts";
@@ -14,7 +15,7 @@ const { BigHead, FlushBlack } = UI.ChapterJumpLoadingEm;
 const { Rezirevaro, RezirevaroMainCity } = WorldType;
 
 /** Opens a screen on the stage, which runs the handler that it is given. */
-const opened = (id: string, params: (done: EventHandler) => unknown[]) =>
+const opened = <Id extends string>(id: Id, params: (done: EventHandler) => Params<Id>) =>
   new Promise<void>((resolve) => {
     RV.UI.open(id, stage, params(EventHandler.create(undefined, () => resolve(), true)));
   });

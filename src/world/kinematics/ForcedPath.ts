@@ -68,7 +68,7 @@ export class ForcedPath {
 
   private isWaiting(dt: number): boolean {
     if (this.index === 0 || this.index === this.points.length - 1) return false;
-    if ((E.get<number>(Rezirevaro.Evt.GET_FORCE_MOVE_CLICK_COUNT, this) ?? 0) > 0) {
+    if ((E.get(Rezirevaro.Evt.GET_FORCE_MOVE_CLICK_COUNT, this) ?? 0) > 0) {
       E.eventParam(Rezirevaro.Evt.UPDATE_FORCE_MOVE_CLICK_COUNT, this);
       this.isClicked = true;
     }

@@ -63,7 +63,7 @@ export class CameraCtrl extends BaseUiCtrl {
   }
 
   private get mapScale(): number | undefined {
-    return E.get<number>(Evt.MAP_GET_SCALE, this);
+    return E.get(Evt.MAP_GET_SCALE, this);
   }
 
   // ---- place
@@ -110,7 +110,7 @@ export class CameraCtrl extends BaseUiCtrl {
   }
 
   private unit(id: number) {
-    return E.get<{ mapX: number; mapY: number }>(Evt.MAP_GET_UNIT, this, [id]);
+    return E.get(Evt.MAP_GET_UNIT, this, [id]);
   }
 
   private follow(id: number) {

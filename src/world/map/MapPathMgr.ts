@@ -84,7 +84,7 @@ export class MapPathMgr {
   }
 
   private setDir(record: PathRecord) {
-    const area = (id: number) => E.get<{ x: number }>(Evt.MAP_GET_AREA_INFO, this, [id]);
+    const area = (id: number) => E.get(Evt.MAP_GET_AREA_INFO, this, [id]);
     const [own, target] = [area(record.id), area(record.targetid)];
     if (!own || !target) return;
     const { Tile_Width } = GG.Setting;

@@ -7,7 +7,6 @@ import { CameraCtrl } from "./CameraCtrl.ts";
 import { MapPathMgr } from "./MapPathMgr.ts";
 
 const tell = (event: Evt, ...args: unknown[]) => void E.eventParam(event, undefined, ...args);
-const ask = <T>(event: Evt, ...args: unknown[]) => E.get<T>(event, undefined, args);
 
 test("links between areas lead both ways, along the shortest way", () => {
   MapPathMgr.ins;
@@ -19,9 +18,7 @@ test("links between areas lead both ways, along the shortest way", () => {
   tell(Evt.MAP_PATH_INSERT_DATA, 4, [link(3, 50)]);
   tell(Evt.MAP_PATH_COMPILE_PATH);
   const way = (from: number, to: number) =>
-    ask<{ id: number; targetid: number }[]>(Evt.MAP_PATH_GET_PATH, from, to)?.map(
-      ({ id, targetid }) => `${id}${targetid}`,
-    );
+    E.get(Evt.MAP_PATH_GET_PATH, undefined, [from, to])?.map(({ id, targetid }) => `${id}${targetid}`);
   expect(way(0, 3)).toEqual(["01", "13"]);
   expect(way(3, 0)).toEqual(["31", "10"]);
   expect(way(1, 1)).toEqual([]);

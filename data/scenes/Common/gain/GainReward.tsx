@@ -8,7 +8,7 @@ import { Cell, Nested, Skin, Sound, TextButton } from "../../../theme/parts.tsx"
 export default scene(
   "View",
   full,
-  <Sound open="13" />,
+  <Sound open="reward" />,
   <box var="box_close" id="sky" {...full} mouseEnabled>
     <Backdrop mouseEnabled={false} />
     <label {...full} bgColor="#06141a" alpha={0.4} />

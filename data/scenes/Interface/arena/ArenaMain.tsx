@@ -22,7 +22,7 @@ const Place = ({ slot }: { slot: number }) => (
     </image>
     <image var={`img_fight${slot}`} skin="res/common2/fightScore.png" x={28} y={386} width={36} height={36} />
     <clip var={`fontClip_fight${slot}`} {...digits} value="342442" x={70} y={392} scaleX={0.72} scaleY={0.72} />
-    <Sound click="1" />
+    <Sound click="click" />
   </box>
 );
 
@@ -44,7 +44,7 @@ export default scene(
           x={index * 190}
           width={180}
           height={60}
-          click="28"
+          click="tab2"
           label={caption}
         />
       ))}
@@ -92,7 +92,7 @@ export default scene(
       var="btn_shop"
       icon="dynamic/datas/icon/item/bag_gold.png"
       caption="商店"
-      click="1"
+      click="click"
       size={88}
       x={92}
       y={432}
@@ -101,7 +101,7 @@ export default scene(
       var="btn_reward"
       icon="dynamic/datas/icon/item/gift_red.png"
       caption="奖励"
-      click="1"
+      click="click"
       size={88}
       x={207}
       y={432}
@@ -110,7 +110,7 @@ export default scene(
       var="btn_rank"
       icon="dynamic/datas/icon/item/trophy_gold.png"
       caption="排名"
-      click="1"
+      click="click"
       size={88}
       x={322}
       y={432}
@@ -119,7 +119,7 @@ export default scene(
       var="btn_record"
       icon="dynamic/datas/icon/item/letter_gold.png"
       caption="记录"
-      click="1"
+      click="click"
       size={88}
       x={437}
       y={432}

@@ -43,7 +43,7 @@ const Card = ({ layout }: { layout: 1 | 2 }) => {
       <label var={`lab_fight${layout}`} look="number" fontSize={20} x={90} y={HEIGHT - 48} text="156300" />
       <image var={`img_lightLeft${layout}`} {...light} x={SLANT / 2} rotation={-tilt} visible={false} />
       <image var={`img_lightRight${layout}`} {...light} x={WIDTH - SLANT / 2} rotation={tilt} visible={false} />
-      <Sound click="1" />
+      <Sound click="click" />
     </box>
   );
 };

@@ -43,8 +43,16 @@ export default scene(
       <SoulList var="list_stroe" x={30} y={78} width={550} height={440} repeatX={4} />
       <Empty of="store" />
       <Skin of="strip" var="img_leftBottomBtn" x={16} y={530} width={WIDTH - 32} height={80} />
-      <TextButton var="btn_get" look="teal" x={215} {...button} click="10" label="批量取出" />
-      <TextButton var="btn_getConfirm" look="gold" x={215} {...button} visible={false} click="10" label="确认取出" />
+      <TextButton var="btn_get" look="teal" x={215} {...button} click="confirm" label="批量取出" />
+      <TextButton
+        var="btn_getConfirm"
+        look="gold"
+        x={215}
+        {...button}
+        visible={false}
+        click="confirm"
+        label="确认取出"
+      />
     </box>
     <box var="box_right" x={1240 - WIDTH} width={WIDTH} height={HEIGHT}>
       <Skin of="panelDark" width={WIDTH} height={HEIGHT} mouseEnabled />
@@ -68,26 +76,26 @@ export default scene(
           width={210}
           height={56}
         >
-          <Sound click="27" />
+          <Sound click="tick" />
         </combo>
         <combo var="combox_Baglv" look="drop" labels={KEEP} selectedIndex={0} x={252} y={80} width={260} height={56}>
-          <Sound click="27" />
+          <Sound click="tick" />
         </combo>
         <button var="btn_sort" look="plain" x={522} y={80} width={60} height={56}>
           <Skin of="arrow" x={30} y={26} width={30} height={30} {...middle} rotation={90} />
-          <Sound click="27" />
+          <Sound click="tick" />
         </button>
         <checkbox var="checkbox_auto" look="check" labelColors={color.ivory} x={40} y={554} label="背包满自动分解" />
-        <TextButton var="btn_decompose" look="gold" x={380} {...button} click="10" label="批量分解" />
+        <TextButton var="btn_decompose" look="gold" x={380} {...button} click="confirm" label="批量分解" />
       </box>
       <box var="box_stateConfirmBag" width={WIDTH} height={HEIGHT} mouseThrough visible={false}>
         <Skin of="strip" var="img_rightConfTop" x={16} y={72} width={WIDTH - 32} height={72} />
         <html var="label_select" look="light" x={40} y={96} width={240} innerHTML="已选择6个器魂" />
         <combo var="combox_absorb" look="drop" labels={KEEP} selectedIndex={0} x={300} y={80} width={280} height={56}>
-          <Sound click="27" />
+          <Sound click="tick" />
         </combo>
-        <TextButton var="btn_cancel" look="teal" x={95} {...button} click="2" label="取消分解" />
-        <TextButton var="btn_decomposeConfirm" look="gold" x={335} {...button} click="10" label="确认分解" />
+        <TextButton var="btn_cancel" look="teal" x={95} {...button} click="page" label="取消分解" />
+        <TextButton var="btn_decomposeConfirm" look="gold" x={335} {...button} click="confirm" label="确认分解" />
       </box>
     </box>
   </image>,

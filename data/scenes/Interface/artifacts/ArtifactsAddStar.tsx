@@ -75,7 +75,7 @@ export default scene(
         <label var={`lab_costNum${index + 1}`} look="light" x={147 + index * 240} y={44} text="/888" />,
       ])}
     </image>
-    <TextButton var="btn_addStar" look="gold" x={220} y={546} width={200} click="20" label="升 星" />
+    <TextButton var="btn_addStar" look="gold" x={220} y={546} width={200} click="star" label="升 星" />
   </box>,
   <box var="box_right" centerX={345} centerY={20} width={660} height={630} mouseThrough>
     <Skin of="panelDark" width={490} height={630} mouseEnabled />

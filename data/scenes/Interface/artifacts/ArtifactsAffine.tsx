@@ -76,9 +76,9 @@ export default scene(
     </box>
     <Skin of="strip" var="img_bottomBtn" x={190} y={534} width={866} height={76} />
     <checkbox var="checkbox_autoLow" look="check" labelColors={color.ivory} x={216} y={554} label="自动选择最低孔位" />
-    <TextButton var="btn_affine" look="gold" x={523} y={540} width={200} click="10" label="注 入">
+    <TextButton var="btn_affine" look="gold" x={523} y={540} width={200} click="confirm" label="注 入">
       <RedDot var="sp_redPoint" />
     </TextButton>
-    <TextButton var="btn_rule" look="teal" x={860} y={540} width={170} click="10" label="规则说明" />
+    <TextButton var="btn_rule" look="teal" x={860} y={540} width={170} click="confirm" label="规则说明" />
   </Popup>,
 );

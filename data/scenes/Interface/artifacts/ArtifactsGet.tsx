@@ -58,7 +58,7 @@ export default scene(
       它认得你的手。从今天起，它只为你发光。
     </label>
   </box>,
-  <Sound open="37" />,
+  <Sound open="reveal" />,
   timeline("ani1", { loop: true }, bob("SMILE", 72, 6, 72), blink(["a", "b"], 0.3, 72)),
   timeline("turn", { loop: true }, spin("rays", 480)),
 );

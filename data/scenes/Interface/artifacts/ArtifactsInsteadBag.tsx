@@ -21,17 +21,25 @@ export default scene(
   full,
   <Popup dark var="box_main" size={[620, 600]} title="器魂背包">
     {KINDS.map(([name, caption], index) => (
-      <TextButton var={name} look="tab" selected={index === 0} x={40 + index * 160} y={40} click="10" label={caption} />
+      <TextButton
+        var={name}
+        look="tab"
+        selected={index === 0}
+        x={40 + index * 160}
+        y={40}
+        click="confirm"
+        label={caption}
+      />
     ))}
     <SoulList var="list_bag" x={30} y={106} width={560} height={390} repeatX={4} />
     <Skin of="strip" var="btn" x={20} y={500} width={580} height={84} />
-    <TextButton var="btn_cancel" look="teal" x={90} y={510} width={180} click="2" label="取 消" />
+    <TextButton var="btn_cancel" look="teal" x={90} y={510} width={180} click="page" label="取 消" />
     <button var="btn_instead" look="gold" x={350} y={510} width={180}>
       <Caption name="img_absorb" shown={false}>
         吸 收
       </Caption>
       <Caption name="img_instead">替 换</Caption>
-      <Sound click="10" />
+      <Sound click="confirm" />
       <RedDot name="sp_redPoint" />
     </button>
   </Popup>,

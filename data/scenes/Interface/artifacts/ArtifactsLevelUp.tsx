@@ -11,7 +11,7 @@ export default scene(
       等级大师
       <RedDot name="sp_redPoint" />
     </button>
-    <TextButton var="btn_strenthen" look="gold" x={196} y={400} width={160} click="11" label="强 化">
+    <TextButton var="btn_strenthen" look="gold" x={196} y={400} width={160} click="equip" label="强 化">
       <RedDot name="sp_redPoint" />
     </TextButton>
   </Strengthen>,

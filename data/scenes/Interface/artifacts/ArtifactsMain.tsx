@@ -63,8 +63,8 @@ export default scene(
         <label var={`label_attr${index + 1}`} look="gain" x={260} y={13} width={204} align="right" text={value} />
       </box>
     ))}
-    <TextButton var="btn_moreInfo" look="teal" x={60} y={536} width={180} click="12" label="详细属性" />
-    <TextButton var="btn_oneKey" look="gold" x={280} y={536} width={180} click="12" label="一键穿戴">
+    <TextButton var="btn_moreInfo" look="teal" x={60} y={536} width={180} click="tab" label="详细属性" />
+    <TextButton var="btn_oneKey" look="gold" x={280} y={536} width={180} click="tab" label="一键穿戴">
       <RedDot name="sp_redPoint" />
     </TextButton>
   </box>,
@@ -77,7 +77,7 @@ export default scene(
         y={index * 72}
         width={166}
         height={64}
-        click="12"
+        click="tab"
         label={caption}
       />
     ))}

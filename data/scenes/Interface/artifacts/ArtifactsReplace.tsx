@@ -12,7 +12,7 @@ export default scene(
     <image var="img_icon" skin="dynamic/datas/icon/head/hero_2.png" x={36} y={64} width={80} height={80} />
     <label look="storyLight" x={144} y={88} width={330} text="选择要换下的神器，它会回到背包。" />
     <ArtifactList x={23} y={172} width={474} height={290} repeatX={4} spaceX={11} />
-    <TextButton var="btn_cancel" zOrder={3} look="teal" x={60} y={470} width={180} click="2" label="取 消" />
+    <TextButton var="btn_cancel" zOrder={3} look="teal" x={60} y={470} width={180} click="page" label="取 消" />
     <TextButton var="btn_replace" zOrder={3} look="gold" x={280} y={470} width={180} label="确认替换" />
   </Popup>,
 );

@@ -26,7 +26,7 @@ export default scene(
     height={84}
     mouseEnabled
   >
-    <Sound click="22" />
+    <Sound click="page2" />
   </image>,
   <box var="box_selectEff" x={SIZE / 2} y={SIZE / 2} mouseEnabled={false} />,
   <box var="box_star" x={14} y={82} width={82} height={26} mouseEnabled={false}>

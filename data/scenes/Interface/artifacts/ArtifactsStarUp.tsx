@@ -47,7 +47,7 @@ export default scene(
       星级大师
       <RedDot name="sp_redPoint" />
     </button>
-    <TextButton var="btn_addStar" look="gold" x={196} y={400} width={160} click="20" label="升星">
+    <TextButton var="btn_addStar" look="gold" x={196} y={400} width={160} click="star" label="升星">
       <RedDot name="sp_redPoint" />
     </TextButton>
   </box>,

@@ -43,7 +43,7 @@ export default scene(
         const place = { x: 18 + index * 142, y: 18, width: 136, height: 58 };
         return [
           <button var={`btn_${kind}`} {...skin("teal")} {...place}>
-            <Sound click="22" />
+            <Sound click="page2" />
             <RedDot name="sp_redPoint" />
           </button>,
           <image var={`btn_${kind}L`} {...skin("gold")} {...place} visible={index === 0} mouseEnabled={false} />,
@@ -81,7 +81,7 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <TextButton var="btn_breakDown" look="gold" x={220} bottom={4} width={180} click="13" label="一键分解" />
+      <TextButton var="btn_breakDown" look="gold" x={220} bottom={4} width={180} click="reward" label="一键分解" />
     </Sheet>
     <box var="box_heroInfo" right={SHEET.right} centerY={36} width={SHEET.width} height={SHEET.height} mouseThrough />
     <Skin of="panelDark" var="img_equipTip" centerX={-337} centerY={-150} width={500} height={160} visible={false}>

@@ -7,14 +7,14 @@ import { ScreenTop } from "../../../theme/screenTop.tsx";
 export default scene(
   "View",
   full,
-  <Sound open="2" />,
+  <Sound open="page" />,
   <Backdrop var="bg" />,
   <image var="box_main" {...full}>
     <box var="box_uiContainer" left={0} right={190} top={72} bottom={0} mouseThrough />
     <image var="box_right" right={10} top={96} width={176} height={220}>
       <SideTabs
         width={176}
-        click="11"
+        click="equip"
         items={["道具", "器魂", "圣骸背包"].map((caption) => ({ caption, red: "byCode" }))}
       />
     </image>

@@ -46,8 +46,8 @@ export default scene(
       <label var="lab_currNum" look="light" x={128} y={12} text="/666666" />
     </image>
     <TextButton var="btn_refresh" look="teal" right={220} y={10} width={180} label="刷 新" />
-    <TextButton var="btn_autoBuy" look="gold" right={20} y={10} width={180} click="32" label="一键购买" />
+    <TextButton var="btn_autoBuy" look="gold" right={20} y={10} width={180} click="buy" label="一键购买" />
   </box>,
   <TopBar title="黑市" currency="box_currency" />,
-  <Sound close="16" />,
+  <Sound close="close2" />,
 );

@@ -37,7 +37,7 @@ export default scene(
     ))}
     <Skin of="insetDark" x={164} y={346} width={130} height={56} />
     <label var="lab_curCount" look="number" x={164} y={360} width={130} align="center" text="1" />
-    <TextButton var="btn_cookFood" look="gold" x={180} y={424} width={200} click="11" label="烹饪" />
+    <TextButton var="btn_cookFood" look="gold" x={180} y={424} width={200} click="equip" label="烹饪" />
     <BackButton />
   </CabinPopup>,
 );

@@ -91,6 +91,6 @@ export default scene(
     />
   </image>,
   <ScreenTop title="船舱控制">
-    <Sound click="4" />
+    <Sound click="close" />
   </ScreenTop>,
 );

@@ -91,7 +91,7 @@ export default scene(
     <button var="btn_parentDirectory" x={14} y={548} width={72} height={164}>
       <Skin of="plain" width={72} height={164} />
       <label look="text" bold x={24} y={28} width={24} wordWrap text="返回分类" />
-      <Sound click="2" />
+      <Sound click="page" />
     </button>
     <list var="list_decoration" left={35} right={24} y={544} height={176} repeatY={1} spaceX={10} scroll="x">
       <Cell>
@@ -118,7 +118,7 @@ export default scene(
           height={58}
           visible={state === "D" || index === 0}
         >
-          <Sound click="28" />
+          <Sound click="tab2" />
         </button>
       )),
     )}

@@ -23,7 +23,7 @@ export default scene(
       ])}
       <button var="btn_leave" x={660} y={44} width={150} height={64}>
         <label look="link" fontSize={24} y={16} width={150} align="center" text="退房" />
-        <Sound click="2" />
+        <Sound click="page" />
       </button>
     </box>
     <Section title="可入住角色" x={30} y={230} width={840} height={258}>

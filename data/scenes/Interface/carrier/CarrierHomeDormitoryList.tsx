@@ -73,14 +73,23 @@ export default scene(
         <button var={name} x={x} y={y} width={72} height={72} {...middle} rotation={rotation}>
           <Skin of="round" x={4} y={4} />
           <Skin of="arrow" x={16} y={16} />
-          <Sound click="1" />
+          <Sound click="click" />
         </button>
       ))}
     </box>
     <IconButton var="btn_add" of="plus" x={-70} y={70} width={64} height={64} />
     <IconButton var="btn_sub" of="minus" x={-70} y={150} width={64} height={64} />
   </box>,
-  <TextButton var="btn_lvUp" look="gold" right={50} bottom={24} width={180} visible={false} click="28" label="建造" />,
+  <TextButton
+    var="btn_lvUp"
+    look="gold"
+    right={50}
+    bottom={24}
+    width={180}
+    visible={false}
+    click="tab2"
+    label="建造"
+  />,
   <TextButton
     var="btn_harvest"
     look="teal"
@@ -88,10 +97,10 @@ export default scene(
     bottom={24}
     width={180}
     visible={false}
-    click="28"
+    click="tab2"
     label="一键收获"
   />,
-  <TextButton var="btn_dress" look="gold" right={50} bottom={24} width={180} click="28" label="装扮" />,
+  <TextButton var="btn_dress" look="gold" right={50} bottom={24} width={180} click="tab2" label="装扮" />,
   <Skin of="strip" var="img_load" centerX={0} bottom={24} width={360} height={48} visible={false}>
     <label var="lab_load" look="light" y={12} width={360} align="center" text="加载中..." />
   </Skin>,

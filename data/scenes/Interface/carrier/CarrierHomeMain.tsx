@@ -15,12 +15,12 @@ const Sign = ({ cabin, bridge, title, x }: { cabin: string; bridge: string; titl
     <button var={bridge} y={136} width={260} height={88}>
       <Skin of="panelDark" width={260} height={88} />
       <label look="smallLight" y={56} width={260} align="center" text="乘电梯返回" />
-      <Sound click="28" />
+      <Sound click="tab2" />
     </button>
     <button var={`btn_${cabin.toLowerCase()}`} y={136} width={260} height={88}>
       <Skin of="panelDark" width={260} height={88} />
       <label look="smallLight" y={56} width={260} align="center" text="乘电梯前往" />
-      <Sound click="28" />
+      <Sound click="tab2" />
     </button>
     <image
       var={`img_title${title - 1}`}
@@ -103,7 +103,7 @@ export default scene(
       <Skin of="panelDark" width={260} height={88} />
       <label look="title" fontSize={26} y={16} width={260} align="center" text="船员舱" />
       <label look="smallLight" y={56} width={260} align="center" text="拉绳进入" />
-      <Sound click="28" />
+      <Sound click="tab2" />
     </button>
     <button var="btn_explore" look="teal" y={240} width={260} visible={false} label="秘境探索" />
   </box>,

@@ -87,6 +87,6 @@ export default scene(
         </Cell>
       </Amounts>
     </Section>
-    <TextButton var="btn_lvUp" look="gold" x={490} y={550} width={200} click="11" label="升级" />
+    <TextButton var="btn_lvUp" look="gold" x={490} y={550} width={200} click="equip" label="升级" />
   </CabinPopup>,
 );

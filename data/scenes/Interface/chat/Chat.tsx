@@ -32,7 +32,7 @@ export default scene(
           x={index * 153}
           width={147}
           height={56}
-          click="28"
+          click="tab2"
           label={channel}
         />
       ))}
@@ -61,7 +61,7 @@ export default scene(
         <label var="lab_countDown" look="onGold" width={162} y={14} align="center" visible={false}>
           5s
         </label>
-        <Sound click="1" />
+        <Sound click="click" />
       </button>
     </box>
   </image>,

@@ -39,5 +39,5 @@ export default scene(
     <label look="title" left={104} top={16} text="风语学院" />
   </Skin>,
   <ScreenBack var="btn_back" />,
-  <ScreenHome var="btn_main" click="4" />,
+  <ScreenHome var="btn_main" click="close" />,
 );

@@ -13,7 +13,7 @@ export default scene(
   <list var="list_email" centerX={0} top={104} bottom={116} width={980} repeatX={1} spaceY={12} scroll="y" selectEnable>
     <Cell>
       <Nested scene="EmailItem" in="Interface/email">
-        <Sound click="28" />
+        <Sound click="tab2" />
       </Nested>
     </Cell>
   </list>,
@@ -27,8 +27,8 @@ export default scene(
   </box>,
   <box var="box_btn" centerX={315} bottom={16} width={400} height={64} mouseThrough>
     {[
-      ["btn_allDel", "img_del", "删除已读", "2"],
-      ["btn_allGet", "img_recive", "全部接收", "12"],
+      ["btn_allDel", "img_del", "删除已读", "page"],
+      ["btn_allGet", "img_recive", "全部接收", "tab"],
     ].map(([name, picture, caption, click], index) => (
       <button
         var={name}
@@ -70,8 +70,8 @@ export default scene(
           <Icon />
         </Cell>
       </list>
-      <TextButton var="btn_cancel" look="teal" x={345} y={500} width={180} click="2" label="取 消" />
-      <TextButton var="btn_get" look="gold" x={565} y={500} width={180} click="12" label="接 收" />
+      <TextButton var="btn_cancel" look="teal" x={345} y={500} width={180} click="page" label="取 消" />
+      <TextButton var="btn_get" look="gold" x={565} y={500} width={180} click="tab" label="接 收" />
     </Skin>
   </box>,
   <TopBar title="邮箱" />,

@@ -27,8 +27,8 @@ export default scene(
       <label var="lab_curCount" look="number" x={410} y={22} width={50} align="right" text="10" />
       <label var="lab_total" look="light" x={464} y={24} text="/10" />
       <GearList x={32} y={64} width={476} height={450} />
-      <TextButton var="btn_cancel" look="teal" x={70} y={530} width={180} click="2" label="取消" />
-      <TextButton var="btn_decompose" look="gold" x={290} y={530} width={180} click="13" label="分解" />
+      <TextButton var="btn_cancel" look="teal" x={70} y={530} width={180} click="page" label="取消" />
+      <TextButton var="btn_decompose" look="gold" x={290} y={530} width={180} click="reward" label="分解" />
     </Skin>
     <Skin of="panel" centerX={460} centerY={40} width={400} height={610} mouseEnabled>
       {QUALITIES.map(({ name, caption, color, selected }, index) => (

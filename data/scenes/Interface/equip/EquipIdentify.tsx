@@ -39,7 +39,7 @@ export default scene(
       {ACTIONS.map(({ name, caption, ...button }) => (
         <button var={name} {...button} y={520}>
           {caption}
-          <Sound click="11" />
+          <Sound click="equip" />
         </button>
       ))}
       <Skin of="panelDark" x={490} width={490} height={600} mouseEnabled />

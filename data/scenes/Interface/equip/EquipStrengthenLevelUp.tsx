@@ -8,7 +8,7 @@ export default scene(
   "View",
   full,
   <Strengthen title="装备强化" caption="强化等级:">
-    <TextButton var="btn_strenthen" look="gold" x={90} y={400} width={200} click="11" label="强 化">
+    <TextButton var="btn_strenthen" look="gold" x={90} y={400} width={200} click="equip" label="强 化">
       <RedDot name="sp_redPoint" />
     </TextButton>
   </Strengthen>,

@@ -16,8 +16,8 @@ export default scene(
   <panel var="panel" y={156} width={480} height={356} scroll="y" />,
   <label look="light" x={30} y={544} text="剩余宝石：" />,
   <label var="lab_gemNum" look="number" x={130} y={543} text="10" />,
-  <TextButton var="btn_exitGem" look="teal" x={160} y={524} width={140} visible={false} click="2" label="取消" />,
-  <TextButton var="btn_mosaic" look="gold" x={318} y={524} width={140} visible={false} click="11" label="镶嵌" />,
+  <TextButton var="btn_exitGem" look="teal" x={160} y={524} width={140} visible={false} click="page" label="取消" />,
+  <TextButton var="btn_mosaic" look="gold" x={318} y={524} width={140} visible={false} click="equip" label="镶嵌" />,
   LISTS.map(({ frame, list, hint }, index) => (
     <image var={frame} {...skin("panelDark")} x={490} width={490} height={600} visible={index === 0} mouseEnabled>
       <label look="smallLight" fontSize={19} y={24} width={490} align="center" text={hint} />

@@ -24,7 +24,7 @@ export default scene(
       y={16}
       width={104}
       height={60}
-      click="2"
+      click="page"
       label="拆卸"
     />
   </box>,

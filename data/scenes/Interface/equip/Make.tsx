@@ -27,7 +27,7 @@ export default scene(
     <IconBig var="iconView" x={225} y={175} />
     <Skin of="help" name="icon_tip" x={400} y={20} visible={false} />
     <label look="smallLight" y={460} width={560} align="center" text="请在左侧列表选择需要融合的圣骸" />
-    <TextButton var="btn_fuse" look="gold" x={180} y={520} width={200} click="13" label="打 造" />
+    <TextButton var="btn_fuse" look="gold" x={180} y={520} width={200} click="reward" label="打 造" />
     <IconButton var="btn_rule" of="help" x={520} y={42} />
   </box>,
   <box name="tittle" x={970} width={200} height={620}>

@@ -55,7 +55,7 @@ export default scene(
     <label look="title" left={32} top={17} text="收集器" />
   </image>,
   <IconButton var="btn_rule" of="help" left={136} top={8} />,
-  <ScreenHome var="btn_main" click="4" />,
+  <ScreenHome var="btn_main" click="close" />,
   <Sound click="Sound2" />,
   timeline("loop1", { loop: true }, spin("rays", 480)),
   timeline("loop2", { loop: true }, blink("rings", 0.25, 72, 0, 0.6)),

@@ -22,7 +22,7 @@ export default scene(
             <image skin="dynamic/datas/icon/item/diamond.png" x={14} y={14} width={36} height={36} />
             <label look="onGold" fontSize={22} x={52} y={17} text="28" />
             <label look="onGold" fontSize={22} x={90} y={17} text="购买" />
-            <Sound click="10" />
+            <Sound click="confirm" />
           </button>
         </box>
       </Cell>

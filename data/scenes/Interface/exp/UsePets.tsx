@@ -35,7 +35,7 @@ export default scene(
             <label look="onGold" fontSize={20} x={18} y={18} text="购买并穿戴" />
             <image skin="dynamic/datas/icon/item/diamond.png" x={124} y={17} width={28} height={28} />
             <label look="onGold" fontSize={20} x={156} y={18} text="28" />
-            <Sound click="10" />
+            <Sound click="confirm" />
           </button>
           <button look="teal" x={550} y={32} width={130} label="穿戴" />
         </box>

@@ -10,7 +10,7 @@ export default scene(
   "View",
   { width: WIDTH, height: HEIGHT },
   <image var="img_bg" {...skin("card")} width={WIDTH} height={HEIGHT}>
-    <Sound click="27" />
+    <Sound click="tick" />
   </image>,
   <image var="img_hero" x={7} y={7} width={136} height={210} />,
   <Skin of="strip" x={4} y={150} width={142} height={70} />,

@@ -69,7 +69,7 @@ export default scene(
     width={210}
     height={84}
     labelSize={32}
-    click="28"
+    click="tab2"
     label="战 斗"
   >
     <RedDot name="sp_redPoint" />

@@ -4,10 +4,10 @@ import { color } from "../../../theme/looks.ts";
 import { Dim, Popup, Skin, Sound } from "../../../theme/parts.tsx";
 
 const SHORTCUTS = [
-  { name: "btn_bag", caption: "背包", icon: "bag", click: 14, x: 98 },
-  { name: "btn_skill", caption: "技能", icon: "star", click: 37, x: 258 },
-  { name: "btn_pet", caption: "精灵", icon: "gem", click: 5, x: 418 },
-  { name: "btn_daily", caption: "日常副本", icon: "calendar", click: 1, x: 258, visible: false },
+  { name: "btn_bag", caption: "背包", icon: "bag", click: "wear", x: 98 },
+  { name: "btn_skill", caption: "技能", icon: "star", click: "reveal", x: 258 },
+  { name: "btn_pet", caption: "精灵", icon: "gem", click: "open", x: 418 },
+  { name: "btn_daily", caption: "日常副本", icon: "calendar", click: "click", x: 258, visible: false },
 ];
 
 const Answer = ({ name, caption, look, x }: { name: string; caption: string; look: "teal" | "gold"; x: number }) => (
@@ -23,7 +23,7 @@ const Answer = ({ name, caption, look, x }: { name: string; caption: string; loo
     >
       {caption}
     </label>
-    <Sound click={look === "gold" ? 1 : 2} />
+    <Sound click={look === "gold" ? "click" : "page"} />
   </button>
 );
 

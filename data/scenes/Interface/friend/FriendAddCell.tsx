@@ -8,7 +8,7 @@ export default scene(
   <Stranger width={440}>
     <button var="btn_accept" look="gold" x={300} y={26} width={124} height={60}>
       <label var="lab_yes" look="onGold" fontSize={24} width={124} y={13} align="center" text="接受" />
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
   </Stranger>,
 );

@@ -23,7 +23,7 @@ export default scene(
       <label look="light" fontSize={22} width={340} y={20} align="center" text="暂无好友申请" />
     </image>
     <label name="info_1" look="smallLight" centerX={0} bottom={14} text="（点击空白处返回）" />
-    <TextButton var="btn_refuse" look="teal" centerX={-240} bottom={22} width={200} click="4" label="全部拒绝" />
+    <TextButton var="btn_refuse" look="teal" centerX={-240} bottom={22} width={200} click="close" label="全部拒绝" />
     <TextButton var="btn_acept" look="gold" centerX={240} bottom={22} width={200} label="全部接受" />
   </FriendScreen>,
 );

@@ -9,11 +9,11 @@ export default scene(
   <Stranger width={700}>
     <button var="btn_refuse" look="teal" x={398} y={26} width={134} height={60}>
       <label var="lab_no" fontSize={24} bold color={color.ivory} width={134} y={13} align="center" text="拒绝" />
-      <Sound click="4" />
+      <Sound click="close" />
     </button>
     <button var="btn_accept" look="gold" x={546} y={26} width={134} height={60}>
       <label var="lab_yes" look="onGold" fontSize={24} width={134} y={13} align="center" text="接受" />
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
   </Stranger>,
 );

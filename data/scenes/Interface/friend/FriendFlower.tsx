@@ -14,7 +14,7 @@ const Gift = ({ count, x, gain, children }: { count: string; x: number; gain: st
     <label {...(!count && { var: "lab_Intimacy" })} look="text" bold color="#3f8f4c" x={130} y={156} text={gain} />
     {children}
     <Skin of="cardOn" var={`img_select${count}`} width={240} height={250} visible={!count} />
-    <Sound click="28" />
+    <Sound click="tab2" />
   </button>
 );
 

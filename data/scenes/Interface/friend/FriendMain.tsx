@@ -27,7 +27,7 @@ const Header = ({
     <label var={caption} look="light" fontSize={22} left={0} right={0} y={15} align="center">
       {children}
     </label>
-    <Sound click="28" />
+    <Sound click="tab2" />
   </button>
 );
 
@@ -101,7 +101,7 @@ export default scene(
         <button var="chat_btn_flower" right={34} top={26} width={84} height={84} {...middle}>
           <image skin="dynamic/datas/icon/item/blossom_pink.png" width={84} height={84} />
           <label look="over" fontSize={17} x={-10} y={64} width={104} align="center" text="赠送鲜花" />
-          <Sound click="1" />
+          <Sound click="click" />
         </button>
         <image var="img_chat" {...skin("insetDark")} left={14} right={14} top={128} bottom={96} />
         <panel var="Panel_chat" left={24} right={24} top={138} bottom={106} scroll="y" elastic />

@@ -9,5 +9,5 @@ export default scene(
   <Skin of="strip" var="img_getAll" centerX={-60} bottom={14} width={520} height={48}>
     <label look="gain" width={520} y={11} align="center" text="当前有任务奖励可领取" />
   </Skin>,
-  <TextButton var="btn_getAll" look="gold" right={20} bottom={8} width={190} click="12" label="一键领取" />,
+  <TextButton var="btn_getAll" look="gold" right={20} bottom={8} width={190} click="tab" label="一键领取" />,
 );

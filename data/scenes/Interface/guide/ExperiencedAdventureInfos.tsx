@@ -37,7 +37,7 @@ export default scene(
       <label var="lab_nameWhite" {...name} color={color.gold} x={71} y={186} text="第一角色" />
       <label var="lab_desc1" look="light" fontSize={18} x={186} y={193} text="一起战斗！" />
     </box>
-    <TextButton var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180} click="12" label="解锁" />
+    <TextButton var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180} click="tab" label="解锁" />
   </box>,
   <TaskList cell="ExperiencedTaskItem" left={SIDE + 10} />,
 );

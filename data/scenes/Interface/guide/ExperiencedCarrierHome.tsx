@@ -18,7 +18,16 @@ export default scene(
         <Nested scene="RewardIcon" in="Interface/guide" />
       </Cell>
     </list>
-    <TextButton var="btn_task" look="plain" left={9} bottom={14} width={132} height={60} click="28" label="普通任务" />
+    <TextButton
+      var="btn_task"
+      look="plain"
+      left={9}
+      bottom={14}
+      width={132}
+      height={60}
+      click="tab2"
+      label="普通任务"
+    />
   </image>,
   <Skin of="panelDark" var="img_top" left={SIDE + 10} right={0} top={0} height={TOP}>
     <image var="img_hero" skin="dynamic/datas/heroPic/half_hero_9.png" x={10} y={14} width={194} height={212} />
@@ -36,18 +45,18 @@ export default scene(
     </image>
     <image var="img_info" x={214} y={172} width={846} height={60}>
       <button var="btn_update" look="plain" x={0} y={0} width={210} height={56}>
-        <Sound click="1" />
+        <Sound click="click" />
         <label look="text" x={18} y={15} text="免费刷新：" />
         <label var="lab_time" look="text" x={116} y={15} width={88} text="1次" />
       </button>
       <button var="btn_itemUpdate" look="plain" x={224} y={0} width={230} height={56}>
-        <Sound click="1" />
+        <Sound click="click" />
         立即刷新
         <image skin="dynamic/datas/icon/item/diamond.png" x={10} y={12} width={32} height={32} />
         <label look="text" x={180} y={15} text="-50" />
       </button>
     </image>
-    <TextButton var="btn_lock" look="gold" right={20} y={62} width={170} click="12" label="解锁" />
+    <TextButton var="btn_lock" look="gold" right={20} y={62} width={170} click="tab" label="解锁" />
     <button var="btn_buy" look="teal" right={20} y={146} width={170}>
       <label
         var="lab_btnText"

@@ -23,7 +23,7 @@ export default scene(
     buttons={BUTTONS.map(({ caption, ...button }) => (
       <button {...button} right={20} y={26} width={150} height={64}>
         {caption}
-        <Sound click="12" />
+        <Sound click="tab" />
       </button>
     ))}
   />,

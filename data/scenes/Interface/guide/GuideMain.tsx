@@ -28,6 +28,6 @@ export default scene(
     <Skin of="topBar" left={0} right={0} />
     <ScreenBack var="btn_back" />
     <image var="img_title" skin="res/guide/txt_0000.png" left={100} top={17} />
-    <ScreenHome var="btn_home" click="4" />
+    <ScreenHome var="btn_home" click="close" />
   </box>,
 );

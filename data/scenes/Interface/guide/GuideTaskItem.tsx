@@ -29,6 +29,6 @@ export default scene(
     height={64}
   >
     领 取
-    <Sound click="12" />
+    <Sound click="tab" />
   </button>,
 );

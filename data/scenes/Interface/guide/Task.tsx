@@ -11,7 +11,7 @@ export default scene(
     <image skin="dynamic/datas/icon/func/star.png" x={4} y={2} width={60} height={60} />
     <label var="lab_experiencedContent" look="over" x={74} y={20} width={180} overflow="shrink" text="解锁“第一角色”" />
     <clip var="fontClip_experLv" skin="res/index/img_guidePointValue.png" sheet="123456" value="6" x={262} y={14} />
-    <Sound click="12" />
+    <Sound click="tab" />
   </Skin>,
   timeline("ani1", blink("spark", 0.2, 36)),
 );

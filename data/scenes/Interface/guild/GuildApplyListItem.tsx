@@ -15,7 +15,7 @@ export default scene(
     y={9}
     width={120}
     height={58}
-    click="2"
+    click="page"
     label="拒绝"
   />,
   <TextButton var="btn_agree" look="gold" labelSize={22} x={746} y={9} width={120} height={58} label="同意" />,

@@ -28,7 +28,7 @@ export default scene(
       var={name}
       icon={`res/index/${icon}.png`}
       caption={caption}
-      click="1"
+      click="click"
       right={24 + (BUTTONS.length - 1 - index) * 116}
       top={18}
     />

@@ -63,12 +63,12 @@ export default scene(
         <label var={`lab_${kind}Count`} look="smallLight" x={190} y={328} width={164} align="right">
           今日剩余次数：3
         </label>
-        <TextButton var={`btn_${kind}Donate`} look="gold" x={95} y={366} width={200} click="12" label={button} />
+        <TextButton var={`btn_${kind}Donate`} look="gold" x={95} y={366} width={200} click="tab" label={button} />
       </Skin>
     ))}
     <label var="lab_funds" look="light" centerX={410} bottom={42} width={340} text="公会资金 700，升级需要 1500" />
     <TextButton var="btn_recording" look="teal" centerX={-120} bottom={22} width={200} label="捐献记录" />
-    <TextButton var="btn_upgrade" look="gold" centerX={120} bottom={22} width={200} click="11" label="大厅升级" />
+    <TextButton var="btn_upgrade" look="gold" centerX={120} bottom={22} width={200} click="equip" label="大厅升级" />
   </GuildScreen>,
   <box var="box_record" {...full} visible={false}>
     <image var="img_bg" {...full} mouseEnabled>

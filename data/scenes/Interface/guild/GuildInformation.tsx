@@ -127,7 +127,7 @@ export default scene(
           >
             {caption}
           </label>
-          <Sound click="28" />
+          <Sound click="tab2" />
         </button>
       ))}
     </box>
@@ -195,7 +195,7 @@ export default scene(
         </Cell>
       </list>
       <label var="lab_applyCount" look="light" x={30} y={494} text="申请人数:3" />
-      <TextButton var="btn_refuseAll" look="red" x={520} y={474} width={180} click="2" label="全部拒绝" />
+      <TextButton var="btn_refuseAll" look="red" x={520} y={474} width={180} click="page" label="全部拒绝" />
       <TextButton var="btn_agreeAll" look="gold" x={720} y={474} width={180} label="全部同意" />
       <IconButton var="btn_closeApplyList" of="close" right={-14} top={-14} />
     </Skin>

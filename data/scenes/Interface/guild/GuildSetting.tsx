@@ -11,7 +11,7 @@ export default scene(
       <Ribbon title="兄弟会设置" centerX={0} top={-26} />
       <GuildIdentity />
       <button var="btn_modifyName" look="plain" x={550} y={60} width={140} height={60} visible={false}>
-        <Sound click="1" />
+        <Sound click="click" />
         修改名称
       </button>
       <label look="heading" x={80} y={300} text="入会条件" />

@@ -77,7 +77,7 @@ export default scene(
   BUTTONS.map(({ name, caption, ...button }) => (
     <button var={name} {...button} labelSize={24} y={358} height={64}>
       {caption}
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
   )),
   timeline(

@@ -42,13 +42,13 @@ export default scene(
         >
           {desc}
         </label>
-        <Sound click="28" />
+        <Sound click="tab2" />
       </button>
     ))}
   </Row>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" var="img_funcName" left={0} right={0} top={0} />
     <label var="lab_funcName" look="title" left={40} top={16} text="测试" />
-    <ScreenHome var="btn_home" click="4" />
+    <ScreenHome var="btn_home" click="close" />
   </box>,
 );

@@ -27,11 +27,11 @@ export default scene(
           <IconBig />
         </Cell>
       </list>
-      <TextButton var="btn_cancel" look="teal" x={40} y={548} click="2" label="取消" />
+      <TextButton var="btn_cancel" look="teal" x={40} y={548} click="page" label="取消" />
       <TextButton var="btn_confirm" look="gold" x={270} y={548} width={180} label="确认选择">
         <RedDot name="sp_redPoint" />
       </TextButton>
-      <IconButton var="btn_back" of="close" x={470} y={14} click={2} />
+      <IconButton var="btn_back" of="close" x={470} y={14} click="page" />
     </Sheet>
   </box>,
 );

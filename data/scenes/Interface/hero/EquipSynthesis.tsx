@@ -37,7 +37,7 @@ export default scene(
     <image var="img_icon" skin="dynamic/datas/icon/item/coins_gold.png" x={160} y={376} width={40} height={40} />
     <label var="lab_coin" look="gain" x={208} y={384} width={70} text="3200" />
     <label var="lab_coinNeed" look="light" x={280} y={384} text="/1200" />
-    <TextButton var="btn_synthesis" look="gold" x={176} y={450} click="7" label="合成">
+    <TextButton var="btn_synthesis" look="gold" x={176} y={450} click="forge" label="合成">
       <RedDot name="sp_redPoint" var="sp_redPoint" />
     </TextButton>
   </image>,

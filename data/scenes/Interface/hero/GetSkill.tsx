@@ -7,7 +7,7 @@ import { Dim, IconBig, Skin, Sound } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <Sound open="37" />,
+  <Sound open="reveal" />,
   <image var="img_bg" {...full} mouseEnabled>
     <Dim mouseEnabled={false} alpha={0.7} />
   </image>,

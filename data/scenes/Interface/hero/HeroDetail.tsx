@@ -43,6 +43,6 @@ export default scene(
         按住各属性，可以查看具体属性说明
       </label>
     </box>
-    <IconButton var="btn_close" of="close" x={468} y={16} click={2} />
+    <IconButton var="btn_close" of="close" x={468} y={16} click="page" />
   </box>,
 );

@@ -5,7 +5,7 @@ export default scene(
   "View",
   { width: 110, height: 110 },
   <IconBig var="icon">
-    <Sound click="1" />
+    <Sound click="click" />
   </IconBig>,
   <label var="lab_state" look="over" fontSize={16} y={44} width={110} align="center" mouseEnabled={false}>
     35级可学习

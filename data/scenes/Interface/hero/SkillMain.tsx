@@ -66,7 +66,7 @@ const SkillSlot = ({ slot }: { slot: number }) => (
       y={48}
       width={164}
       height={62}
-      click="11"
+      click="equip"
       label="升 级"
     >
       <RedDot name="sp_redPoint" />

@@ -29,10 +29,10 @@ export default scene(
     <label var="lab_insName" look="title" fontSize={22} width={420} y={9} align="center" text="章节" />
   </image>,
   <TopBar title="地图" titleVar="btn_mapTitle">
-    <Sound click="4" />
+    <Sound click="close" />
   </TopBar>,
   <box var="box_progressBar" right={24} centerY={30} width={60} height={410} mouseThrough>
-    <IconButton var="btn_scaleBig" of="plus" x={30} y={22} click={4} />
+    <IconButton var="btn_scaleBig" of="plus" x={30} y={22} click="close" />
     <image
       var="img_proBox"
       {...{ skin: skinPath("slider"), sizeGrid: "6,10,6,10" }}
@@ -56,10 +56,10 @@ export default scene(
     />
     <IconButton var="btn_cricle" of="knob" x={30} y={205} />
     <image name="dian" skin={skinPath("badge")} x={26} y={201} width={8} height={8} visible={false} />
-    <IconButton var="btn_scaleSmall" of="minus" x={30} y={388} click={4} />
+    <IconButton var="btn_scaleSmall" of="minus" x={30} y={388} click="close" />
   </box>,
   <button var="btn_loc" look="plain" right={24} bottom={24} width={96}>
-    <Sound click="1" />
+    <Sound click="click" />
     定位
     <Skin of="arrow" x={4} y={6} width={34} height={34} visible={false} />
   </button>,

@@ -28,7 +28,7 @@ export default scene(
       var="btn_hangUp"
       icon="res/index/icon_chest.png"
       caption="挂机奖励"
-      click="13"
+      click="reward"
       red="byCode"
       size={84}
       x={55}
@@ -47,14 +47,14 @@ export default scene(
     <box var="box_expLabel" x={0} y={78} width={108} height={30} mouseThrough>
       <label look="over" fontSize={20} bold width={108} y={2} align="center" text="历练" />
     </box>
-    <Sound click="12" />
+    <Sound click="tab" />
     <RedDot red="main_exp" x={82} y={4} />
   </panel>,
   <FeatureButton
     var="btn_carrier"
     icon="res/index/icon_ship.png"
     caption="飞船"
-    click="24"
+    click="sail"
     red="main_ship"
     size={96}
     right={250}
@@ -64,7 +64,7 @@ export default scene(
     var="btn_daily"
     icon="res/index/icon_daily.png"
     caption="日常"
-    click="24"
+    click="sail"
     red="main_dailyLeveMap"
     dot="sp_redPoint"
     size={96}
@@ -75,7 +75,7 @@ export default scene(
     var="btn_explore"
     icon="res/index/icon_explore.png"
     caption="探索"
-    click="25"
+    click="open2"
     red="byCode"
     size={112}
     right={14}

@@ -49,7 +49,7 @@ export default scene(
     </box>
     <label var="lab_experiencedContent" look="over" x={74} y={20} width={180} text="解锁“第一角色”" />
     <clip var="fontClip_experLv" skin="res/index/img_guidePointValue.png" sheet="123456" value="6" x={262} y={14} />
-    <Sound click="12" />
+    <Sound click="tab" />
   </image>,
   <image
     var="img_chat"
@@ -69,7 +69,7 @@ export default scene(
       <image skin="res/index/daily_holder.png" x={12} y={8} width={28} height={28} />
       <label var="lab_guideDesc" fontSize={19} bold color={color.gold} x={46} y={11} text="主线引导" />
       <label fontSize={12} color={color.mist} x={140} y={12} visible={false} text="MAIN TASK" />
-      <Sound click="23" />
+      <Sound click="victory" />
     </button>
     <label var="lab_mainExperName" look="light" x={16} y={42} width={278} overflow="hidden">
       打怪去
@@ -114,7 +114,7 @@ export default scene(
     {...middle}
     visible={false}
   >
-    <Sound click="25" />
+    <Sound click="open2" />
   </button>,
   <box var="box_NPCHead" x={12} y={HEIGHT + 8} width={WIDTH} height={180} mouseThrough />,
   timeline(

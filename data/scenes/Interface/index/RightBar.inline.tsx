@@ -40,21 +40,21 @@ const Entry = ({ button, icon, caption, click, red, y, shown = false, name, dot,
 export default scene(
   "View",
   { left: 0, top: 0, width: 110, height: 420, mouseThrough: true },
-  <Entry button="btn_player" icon="img_roleIcon" caption="角色" click="22" red="main_hero" y={44} />,
-  <Entry button="btn_bag" name="btn_bag" icon="img_bagIcon" caption="背包" click="14" red="main_bag" y={44} shown>
+  <Entry button="btn_player" icon="img_roleIcon" caption="角色" click="page2" red="main_hero" y={44} />,
+  <Entry button="btn_bag" name="btn_bag" icon="img_bagIcon" caption="背包" click="wear" red="main_bag" y={44} shown>
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
     <image var="img_bagMax" skin="res/index/img_bagTip.png" right={80} y={10} width={150} height={58} visible={false}>
       <image skin="res/index/img_bagTipItem.png" x={8} y={8} width={40} height={40} />
       <label look="light" fontSize={18} x={56} y={17} text="背包已满" />
     </image>
   </Entry>,
-  <Entry button="btn_guild" icon="guild_holder" click="5" red="byCode" y={344}>
+  <Entry button="btn_guild" icon="guild_holder" click="open" red="byCode" y={344}>
     <image skin="res/index/label_0001.png" x={8} y={60} width={68} height={24} />
   </Entry>,
-  <Entry button="btn_arena" icon="artifacts_holder" click="23" red="byCode" y={444}>
+  <Entry button="btn_arena" icon="artifacts_holder" click="victory" red="byCode" y={444}>
     <image skin="res/index/label_0007.png" x={8} y={60} width={68} height={24} />
   </Entry>,
-  <Entry button="btn_more" icon="new/icon_more" click="18" y={344}>
+  <Entry button="btn_more" icon="new/icon_more" click="chat" y={344}>
     <image var="img_moreShow" skin="res/index/lab_more.png" x={8} y={60} width={68} height={24} />
     <image var="img_moreClose" skin="res/index/lab_shou.png" x={8} y={60} width={68} height={24} visible={false} />
     <Skin of="arrow" var="img_moreArrow" x={-26} y={24} width={30} height={30} />
@@ -64,15 +64,24 @@ export default scene(
     name="btn_skill"
     icon="img_skillIcon"
     caption="技能"
-    click="37"
+    click="reveal"
     red="main_skill"
     y={144}
     shown
   >
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
   </Entry>,
-  <Entry button="btn_experienced" icon="btn_daily" click="14" red="byCode" y={344} />,
-  <Entry button="btn_pet" icon="img_petIcon2" caption="精灵" click="5" red="main_pets" dot="sp_redPoint" y={244} shown>
+  <Entry button="btn_experienced" icon="btn_daily" click="wear" red="byCode" y={344} />,
+  <Entry
+    button="btn_pet"
+    icon="img_petIcon2"
+    caption="精灵"
+    click="open"
+    red="main_pets"
+    dot="sp_redPoint"
+    y={244}
+    shown
+  >
     <image skin="res/index/lab_bag.png" x={8} y={56} width={68} height={24} visible={false} />
   </Entry>,
   timeline("bagMax", {

@@ -28,7 +28,7 @@ export default scene(
           <RoundMask size={84} />
         </image>
         <image var="img_headBox" skin={skinPath("ring")} width={104} height={104} />
-        <Sound click="22" />
+        <Sound click="page2" />
       </button>
       <label var="lab_playerName" look="over" fontSize={20} bold x={118} y={17} width={150} text="玩家名字六字" />
       <box id="vip" x={262} y={12} width={60} height={36} mouseThrough>
@@ -40,7 +40,7 @@ export default scene(
     </box>
     <button var="btn_buff" left={330} top={56} width={48} height={48} {...middle}>
       <image skin="res/index/icon_buff.png" width={48} height={48} />
-      <Sound click="5" />
+      <Sound click="open" />
     </button>
     <box right={560} top={0} width={1} height={60} mouseThrough>
       <box x={0} y={14} width={168} height={40} mouseThrough>
@@ -81,7 +81,7 @@ export default scene(
           {...(name === "btn_friend" && { name: "friend" })}
           icon={`res/index/${icon}.png`}
           caption={caption}
-          click="5"
+          click="open"
           red={red}
           dot={name === "btn_daily" ? "sp_redPoint" : undefined}
           size={60}
@@ -110,12 +110,12 @@ export default scene(
       />
     </box>
     <button var="btn_equipIdentify" look="plain" left={330} top={112} width={110} height={40} visible={false}>
-      <Sound click="1" />
+      <Sound click="click" />
       装备鉴定
       <RedDot />
     </button>
     <button var="btn_equipSmithing" look="plain" left={446} top={112} width={110} height={40} visible={false}>
-      <Sound click="1" />
+      <Sound click="click" />
       装备锻造
       <RedDot />
     </button>

@@ -13,7 +13,7 @@ export default scene(
     谷歌登录
     <image skin="res/login/sign_mark.png" x={24} y={20} width={34} height={34} />
   </button>,
-  <TextButton var="btn_portocol" look="plain" right={24} top={140} width={120} click="37" label="用户协议" />,
+  <TextButton var="btn_portocol" look="plain" right={24} top={140} width={120} click="reveal" label="用户协议" />,
   <button var="btn_privacy" look="plain" right={24} top={200} width={120} label="隐私政策" />,
   <button var="btn_notice" look="plain" right={24} top={260} width={120} label="公告" />,
   <checkbox var="checkBox" look="check" labelColors={color.ivory} centerX={-190} bottom={96} width={140} height={36}>

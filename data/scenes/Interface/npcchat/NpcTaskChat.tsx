@@ -49,7 +49,7 @@ export default scene(
           <button var={`btn_taskItem${index}`} {...skin("card")} y={index * 88} width={480} height={76}>
             <image name="img_state" x={18} y={14} width={48} height={48} />
             <label name="lab_taskName" look="light" fontSize={24} x={84} y={22} width={380} text="浮岛上的旧灯" />
-            <Sound click="1" />
+            <Sound click="click" />
           </button>
         ))}
       </box>

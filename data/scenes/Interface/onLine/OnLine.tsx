@@ -6,7 +6,7 @@ import { RedDot, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <Sound close="16" />,
+  <Sound close="close2" />,
   <button var="btn_bg" {...full}>
     <label {...full} bgColor="#06141a" alpha={0.6} />
   </button>,
@@ -43,7 +43,7 @@ export default scene(
       >
         领取奖励
       </label>
-      <Sound click="12" />
+      <Sound click="tab" />
       <RedDot name="sp_redPoint" />
     </image>
   </Skin>,

@@ -7,7 +7,7 @@ import { Dim, IconBig, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 export default scene(
   "View",
   full,
-  <Sound open="5" />,
+  <Sound open="open" />,
   <Dim alpha={0.75} />,
   <Skin of="glow" centerX={0} centerY={-50} width={620} height={620} blendMode="add" alpha={0.3} />,
   <Ribbon title="获得精灵" centerX={0} top={70} width={340} />,

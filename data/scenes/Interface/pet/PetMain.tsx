@@ -22,7 +22,7 @@ const Choice = ({
 }) => (
   <>
     <button var={`btn_${name}`} {...skin("teal")} x={x} width={width} height={56} visible={!chosen}>
-      <Sound click="28" />
+      <Sound click="tab2" />
     </button>
     <button var={`btn_${name}L`} {...skin("gold")} x={x} width={width} height={56} visible={chosen} />
     <label
@@ -93,8 +93,8 @@ const PANEL = { width: 430, height: 624 };
 export default scene(
   "View",
   full,
-  <Sound open="22" />,
-  <Sound close="4" />,
+  <Sound open="page2" />,
+  <Sound close="close" />,
   <Backdrop view="meadow" var="bg" />,
 
   <box centerX={-466} centerY={36} width={480} height={624} mouseThrough>
@@ -153,7 +153,7 @@ export default scene(
     <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill0" x={70} y={360} />
     <Nested scene="SkillItem" in="Interface/hero" var="skillCell_skill1" x={250} y={360} />
     <TextButton var="btn_petFightState" look="teal" x={24} y={540} width={184} label="出战" />
-    <TextButton var="btn_petLvUp" look="gold" x={222} y={540} width={184} click="11" label="升级">
+    <TextButton var="btn_petLvUp" look="gold" x={222} y={540} width={184} click="equip" label="升级">
       <RedDot name="sp_redPoint" />
     </TextButton>
   </image>,
@@ -168,7 +168,7 @@ export default scene(
         </box>
       </Cell>
     </list>
-    <TextButton var="btn_closeFoodChooseUI" look="teal" x={125} y={540} width={180} click="2" label="取 消" />
+    <TextButton var="btn_closeFoodChooseUI" look="teal" x={125} y={540} width={180} click="page" label="取 消" />
   </image>,
 
   <image var="img_bag" centerX={474} centerY={36} width={470} height={PANEL.height}>

@@ -14,7 +14,7 @@ export default scene(
   { width: 286, height: 92 },
   <image var="img_bg" {...skin("panelDark")} width={286} height={92} mouseEnabled>
     <Icon var="iconView" x={10} y={10} scaleX={0.75} scaleY={0.75}>
-      <Sound click="11" />
+      <Sound click="equip" />
     </Icon>
     <label var="lab_itemName" look="light" x={86} y={10} width={176} align="center" text="道具名称六字" />
     {ACTIONS.map(([name, caption], index) => (

@@ -54,7 +54,7 @@ export default scene(
   <label var="lab_taskTitle" look="light" fontSize={22} x={40} y={560} width={440} overflow="shrink">
     任务2：XXXXXXXXXXX
   </label>,
-  <TextButton var="btn_accept" look="gold" x={WIDTH / 2 - 100} y={542} width={200} click="10" label="接 受" />,
+  <TextButton var="btn_accept" look="gold" x={WIDTH / 2 - 100} y={542} width={200} click="confirm" label="接 受" />,
   <TextButton
     var="btn_advance"
     look="gold"
@@ -62,7 +62,7 @@ export default scene(
     y={542}
     width={200}
     visible={false}
-    click="10"
+    click="confirm"
     label="进 阶"
   />,
   <Skin of="strip" var="img_disable" x={WIDTH / 2 - 100} y={546} width={600} height={56} visible={false}>

@@ -33,7 +33,7 @@ export default scene(
   BUTTONS.map(({ name, caption, ...button }) => (
     <button var={name} {...button} labelSize={22} x={980} y={4} width={146} height={57}>
       {caption}
-      <Sound click="13" />
+      <Sound click="reward" />
     </button>
   )),
   <button var="btn_notOpen" look="teal" gray x={980} y={4} width={146} height={57} visible={false}>

@@ -33,7 +33,7 @@ const Mode = ({ is, x, children }: { is: string; x: number; children: string }) 
     <label look="onGold" width={150} y={18} align="center">
       {children}
     </label>
-    <Sound click="1" />
+    <Sound click="click" />
   </image>
 );
 

@@ -22,13 +22,13 @@ export default scene(
       var="btn_player"
       icon="res/index/img_roleIcon.png"
       caption="角色"
-      click="22"
+      click="page2"
       red="main_hero"
       dot="sp_redPoint"
       x={45}
       y={50}
     />
-    <FeatureButton var="btn_bag" icon="res/index/img_bagIcon.png" caption="背包" click="14" x={45} y={156} />
+    <FeatureButton var="btn_bag" icon="res/index/img_bagIcon.png" caption="背包" click="wear" x={45} y={156} />
   </box>,
   <box var="box_bottom" centerX={0} bottom={16} width={420} height={110} mouseThrough>
     <box var="box_mainBtn" width={420} height={110} mouseThrough>
@@ -58,8 +58,8 @@ export default scene(
   <box var="box_top" right={16} top={4} width={280} height={72} mouseThrough>
     <Skin of="strip" x={0} y={10} width={280} height={48} />
     <label look="title" x={20} y={14} text="家园" />
-    <IconButton var="btn_back" of="back" x={164} y={34} click={2} />
-    <IconButton var="btn_home" of="home" x={246} y={34} click={2} />
+    <IconButton var="btn_back" of="back" x={164} y={34} click="page" />
+    <IconButton var="btn_home" of="home" x={246} y={34} click="page" />
   </box>,
   <box var="box_newLayer" {...full} mouseThrough />,
 );

@@ -22,7 +22,7 @@ export default scene(
       <label var="lab_costNum" look="light" fontSize={22} x={46} y={8} text="100111" />
     </image>
     <label var="lab_firstFree" look="gain" x={350} y={252} width={200} align="center" visible={false} text="首次免费" />
-    <TextButton var="btn_cancel" look="teal" x={70} y={294} width={200} height={70} click="4" label="放弃战斗" />
+    <TextButton var="btn_cancel" look="teal" x={70} y={294} width={200} height={70} click="close" label="放弃战斗" />
     <TextButton var="btn_resurgence" look="gold" x={350} y={294} width={200} height={70} label="满血复活" />
     <label var="lab_curResurgTimes" look="smallLight" x={350} y={370} width={200} align="center" text="(00/00)" />
   </Popup>,

@@ -86,11 +86,11 @@ export default scene(
     <label var="lab_chapterName2" look="headingLight" x={0} y={54} width={400} align="center" text="颠倒森" />
     <button var="btn_go" look="gold" x={110} y={92} width={180}>
       <label var="label_ok" look="onGold" width={180} y={14} align="center" text="出 发" />
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
   </image>,
   <TopBar title="章节选择" currency="box_currency" />,
-  <Sound open="9" close="4" />,
+  <Sound open="map" close="close" />,
   timeline(
     "ani1",
     move("img_turntable", {

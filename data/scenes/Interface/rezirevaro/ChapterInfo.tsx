@@ -47,7 +47,7 @@ export default scene(
     <list var="list_monster" x={108} y={312} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
       <Cell>
         <Icon scale={0.8}>
-          <Sound click="11" />
+          <Sound click="equip" />
         </Icon>
       </Cell>
     </list>
@@ -63,7 +63,7 @@ export default scene(
       <Skin of="shade" var="img_costGround" x={134} y={13} width={98} height={40} />
       <image var="img_cost" skin="dynamic/datas/icon/item/stamina.png" x={138} y={12} width={42} height={42} />
       <label var="lab_cost" look="over" fontSize={24} x={184} y={17} text="10" />
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
   </box>,
   timeline("ani1", popIn("box_main")),

@@ -59,5 +59,5 @@ export default scene(
   </label>,
   <image var="img_npc" skin="res/npcTask/wenhao_zhixian.png" x={166} y={40} width={52} height={52} visible={false} />,
   <Skin of="lock" var="img_lock" x={92} y={76} width={56} height={62} visible={false} />,
-  <Sound click="24" />,
+  <Sound click="sail" />,
 );

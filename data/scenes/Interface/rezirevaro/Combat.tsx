@@ -36,7 +36,7 @@ const RoundButton = ({
   right,
   caption,
   icon,
-  click = "1",
+  click = "click",
   children,
 }: {
   is: string;
@@ -81,7 +81,7 @@ export default scene(
   </box>,
   <RoundButton is="btn_buff" right={173} icon="icon_buff" caption="增益" />,
   <RoundButton is="btn_setting" right={91} icon="icon_setting" caption="设置" />,
-  <RoundButton is="btn_pause" right={9} click="25">
+  <RoundButton is="btn_pause" right={9} click="open2">
     <label x={29} y={27} width={8} height={28} bgColor={color.ivory} />
     <label x={45} y={27} width={8} height={28} bgColor={color.ivory} />
   </RoundButton>,

@@ -51,7 +51,7 @@ export default scene(
           {...middle}
         >
           <label look="title" width={220} y={19} align="center" text={caption} />
-          <Sound click="1" />
+          <Sound click="click" />
         </button>
       ))}
     </box>

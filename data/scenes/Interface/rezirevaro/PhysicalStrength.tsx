@@ -12,7 +12,7 @@ export default scene(
     {OPTIONS.map((description, index) => (
       <panel var={`btn_item0${index + 1}`} centerX={(index - 1) * 260} centerY={10} {...RELIC} mouseEnabled>
         {relicCard({ name: "体力值选项", description })}
-        <Sound click="10" />
+        <Sound click="confirm" />
       </panel>
     ))}
     <button var="btn_confirm" look="gold" centerX={110} centerY={250} width={190} label="确认选择" />

@@ -14,10 +14,10 @@ export default scene(
     <label var="lab_state" look="text" x={466} y={110} text="(已激活)" />
     <label var="lab_way" look="light" x={360} y={160} visible={false} text="获取途径：" />
     <button var="btn_way" x={600} y={152} width={120} height={56} visible={false}>
-      <Sound click="1" />
+      <Sound click="click" />
       <label look="link" y={14} width={120} align="center" text="前往获取" />
     </button>
-    <TextButton var="btn_ride" look="gold" x={377} y={630} width={200} click="10" label="骑 乘" />
+    <TextButton var="btn_ride" look="gold" x={377} y={630} width={200} click="confirm" label="骑 乘" />
     <TextButton
       var="btn_cancelRide"
       look="teal"
@@ -25,10 +25,19 @@ export default scene(
       y={630}
       width={200}
       visible={false}
-      click="2"
+      click="page"
       label="取消骑乘"
     />
-    <TextButton var="btn_activation" look="gold" x={377} y={630} width={200} visible={false} click="11" label="激 活">
+    <TextButton
+      var="btn_activation"
+      look="gold"
+      x={377}
+      y={630}
+      width={200}
+      visible={false}
+      click="equip"
+      label="激 活"
+    >
       <RedDot name="sp_redPoint" />
     </TextButton>
   </RideSpace>,

@@ -14,7 +14,7 @@ export default scene(
     <label var="lab_state" look="gain" x={180} y={28} text="已激活" />
     <label var="lab_way" look="light" x={30} y={66} text="获取途径：" />
     <button var="btn_way" x={130} y={52} width={120} height={56}>
-      <Sound click="1" />
+      <Sound click="click" />
       <label look="link" y={14} width={120} align="center" text="翅膀合成" />
     </button>
     <TextButton var="btn_rule" look="plain" x={300} y={50} width={120} height={56} label="规则说明" />

@@ -85,6 +85,6 @@ export default scene(
       </Cell>
     </list>
     <label var="lab_lastTimes" look="light" y={440} width={440} align="center" visible={false} text="4" />
-    <TextButton var="btn_levelUp" look="gold" x={120} y={500} width={200} click="10" label="升 级" />
+    <TextButton var="btn_levelUp" look="gold" x={120} y={500} width={200} click="confirm" label="升 级" />
   </RideSheet>,
 );

@@ -16,14 +16,14 @@ export default scene(
       <label var="lab_name" look="heading" y={13} width={400} align="center" text="上古炎兽" />
     </Skin>
     <image name="button" x={250} y={620} width={460} height={84}>
-      <TextButton var="btn_wear" look="gold" x={130} y={10} width={200} click="10" label="佩 戴" />
+      <TextButton var="btn_wear" look="gold" x={130} y={10} width={200} click="confirm" label="佩 戴" />
       <TextButton var="btn_way" look="teal" x={130} y={10} width={200} visible={false} label="前往获取" />
     </image>
   </box>,
   <RideHeads />,
   <RideSheet>
     <button var="btn_activeAttr" x={20} y={24} width={300} height={56}>
-      <Sound click="1" />
+      <Sound click="click" />
       <SheetHeading>激活坐骑皮肤</SheetHeading>
     </button>
     <image var="img_state" {...skin("shade")} x={300} y={22} width={120} height={40}>

@@ -33,7 +33,7 @@ export default scene(
         <EarnedStar size={44} x={index * 48} lit={{ var: `star_${index + 1}`, name: `star_${index + 1}` }} />
       ))}
     </image>
-    <TextButton var="btn_starUp" look="gold" x={377} y={630} width={200} click="11" label="升 星">
+    <TextButton var="btn_starUp" look="gold" x={377} y={630} width={200} click="equip" label="升 星">
       <RedDot name="sp_redPoint" />
     </TextButton>
   </RideSpace>,

@@ -33,6 +33,6 @@ export default scene(
       <label look="title" left={104} top={16} text="最多六个字啊" />
     </Skin>
     <ScreenBack var="btn_back" />
-    <ScreenHome var="btn_close" name="home" click="4" />
+    <ScreenHome var="btn_close" name="home" click="close" />
   </box>,
 );

@@ -20,11 +20,11 @@ export default scene(
       maxChars={6}
     />
     <label look="small" y={192} width={620} align="center" text="不能使用特殊符号/6字以内" />
-    <TextButton var="btn_cancel" look="teal" x={110} y={270} width={180} click="2" label="取消" />
+    <TextButton var="btn_cancel" look="teal" x={110} y={270} width={180} click="page" label="取消" />
     <TextButton var="btn_sure" look="gold" x={330} y={270} width={180} label="确认" />
     <box var="btn_close" right={-16} top={-16} width={60} height={60}>
       <Skin of="close" />
-      <Sound click="1" />
+      <Sound click="click" />
     </box>
   </Popup>,
 );

@@ -184,7 +184,7 @@ export default scene(
 
     <box var="btn_close" right={-16} top={-16} width={60} height={60}>
       <Skin of="close" />
-      <Sound click="1" />
+      <Sound click="click" />
     </box>
   </Popup>,
 );

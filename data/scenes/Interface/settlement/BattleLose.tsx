@@ -31,7 +31,7 @@ export default scene(
     centerY={290}
     width={220}
     {...middle}
-    click="24"
+    click="sail"
     label="离 开"
   />,
   <TextButton
@@ -41,7 +41,7 @@ export default scene(
     centerY={290}
     width={220}
     {...middle}
-    click="25"
+    click="open2"
     label="继续挑战"
   />,
   <image

@@ -22,7 +22,7 @@ const STARS = [
 export default scene(
   "View",
   full,
-  <Sound open="23" />,
+  <Sound open="victory" />,
   <ResultGround>
     {STARS.map((place, index) => (
       <EarnedStar

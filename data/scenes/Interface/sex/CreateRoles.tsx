@@ -85,14 +85,14 @@ export default scene(
     <button var="btn_male" {...sexButton} x={44} width={226}>
       男
       <Chosen />
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
     <button var="btn_female" {...sexButton} x={290} width={226}>
       女
       <Chosen />
-      <Sound click="1" />
+      <Sound click="click" />
     </button>
-    <TextButton var="btn_sure" look="gold" centerX={0} y={376} width={260} height={72} click="10" label="确 定">
+    <TextButton var="btn_sure" look="gold" centerX={0} y={376} width={260} height={72} click="confirm" label="确 定">
       <RedDot name="sp_redPoint" var="sp_redPoint" visible={false} />
     </TextButton>
   </image>,

@@ -90,5 +90,5 @@ export default scene(
     height={64}
   />,
   <TextButton var="btn_random" look="teal" centerX={130} bottom={36} width={130} label="随机" />,
-  <TextButton var="btn_sure" look="gold" centerX={292} bottom={36} width={170} click="10" label="确认" />,
+  <TextButton var="btn_sure" look="gold" centerX={292} bottom={36} width={170} click="confirm" label="确认" />,
 );

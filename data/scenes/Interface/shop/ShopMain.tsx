@@ -20,9 +20,9 @@ export default scene(
     top={96}
     width={170}
   >
-    <Sound click="28" />
+    <Sound click="tab2" />
   </tab>,
   <stack var="viewStack" left={208} right={30} top={100} bottom={28} />,
   <TopBar title="商店" currency="box_currency" />,
-  <Sound close="16" />,
+  <Sound close="close2" />,
 );

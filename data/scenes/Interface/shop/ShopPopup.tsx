@@ -96,12 +96,12 @@ export default scene(
     </Section>
     <image var="img_close" {...skin("teal")} x={50} y={300} width={200} height={66} mouseEnabled>
       <label look="light" fontSize={26} bold width={200} y={15} align="center" text="取 消" />
-      <Sound click="4" />
+      <Sound click="close" />
     </image>
     <image var="img_buy" {...skin("gold")} x={290} y={300} width={200} height={66} mouseEnabled>
       <image var="img_buyIcon" skin="dynamic/datas/icon/item/diamond.png" x={34} y={12} width={40} height={40} />
       <label var="lab_buy" look="onGold" x={80} y={15} text="648" />
-      <Sound click="1" />
+      <Sound click="click" />
     </image>
   </Popup>,
 );

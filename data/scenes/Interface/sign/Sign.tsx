@@ -9,7 +9,7 @@ const BAR = 840;
 export default scene(
   "View",
   full,
-  <Sound close="16" />,
+  <Sound close="close2" />,
   <Backdrop view="harbour" name="bg" />,
   <image
     var="img_npc"

@@ -30,7 +30,7 @@ export default scene(
     <Cell>
       <IconBig />
     </Cell>
-    <Sound click="28" />
+    <Sound click="tab2" />
   </list>,
   <box id="gains" centerX={470} centerY={80} width={300} height={150} mouseThrough>
     {GAINS.map(({ icon, image, caption, label, value }, index) => (
@@ -41,7 +41,16 @@ export default scene(
     ))}
   </box>,
   <label name="rule" look="smallLight" centerX={-150} centerY={206} text="背包装不下的东西会寄到邮箱" />,
-  <TextButton var="btn_close" look="gold" centerX={0} centerY={292} width={220} {...middle} click="10" label="确 定" />,
+  <TextButton
+    var="btn_close"
+    look="gold"
+    centerX={0}
+    centerY={292}
+    width={220}
+    {...middle}
+    click="confirm"
+    label="确 定"
+  />,
   <button var="btn_training" look="gold" centerX={0} centerY={292} width={220} {...middle} visible={false}>
     特 训
     <label var="lab_price" look="light" x={244} y={-8} text="每次20钻石" />

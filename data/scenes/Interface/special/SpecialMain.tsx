@@ -21,6 +21,6 @@ export default scene(
     ])}
     <Skin of="divider" centerX={0} y={256} />
     <label look="text" centerX={0} y={280} text="今日剩余次数：4" />
-    <TextButton look="gold" centerX={0} bottom={36} width={200} click="10" label="特 训" />
+    <TextButton look="gold" centerX={0} bottom={36} width={200} click="confirm" label="特 训" />
   </Popup>,
 );

@@ -16,5 +16,5 @@ export default scene(
     <label look="title" text="我要变强" />
   </image>,
   <ScreenBack var="btn_back" />,
-  <ScreenHome var="btn_main" click="4" />,
+  <ScreenHome var="btn_main" click="close" />,
 );

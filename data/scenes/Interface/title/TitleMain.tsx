@@ -66,7 +66,7 @@ export default scene(
       佩戴属性只有佩戴后生效，只能佩戴一个称谓。
     </label>
     <checkbox look="check" labelColors={color.ivory} x={140} y={440} label="显示称号" />
-    <TextButton look="gold" x={110} y={520} width={200} click="28" label="佩 戴" />
+    <TextButton look="gold" x={110} y={520} width={200} click="tab2" label="佩 戴" />
   </Skin>,
   <box var="box_right" right={12} top={100} width={190} height={320} mouseThrough>
     {times(3, (index) => (
@@ -84,6 +84,6 @@ export default scene(
       <label look="title" text="称 号" />
     </image>
     <label look="title" visible={false} text="号" />
-    <Sound close="4" />
+    <Sound close="close" />
   </box>,
 );

@@ -21,7 +21,7 @@ export default scene(
       {TABS.map((caption, index) => (
         <button {...(index <= 8 && { name: `item${index}` })} look="sideTab" y={index * 57} width={180} height={56}>
           {caption}
-          {index === 0 && <Sound click="28" />}
+          {index === 0 && <Sound click="tab2" />}
         </button>
       ))}
       <sprite name="flag" />
@@ -32,6 +32,6 @@ export default scene(
       <label look="title" left={104} top={16} text="训练" />
     </Skin>
     <ScreenBack var="btn_back" />
-    <ScreenHome var="btn_main" click="4" />
+    <ScreenHome var="btn_main" click="close" />
   </box>,
 );

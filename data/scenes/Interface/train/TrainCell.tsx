@@ -7,7 +7,7 @@ const WIDTH = 1200;
 export default scene(
   "View",
   { width: WIDTH, height: 170 },
-  <Sound open="11" />,
+  <Sound open="equip" />,
   <Skin of="card" width={WIDTH} height={170} />,
   <image var="img_scenePic" skin="dynamic/datas/news/meadow.png" x={14} y={14} width={260} height={142}>
     <Skin of="strip" y={106} width={260} height={36} />
@@ -30,7 +30,7 @@ export default scene(
       <Cell>
         <Icon />
       </Cell>
-      <Sound click="28" />
+      <Sound click="tab2" />
     </list>
   </box>,
   <button var="btn_lock" look="teal" gray x={WIDTH - 196} y={53} visible={false} label="未开启" />,

@@ -58,7 +58,7 @@ export default scene(
       visible={false}
     />
     <label var="txt_cost" fontSize={24} bold color="#213247" x={228} y={25} visible={false} text="20" />
-    <Sound click="12" />
+    <Sound click="tab" />
   </button>,
   <box left={0} right={0} top={0} height={72} mouseThrough>
     <Skin of="topBar" left={0} right={0} />

@@ -41,7 +41,7 @@ export default scene(
             width={88}
             height={88}
           />
-          <Sound click="28" />
+          <Sound click="tab2" />
         </button>
       ))}
       <sprite name="flag" />

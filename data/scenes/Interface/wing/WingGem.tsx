@@ -33,7 +33,7 @@ export default scene(
       <label look="headingLight" x={72} y={34} text="耗" />
       <Icon var="view_cost" x={158} y={6} />
     </box>
-    <TextButton var="btn_levelUp" look="gold" x={130} y={388} width={200} click="11" label="升 级" />
+    <TextButton var="btn_levelUp" look="gold" x={130} y={388} width={200} click="equip" label="升 级" />
     <button var="btn_wear" look="teal" x={30} y={462} width={190} label="佩 戴" />
     <button var="btn_replace" look="teal" x={240} y={462} width={190} label="替 换" />
     <TextButton var="btn_overview" look="plain" x={30} y={538} width={190} height={56} label="圣骸总览" />

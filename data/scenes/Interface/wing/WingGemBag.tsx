@@ -14,6 +14,6 @@ export default scene(
     <box var="box_rule" name="rule" x={94} y={54} width={400} height={30}>
       <label look="smallLight" text="只有1级的单属性圣骸才能直接分解" />
     </box>
-    <TextButton var="btn_decompose" look="gold" x={520} y={20} width={186} click="13" label="分解" />
+    <TextButton var="btn_decompose" look="gold" x={520} y={20} width={186} click="reward" label="分解" />
   </box>,
 );

@@ -66,7 +66,7 @@ export default scene(
         <label look="light" x={20} y={8} text="必要道具：" />
         <Cost light iconVar="img_cost" countVar="lab_cost" count="1000" x={130} y={2} />
       </box>
-      <TextButton var="btn_fuse" look="gold" x={130} y={66} width={200} click="13" label="融 合" />
+      <TextButton var="btn_fuse" look="gold" x={130} y={66} width={200} click="reward" label="融 合" />
     </box>
     <IconButton var="btn_rule" of="help" x={420} y={42} />
   </WingSheet>,

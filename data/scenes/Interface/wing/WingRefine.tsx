@@ -50,7 +50,7 @@ export default scene(
         <SheetHeading>消耗材料</SheetHeading>
         <Icon var="iconCost" x={162} y={38} />
       </box>
-      <TextButton var="btn_refine" look="gold" x={130} y={140} width={200} click="11" label="精 炼">
+      <TextButton var="btn_refine" look="gold" x={130} y={140} width={200} click="equip" label="精 炼">
         <RedDot name="sp_redPoint" />
       </TextButton>
     </box>

@@ -59,7 +59,7 @@ export default scene(
         <Icon />
       </Cell>
     </list>
-    <TextButton var="btn_receive" look="gold" x={91} y={330} click="12" label="领取" />
+    <TextButton var="btn_receive" look="gold" x={91} y={330} click="tab" label="领取" />
     <Skin of="divider" x={75} y={414} />
     <label look="light" x={40} y={432} text="护罩时间" />
     <label var="lab_shieldTime" look="number" x={136} y={430} text="00:00:00" />
@@ -71,6 +71,6 @@ export default scene(
     <Skin of="topBar" left={0} right={0} />
     <ScreenBack var="btn_back" />
     <label var="lab_funcName" look="title" left={104} top={16} text="秘境世界" />
-    <ScreenHome var="btn_home" click="4" />
+    <ScreenHome var="btn_home" click="close" />
   </box>,
 );

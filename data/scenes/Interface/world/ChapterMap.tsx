@@ -26,7 +26,7 @@ export default scene(
         >
           <image skin={`res/EnterMap/btn_${(index % 4) + 1}.png`} x={34} y={45} width={110} height={110} />
           <label look="title" fontSize={42} x={170} y={70} text={chapter} />
-          <Sound click="24" />
+          <Sound click="sail" />
         </button>
       ))}
     </box>
@@ -43,7 +43,7 @@ export default scene(
     var="btn_player"
     icon="res/index/img_roleIcon.png"
     caption="人物"
-    click="22"
+    click="page2"
     right={24}
     bottom={330}
     size={88}
@@ -52,11 +52,11 @@ export default scene(
     var="btn_bag"
     icon="res/index/img_bagIcon.png"
     caption="背包"
-    click="14"
+    click="wear"
     right={24}
     bottom={200}
     size={88}
   />,
-  <FeatureButton var="btn_carrier" icon="res/index/icon_ship.png" click="24" right={24} bottom={60} size={100} />,
+  <FeatureButton var="btn_carrier" icon="res/index/icon_ship.png" click="sail" right={24} bottom={60} size={100} />,
   <TopBar title="中枢之塔" currency="box_currency" />,
 );

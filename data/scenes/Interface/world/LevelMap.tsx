@@ -4,9 +4,9 @@ import { skin } from "../../../theme/kit.ts";
 import { FeatureButton, IconButton, TopBar } from "../../../theme/parts.tsx";
 
 const ENTRIES = [
-  { id: "btn_bag", icon: "img_bagIcon", caption: "背包", click: "14", red: "main_bag" },
-  { id: "btn_skill", icon: "img_skillIcon", caption: "技能", click: "37", red: "main_skill" },
-  { id: "btn_pet", icon: "img_petIcon2", caption: "精灵", click: "5", red: "main_pets" },
+  { id: "btn_bag", icon: "img_bagIcon", caption: "背包", click: "wear", red: "main_bag" },
+  { id: "btn_skill", icon: "img_skillIcon", caption: "技能", click: "reveal", red: "main_skill" },
+  { id: "btn_pet", icon: "img_petIcon2", caption: "精灵", click: "open", red: "main_pets" },
 ] as const;
 
 /** Over the map of the islands: entries on the edges, the sky in the middle stays free. */
@@ -35,7 +35,7 @@ export default scene(
       var="btn_carrier"
       icon="res/index/icon_ship.png"
       caption="飞船"
-      click="24"
+      click="sail"
       size={96}
       right={16}
       bottom={20}
@@ -44,7 +44,7 @@ export default scene(
       var="btn_daily"
       icon="res/index/icon_daily.png"
       caption="日常"
-      click="24"
+      click="sail"
       red="main_dailyLeveMap"
       size={96}
       right={130}
@@ -54,7 +54,7 @@ export default scene(
       var="btn_world"
       icon="res/EnterMap/btn_3.png"
       caption="章节"
-      click="25"
+      click="open2"
       size={96}
       left={20}
       bottom={20}

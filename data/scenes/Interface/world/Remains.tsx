@@ -24,7 +24,7 @@ export default scene(
         <Icon />
       </Cell>
     </list>
-    <TextButton var="btn_exit" look="teal" x={180} y={320} width={180} click="2" label="退 出" />
-    <TextButton var="btn_receive" look="gold" x={400} y={320} width={180} click="12" label="领取奖励" />
+    <TextButton var="btn_exit" look="teal" x={180} y={320} width={180} click="page" label="退 出" />
+    <TextButton var="btn_receive" look="gold" x={400} y={320} width={180} click="tab" label="领取奖励" />
   </box>,
 );

@@ -40,7 +40,7 @@ export class CertifyTipView extends certifyTipUI {}
 
 /** Tells a minor how long he may play, and ends the game when he no longer may. */
 @BaseUiCtrl.bindView(CertifyTipView, UI.UICtrlEnum.CertifyTipCtrl)
-export class CertifyTipCtrl extends BaseUiCtrl<CertifyTipView> {
+export class CertifyTipCtrl extends BaseUiCtrl<CertifyTipView, "CertifyTipCtrl"> {
   private reason = None;
 
   constructor() {
@@ -62,7 +62,7 @@ export class CertifyTipCtrl extends BaseUiCtrl<CertifyTipView> {
     const [source, reason] = this.params ?? [];
     if (source !== "login" && source !== "NetMgr") return;
     this.reason = None;
-    this.reason = source === "login" ? await NetMgr.inst.rpc.antiAddiction.isTimeout() : reason;
+    this.reason = source === "login" ? await NetMgr.inst.rpc.antiAddiction.isTimeout() : (reason ?? None);
     if (!this.view) return;
     const { realName, antiAddiction } = NetMgr.inst.player;
     this.view.rich_desc.innerHTML = minorsText(this.reason, realName.getAge(), antiAddiction.getTodayOnlineTime());

@@ -7,7 +7,7 @@ export class GameLvTipView extends GameLvTipUI {}
 
 /** The age rating when opened with [true], what minors must know about their real name with [false]. */
 @BaseUiCtrl.bindView(GameLvTipView, UI.UICtrlEnum.GameLvTipCtrl)
-export class GameLvTipCtrl extends BaseUiCtrl<GameLvTipView> {
+export class GameLvTipCtrl extends BaseUiCtrl<GameLvTipView, "GameLvTipCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.TIP;

@@ -80,7 +80,7 @@ export class LoginEnterCtrl extends BaseUiCtrl<LoginEnterView> {
       this.isEntering = false;
       return;
     }
-    const loading = RV.UI.open<LoadingCtrl>(UICtrlEnum.LoadingCtrl, stage);
+    const loading = RV.UI.open(UICtrlEnum.LoadingCtrl, stage) as LoadingCtrl;
     loading.setCustomLoadingState(true);
     const leave = () => {
       RV.UI.close(LoginEnterCtrl);

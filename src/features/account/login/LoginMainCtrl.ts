@@ -7,6 +7,7 @@ import { stage } from "../../../engine/Stage.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { LoginMainUI } from "../../../ui/resui/Interface/login.ts";
+import type { Params } from "../../../ui/ScreenParams.ts";
 import { RollingPictures } from "./RollingPictures.ts";
 
 const { UICtrlEnum } = UI;
@@ -79,7 +80,7 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
     if (this.panel) this.show(this.panel);
   }
 
-  private show(id: string, params?: unknown[]) {
+  private show<Id extends string>(id: Id, params?: Params<Id>) {
     RV.UI.open(id, this.view!.box_uiContainer, params);
   }
 

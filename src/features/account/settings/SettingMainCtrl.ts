@@ -30,7 +30,7 @@ export class SettingMainView extends SettingMainUI {}
 
 /** Looks, volumes and hands of the player, gift codes, and what he wants to tell us. */
 @BaseUiCtrl.bindView(SettingMainView, UI.UICtrlEnum.SettingMainCtrl)
-export class SettingMainCtrl extends BaseUiCtrl<SettingMainView> {
+export class SettingMainCtrl extends BaseUiCtrl<SettingMainView, "SettingMainCtrl"> {
   private images?: ImagePage;
   private volumes?: VolumePage;
 

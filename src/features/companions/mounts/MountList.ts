@@ -28,7 +28,7 @@ export class MountList {
 
   /** Reads anew what the player has. */
   refresh() {
-    this.mounts = E.get<Mount[]>(Ride.Evt.GET_ALL_RIDE_OR_SKIN, this, [[], this.isSkin]) ?? [];
+    this.mounts = E.get(Ride.Evt.GET_ALL_RIDE_OR_SKIN, this, [[], this.isSkin]) ?? [];
     this.list.array = this.mounts;
   }
 

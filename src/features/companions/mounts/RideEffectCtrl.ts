@@ -19,7 +19,7 @@ export class RideEffectView extends RideEffectUI {}
  * stands in the place for mounts or in that for skins. The event shows a mount.
  */
 @BaseUiCtrl.bindView(RideEffectView, UI.UICtrlEnum.RideEffectCtrl)
-export class RideEffectCtrl extends BaseUiCtrl<RideEffectView> {
+export class RideEffectCtrl extends BaseUiCtrl<RideEffectView, "RideEffectCtrl"> {
   private halves: Figure[] = [];
   /** Of mounts that have no figure. */
   private picture!: Image;
@@ -45,7 +45,7 @@ export class RideEffectCtrl extends BaseUiCtrl<RideEffectView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [hasRider, type, cid] = this.params as [boolean, Ride.RideType, number?];
+    const [hasRider, type, cid] = this.params!;
     this.view!.img_riding.visible = hasRider;
     this.view!.box_container.x = PLACES[type];
     if (cid) this.show(cid);

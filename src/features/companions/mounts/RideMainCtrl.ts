@@ -13,7 +13,7 @@ export class RideMainView extends RideMainUI {}
 
 /** Everything about mounts, page by page. Opened with a tab, or none. */
 @BaseUiCtrl.bindView(RideMainView, UICtrlEnum.RideMainCtrl)
-export class RideMainCtrl extends BaseUiCtrl<RideMainView> {
+export class RideMainCtrl extends BaseUiCtrl<RideMainView, "RideMainCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/ride/RideMain.json");

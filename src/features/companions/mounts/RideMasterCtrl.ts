@@ -71,7 +71,7 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
     const hero = heroOf(slot + 1);
     if (!hero || hero === this.hero) return;
     this.hero = hero;
-    this.talents = E.get<number[]>(Ride.Evt.GET_RIDE_MASTER_BY_VOCATION, this, [[], this.vocation]) ?? [];
+    this.talents = E.get(Ride.Evt.GET_RIDE_MASTER_BY_VOCATION, this, [[], this.vocation]) ?? [];
     this.choose(0);
   }
 

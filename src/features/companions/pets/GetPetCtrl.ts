@@ -18,7 +18,7 @@ export class GetPetView extends GetPetUI {}
 
 /** Presents a pet that has just come: the newest, or the one whose uid is the first parameter. */
 @BaseUiCtrl.bindView(GetPetView, UI.UICtrlEnum.GetPetCtrl)
-export class GetPetCtrl extends BaseUiCtrl<GetPetView> {
+export class GetPetCtrl extends BaseUiCtrl<GetPetView, "GetPetCtrl"> {
   private shownAt = 0;
 
   constructor() {

@@ -4,7 +4,7 @@ import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { holdPause } from "../../../world/flow/worlds.ts";
 
 /** Marks a moment of a fight for a short while and closes by itself. */
-export abstract class BannerCtrl<V extends View> extends BaseUiCtrl<V> {
+export abstract class BannerCtrl<V extends View, Id extends string = string> extends BaseUiCtrl<V, Id> {
   private goOn?: () => void;
 
   constructor(

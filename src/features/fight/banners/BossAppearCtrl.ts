@@ -15,7 +15,7 @@ export class BossAppearView extends BossAppearUIUI {}
 
 /** Presents a boss by his name before the fight, while the camera closes in on him. */
 @BaseUiCtrl.bindView(BossAppearView, UI.UICtrlEnum.BossAppearCtrl)
-export class BossAppearCtrl extends BaseUiCtrl<BossAppearView> {
+export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl"> {
   private boss?: Actor = undefined;
   private done?: EventHandler = undefined;
   private cameraBefore = CameraType.HeroFocus;
@@ -28,7 +28,7 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [boss, row, done] = this.params as [Actor, Row<"monsterAppear">, EventHandler];
+    const [boss, row, done] = this.params!;
     this.boss = boss;
     this.done = done;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);

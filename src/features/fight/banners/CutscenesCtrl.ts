@@ -1,4 +1,3 @@
-import type { EventHandler } from "../../../common/EventHandler.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { RV } from "../../../common/RV.ts";
@@ -14,7 +13,7 @@ export class CutscenesView extends CutscenesUI {}
 
 /** A door opens on a new place. Opened with what happens behind it; whoever has built the place closes it. */
 @BaseUiCtrl.bindView(CutscenesView, UI.UICtrlEnum.CutscenesCtrl)
-export class CutscenesCtrl extends BannerCtrl<CutscenesView> {
+export class CutscenesCtrl extends BannerCtrl<CutscenesView, "CutscenesCtrl"> {
   constructor() {
     super("Common/Cutscenes", true);
   }
@@ -37,9 +36,9 @@ export class CutscenesCtrl extends BannerCtrl<CutscenesView> {
     const door = template && place.addChild(template.build());
     door?.pos(width! / 2, height! / 2);
     if (door && !(await playToEnd(door, 0))) return;
-    const done: EventHandler | undefined = this.params?.[0];
-    if (!done) return;
-    done.run();
+    const [opened] = this.params ?? [];
+    if (!opened) return;
+    opened.run();
     worldServices.triggers?.changeChapterInitEnterMapTrigger?.();
   }
 

@@ -11,7 +11,7 @@ export class WaveView extends WaveUI {}
 
 /** Announces a wave of enemies. Opened with its number. */
 @BaseUiCtrl.bindView(WaveView, UI.UICtrlEnum.WaveCtrl)
-export class WaveCtrl extends BannerCtrl<WaveView> {
+export class WaveCtrl extends BannerCtrl<WaveView, "WaveCtrl"> {
   constructor() {
     super("Interface/rezirevaro/Wave", false);
   }

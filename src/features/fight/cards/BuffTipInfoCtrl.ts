@@ -12,7 +12,7 @@ const BELOW_TEXT = 34;
 const BELOW_LINE = 20;
 
 /** A hero with what he holds. */
-interface HeldLegacies {
+export interface HeldLegacies {
   uid: number;
   legacyIds: readonly number[];
 }
@@ -40,7 +40,7 @@ export class BuffTipInfoView extends BuffUI {}
 
 /** Lists the legacies that the main hero holds. Opened with all heroes; a press beside the panel closes it. */
 @BaseUiCtrl.bindView(BuffTipInfoView, UI.UICtrlEnum.BuffTipInfoCtrl)
-export class BuffTipInfoCtrl extends BaseUiCtrl<BuffTipInfoView> {
+export class BuffTipInfoCtrl extends BaseUiCtrl<BuffTipInfoView, "BuffTipInfoCtrl"> {
   constructor() {
     super();
     for (const scene of ["Buff", "BuffItem"]) this.addUrl(`resui/Interface/rezirevaro/${scene}.json`);
@@ -58,7 +58,7 @@ export class BuffTipInfoCtrl extends BaseUiCtrl<BuffTipInfoView> {
     super.onViewDisplay();
     const { panel_content: panel, lab_none } = this.view!;
     panel.destroyChildren();
-    const heroes = (this.params ?? []) as HeldLegacies[];
+    const heroes = this.params ?? [];
     const held = heroes.findLast(({ uid }) => uid === MAIN_HERO)?.legacyIds ?? [];
     lab_none.visible = held.length === 0;
     let y = 0;

@@ -45,7 +45,7 @@ export class LegacyView extends LegacyUI {}
 
 /** Offers the legacies whose ids it is opened with. One is taken, by the player or by chance when the time is up. */
 @BaseUiCtrl.bindView(LegacyView, UICtrlEnum.LegacyCtrl)
-export class LegacyCtrl extends BaseUiCtrl<LegacyView> {
+export class LegacyCtrl extends BaseUiCtrl<LegacyView, "LegacyCtrl"> {
   private time?: CardClock = undefined;
   private isChosen = false;
 
@@ -71,7 +71,7 @@ export class LegacyCtrl extends BaseUiCtrl<LegacyView> {
     super.onViewDisplay();
     const { list_legacy: list, lab_countdown } = this.view!;
     this.isChosen = false;
-    const ids = this.params as number[];
+    const ids = this.params!;
     list.width = ids.length * CARD_WIDTH;
     list.array = ids;
     for (const [i, card] of (list.cells as LegacyItemView[]).entries()) {

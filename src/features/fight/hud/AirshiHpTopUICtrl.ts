@@ -7,7 +7,6 @@ import { ease } from "../../../engine/ease.ts";
 import { tween } from "../../../engine/Tween.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { airshipHpTopUIUI } from "../../../ui/resui/Interface/rezirevaro.ts";
-import type { Actor } from "../../../world/actor/Actor.ts";
 import { ActorType } from "../../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../../world/actor/slots.ts";
 import { current } from "../../../world/current.ts";
@@ -30,11 +29,11 @@ export class AirshiHpTopUICtrl extends BaseUiCtrl<AirshiHpTopUIView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    this.hear(Rezirevaro.Evt.UPDATE_TOPBAR_ATTR_SHOW, (actor: Actor, property: UnitProperty) => {
+    this.hear(Rezirevaro.Evt.UPDATE_TOPBAR_ATTR_SHOW, (actor, property) => {
       if (property === UnitProperty.Health && actor.type === ActorType.Hero) this.follow();
     });
-    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor: Actor) => actor.type === ActorType.Hero && this.follow());
-    this.hear(Evt.WORLD_BOSS_UI_TIP, (side: ActorType, isDown: boolean) => {
+    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor) => actor.type === ActorType.Hero && this.follow());
+    this.hear(Evt.WORLD_BOSS_UI_TIP, (side, isDown) => {
       if (side === ActorType.Hero && !isDown) this.begin();
     });
     this.begin();

@@ -53,7 +53,7 @@ type BarView = BossHpTopUIUI | BossHpTopUI_smallUI;
  * A boss's health as a pile of bars, one colour over the other. What a blow takes trails behind in white. Opened with
  * the boss.
  */
-abstract class BossBarCtrl<V extends BarView> extends BaseUiCtrl<V> {
+abstract class BossBarCtrl<V extends BarView> extends BaseUiCtrl<V, "BossHpTopUICtrl"> {
   /** From the last bar up. */
   protected abstract readonly colours: readonly HpImageColourType[];
   protected abstract picture(colour: HpImageColourType): string;
@@ -76,7 +76,7 @@ abstract class BossBarCtrl<V extends BarView> extends BaseUiCtrl<V> {
   override onViewDisplay() {
     super.onViewDisplay();
     const view = this.view!;
-    const boss = this.params?.[0] as Actor | undefined;
+    const boss = this.params?.[0];
     const row = boss && DB.MonsterJson.get(boss.typeID);
     view.visible = !!row;
     if (!row) return;
@@ -92,7 +92,7 @@ abstract class BossBarCtrl<V extends BarView> extends BaseUiCtrl<V> {
     this.showArms();
 
     if (!this.isShared) this.hear(Rezirevaro.Evt.UPDATE_TOPBAR_ATTR_SHOW, this.onPower);
-    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor: Actor) => actor === this.boss && this.close());
+    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor) => actor === this.boss && this.close());
     this.hear(Rezirevaro.Evt.LOWER_SUCCESS_ACTOR_BOSSHPUI, this.showArms);
     this.hear(Evt.UI_WORLD_LOADED, this.close);
     this.hear(Evt.WORLD_BOSS_PLAYER_RANK, ({ bossInfo }: { bossInfo?: { cid: number; hp: number } }) => {

@@ -13,7 +13,6 @@ import { DB } from "../../../config/DB.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { LevelDifficulty, SpecialGachaType } from "../../../model/chapters/storyTypes.ts";
-import type { Item } from "../../../model/item/Item.ts";
 import { InstanceBattleComp } from "../../../modes/chapter/InstanceBattleComp.ts";
 import type { BossRanking, Reward } from "../../../net/answers.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -25,6 +24,8 @@ import { BattleUnitSlot } from "../../../world/actor/slots.ts";
 import { current, isInBossWorld } from "../../../world/current.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../../world/WorldType.ts";
+import type { ArtifactProposal } from "../../gear/artifacts/proposals.ts";
+import type { Proposal } from "../../gear/bag/QuickUseMgr.ts";
 import { closeHandLayout, openHandLayout } from "../hands/handLayout.ts";
 import { BossRanks } from "./BossRanks.ts";
 import { ChapterGuides } from "./ChapterGuides.ts";
@@ -123,16 +124,12 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     stage.on("down", this.tap, this);
     this.hear(Evt.UI_WORLD_LOADED, this.begin);
     this.hear(Fight.GET_HERO_INFOS, () => this.heroInfos);
-    this.hear(Fight.UPDATE_ININ_ATTR_SHOW, (...change) =>
-      heroes.setMax(...(change as Parameters<typeof heroes.setMax>)),
-    );
-    this.hear(Fight.UPDATE_ATTR_SHOW, (...change) => heroes.set(...(change as Parameters<typeof heroes.set>)));
-    this.hear(Fight.UPDATE_BUFF_SHOW, (...buff) => heroes.addBuff(...(buff as Parameters<typeof heroes.addBuff>)));
-    this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, (_kind: number, uid: number) => heroes.levelUp(uid));
+    this.hear(Fight.UPDATE_ININ_ATTR_SHOW, (...change) => heroes.setMax(...change));
+    this.hear(Fight.UPDATE_ATTR_SHOW, (...change) => heroes.set(...change));
+    this.hear(Fight.UPDATE_BUFF_SHOW, (...buff) => heroes.addBuff(...buff));
+    this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, (_kind, uid) => heroes.levelUp(uid));
     this.hear(Fight.ACTOR_NO_LIVE_DEAD, this.onDeath);
-    this.hear(Fight.UPDATE_INSTANCE_CD, (left: number) =>
-      this.stageClock.show(left, this.mode?.chapterCFG.storyTime ?? left),
-    );
+    this.hear(Fight.UPDATE_INSTANCE_CD, (left) => this.stageClock.show(left, this.mode?.chapterCFG.storyTime ?? left));
     this.hear(Fight.UPDATE_COMBO_COUNT, (count: number) => this.combo.show(count));
     this.hear(Fight.GET_DROP_REWARD, this.onDrops);
     this.hear(Fight.UPDATE_NEWS_TASK_COUNT, (rewards: Reward[]) => {
@@ -148,7 +145,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.hear(Fight.OPEN_CHAPTER_BOSSHPUI, this.openBossHp);
     this.hear(Fight.CLOSE_CHAPTER_BOSSHPUI, () => RV.UI.close(UICtrlEnum.BossHpTopUICtrl));
     this.hear(Evt.WORLD_BOSS_PLAYER_RANK, (ranking?: BossRanking) => this.ranks.rank(ranking));
-    this.hear(Evt.WORLD_BOSS_UI_TIP, (side: ActorType, isDown: boolean) => this.ranks.tellFall(side, isDown));
+    this.hear(Evt.WORLD_BOSS_UI_TIP, (side, isDown) => this.ranks.tellFall(side, isDown));
     this.hear(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, () => this.guides.refresh());
     this.hear(Fight.CHOOSE_HAND_VIEW_CLOSE, (layout: number) => {
       openHandLayout(layout);
@@ -164,7 +161,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     this.hear(Fight.SHOW_COUNT_DOWN, this.countDown);
     this.hear(Fight.SHOW_TRIGGER_SKILL_SPINE, (vocation?: number) => this.portrait.show(vocation));
     this.hear(Fight.GET_TRIGGER_SKILL_SPINE_OFF_POINT, () => this.view!.sp_triggerSkillLightningStartPos.toStage(0, 0));
-    this.hear(Fight.SHOW_COMBAT_AND_SMALLMAP, (visible: boolean) => void (this.view!.visible = visible));
+    this.hear(Fight.SHOW_COMBAT_AND_SMALLMAP, (visible) => void (this.view!.visible = visible));
     this.hear(Fight.REFRESH_COMBAT_VIEW, () => {
       this.stageClock.reset();
       this.begin();
@@ -268,8 +265,8 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   }
 
   /** One after the other. The popup knows no artifacts. */
-  private offer(entry: { item?: Item }) {
-    if (!entry.item) return;
+  private offer(entry: Proposal | ArtifactProposal) {
+    if (!("item" in entry)) return;
     const popup = UICtrlEnum.QuickUsePopCtrl;
     if (RV.UI.get(popup)?.isOpen) this.offers.push(entry.item.uid);
     else if (RV.UI.getClassByName(popup)) RV.UI.open(popup, this.view!.box_quickUse, [entry, QuickUse.Type.Battle]);

@@ -54,7 +54,7 @@ export class HeroBuffItemCtrl extends CellCtrl<HeroBuffItemView> {
   constructor(view: HeroBuffItemView) {
     super(view);
     view.on("click", this.onHeroClickHandler, this);
-    this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, (_kind: number, uid: number) => {
+    this.hear(Role.Evt.HERO_LEVEL_UP_UPDATE, (_kind, uid) => {
       if (uid === this.heroData?.uid) this.showLevel();
     });
   }

@@ -18,7 +18,7 @@ export function noteLastStage() {
 }
 
 /** A screen that holds the fight behind it for as long as it stands. */
-export class HoldingCtrl<V extends View> extends BaseUiCtrl<V> {
+export class HoldingCtrl<V extends View, Id extends string = string> extends BaseUiCtrl<V, Id> {
   private letGo?: () => void = undefined;
 
   override onViewDisplay() {

@@ -12,7 +12,6 @@ import { tween } from "../../../engine/Tween.ts";
 import { InstanceBattleDataMgr, litStars } from "../../../modes/chapter/InstanceBattleDataMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { goalText } from "../../../ui/goals/goalText.ts";
-import type { IconEntry } from "../../../ui/icon/Icon.ts";
 import type { IconBigView } from "../../../ui/icon/IconBigView.ts";
 import { LevelStarChangeUI } from "../../../ui/resui/Interface/rezirevaro.ts";
 import { NavigationSlot } from "../../../world/actor/slots.ts";
@@ -34,7 +33,7 @@ export class LevelStarChangeView extends LevelStarChangeUI {}
 
 /** The stars that the player has just won, one after the other. `params`: stage, whether it's the easy one, stars. */
 @BaseUiCtrl.bindView(LevelStarChangeView, UI.UICtrlEnum.LevelStarChangeCtrl)
-export class LevelStarChangeCtrl extends BaseUiCtrl<LevelStarChangeView> {
+export class LevelStarChangeCtrl extends BaseUiCtrl<LevelStarChangeView, "LevelStarChangeCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/rezirevaro/LevelStarChange.json");
@@ -53,7 +52,7 @@ export class LevelStarChangeCtrl extends BaseUiCtrl<LevelStarChangeView> {
   override onViewDisplay() {
     super.onViewDisplay();
     current.world?.getMainHeroActor()?.getComp(NavigationSlot)?.stop();
-    const [id, isEasy, stars] = this.params as [number, boolean, number[]];
+    const [id, isEasy, stars] = this.params!;
     const rows = isEasy ? DBC.storyInstanceEasyChapter : DBC.storyInstanceHardChapter;
     const way = rows.need(id);
     const row = (way.VisibleId && rows.get(way.VisibleId)) || way;
@@ -76,7 +75,7 @@ export class LevelStarChangeCtrl extends BaseUiCtrl<LevelStarChangeView> {
 }
 
 function showLoot(icon: IconBigView, loot: number) {
-  const [first] = E.get<IconEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, showLoot, [loot]) ?? [];
+  const [first] = E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, showLoot, [loot]) ?? [];
   icon.visible = !!first;
   if (first) icon.control.setData(first.type, first.cid, first.num);
 }

@@ -37,7 +37,7 @@ export class NewsCtrl extends BaseUiCtrl<NewsView> {
     this.view!.visible = this.rows.length > 0;
     if (this.rows.length === 0) return;
     // Talks and films bring the camera so near that the board would hang half in the picture.
-    this.hear(UI.Evt.MAIN_UI_SET_VISIBLE, (isVisible: boolean) => void (this.view!.visible = isVisible));
+    this.hear(UI.Evt.MAIN_UI_SET_VISIBLE, (isVisible) => void (this.view!.visible = isVisible));
     this.show();
     clock.everyFrame(this, this.run);
   }

@@ -24,7 +24,6 @@ import { current } from "../../../world/current.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../../world/WorldType.ts";
 import { HoldingCtrl, noteLastStage, runningFight } from "../hud/HoldingCtrl.ts";
-import type { Finds, Spoils } from "./spoils.ts";
 import { keptSpoils } from "./spoils.ts";
 import { showSpoils } from "./spoilsList.ts";
 
@@ -60,7 +59,7 @@ export class BattleLoseView extends BattleLoseUI {}
  * rewards and what was picked up, or with nothing.
  */
 @BaseUiCtrl.bindView(BattleLoseView, UI.UICtrlEnum.BattleLoseCtrl)
-export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView> {
+export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView, "BattleLoseCtrl"> {
   /** An answer of the server is awaited. */
   private isAsking = false;
 
@@ -92,7 +91,7 @@ export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView> {
     noteLastStage();
     // The clock would shine through the verdict
     E.eventParam(Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, this, false);
-    const [given, finds] = (this.params ?? []) as [Spoils[]?, Finds?];
+    const [given, finds] = this.params ?? [];
     this.refreshShow();
     view.ani1.play();
     const spoils = keptSpoils(given, finds);

@@ -18,7 +18,7 @@ export class BattleResurgenceView extends BattleResurgenceViewUI {}
 
 /** All heroes have fallen: for a short time the player can buy them back. Opened with what follows if he doesn't. */
 @BaseUiCtrl.bindView(BattleResurgenceView, UI.UICtrlEnum.BattleResurgenceCtrl)
-export class BattleResurgenceCtrl extends BaseUiCtrl<BattleResurgenceView> {
+export class BattleResurgenceCtrl extends BaseUiCtrl<BattleResurgenceView, "BattleResurgenceCtrl"> {
   /** Milliseconds. */
   private left = 0;
   /** An answer of the server is awaited. The time stands still. */
@@ -39,7 +39,7 @@ export class BattleResurgenceCtrl extends BaseUiCtrl<BattleResurgenceView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    [, this.giveUp] = this.params as [unknown, () => void];
+    [, this.giveUp] = this.params!;
     this.left = GG.Setting.RESURGENCE_WAITING_TIME * 1000;
     this.fill();
     this.showTime();

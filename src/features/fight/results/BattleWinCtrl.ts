@@ -13,7 +13,6 @@ import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
 import { BattleWinUI } from "../../../ui/resui/Interface/settlement.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { HoldingCtrl, noteLastStage, runningFight } from "../hud/HoldingCtrl.ts";
-import type { Finds, Spoils } from "./spoils.ts";
 import { wonSpoils } from "./spoils.ts";
 import { showSpoils } from "./spoilsList.ts";
 
@@ -26,7 +25,7 @@ export class BattleWinView extends BattleWinUI {}
 
 /** The boss is beaten: what he leaves, and the way home. Opened with the server's rewards and what was picked up. */
 @BaseUiCtrl.bindView(BattleWinView, UICtrlEnum.BattleWinCtrl)
-export class BattleWinCtrl extends HoldingCtrl<BattleWinView> {
+export class BattleWinCtrl extends HoldingCtrl<BattleWinView, "BattleWinCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.TIP;
@@ -44,7 +43,7 @@ export class BattleWinCtrl extends HoldingCtrl<BattleWinView> {
     const view = this.view!;
     for (const bar of [UICtrlEnum.BossHpTopUICtrl, UICtrlEnum.BossHpTopSmallUICtrl]) RV.UI.close(bar);
     noteLastStage();
-    const [given, finds] = (this.params ?? []) as [Spoils[]?, Finds?];
+    const [given, finds] = this.params ?? [];
     const { cells, gold, exp } = this.params?.length ? wonSpoils(given, finds) : { cells: [], gold: 0, exp: 0 };
     view.lab_expNum.text = numFormat(exp);
     view.lab_moneyNum.text = numFormat(gold);

@@ -167,7 +167,7 @@ test("a boss's bars empty one by one and show what was lost; other fighters chan
   const view = bar.view!;
   const seen = () => [view.lab_hpVal.text, view.clip_layer.value, Math.round(view.hpbar.scaleX * 100) / 100];
   const hit = (value: number, actor: object = boss) =>
-    E.event(Rezirevaro.Evt.UPDATE_TOPBAR_ATTR_SHOW, undefined, [actor, UnitProperty.Health, value]);
+    E.event(Rezirevaro.Evt.UPDATE_TOPBAR_ATTR_SHOW, undefined, [actor as never, UnitProperty.Health, value]);
   expect(seen()).toEqual(["100%", "x3", 1]);
   hit(100, { getComp: () => undefined });
   expect(seen()).toEqual(["100%", "x3", 1]);

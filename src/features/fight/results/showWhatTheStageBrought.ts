@@ -6,7 +6,7 @@ import { InstanceBattleDataMgr } from "../../../modes/chapter/InstanceBattleData
 export function showWhatTheStageBrought() {
   const { inst } = InstanceBattleDataMgr;
   const stars = inst.checkEnterLevelStar();
-  const { cid, isEasy } = inst.enterLevelStarMemory ?? {};
+  const { cid = 0, isEasy = false } = inst.enterLevelStarMemory ?? {};
   if (stars.length > 0) RV.UI.open(UI.UICtrlEnum.LevelStarChangeCtrl, null, [cid, isEasy, stars]);
   else inst.checkShowLevelReward();
   inst.clearEnterLevelStarInfo();

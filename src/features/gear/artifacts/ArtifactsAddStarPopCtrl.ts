@@ -16,7 +16,7 @@ export class ArtifactsAddStarPopView extends ArtifactsAddStarPopUI {}
  * chosen already, which changes with every tap, the group's place, and what is given for other groups.
  */
 @BaseUiCtrl.bindView(ArtifactsAddStarPopView, UI.UICtrlEnum.ArtifactsAddStarPopCtrl)
-export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView> {
+export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView, "ArtifactsAddStarPopCtrl"> {
   private group!: AddStarCostGroup;
   private chosen: Artifacts[] = [];
   private place = 0;
@@ -38,13 +38,7 @@ export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView>
 
   override onViewReady() {
     super.onViewReady();
-    const [, group, chosen, place, given] = this.params as [
-      unknown,
-      AddStarCostGroup,
-      Artifacts[],
-      number,
-      Artifacts[],
-    ];
+    const [, group, chosen, place, given] = this.params!;
     Object.assign(this, { group, chosen, place });
     this.offer = filterArtifactsByAddStarData(group).filter((artifact) => !given.includes(artifact));
     this.refresh();

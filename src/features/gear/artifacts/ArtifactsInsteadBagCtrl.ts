@@ -14,7 +14,7 @@ export class ArtifactsInsteadBagView extends ArtifactsInsteadBagUI {}
 
 /** What the bag has for a hero's slot, the best first. Opened with the hero's uid and the slot. */
 @BaseUiCtrl.bindView(ArtifactsInsteadBagView, UI.UICtrlEnum.ArtifactsInsteadBagCtrl)
-export class ArtifactsInsteadBagCtrl extends BaseUiCtrl<ArtifactsInsteadBagView> {
+export class ArtifactsInsteadBagCtrl extends BaseUiCtrl<ArtifactsInsteadBagView, "ArtifactsInsteadBagCtrl"> {
   private hero!: Hero;
   private slot = 0;
   /** Made for the hero's vocation, or for everybody. */
@@ -46,7 +46,7 @@ export class ArtifactsInsteadBagCtrl extends BaseUiCtrl<ArtifactsInsteadBagView>
 
   override onViewReady() {
     super.onViewReady();
-    const [heroUid, slot] = this.params as [number, number];
+    const [heroUid, slot] = this.params!;
     this.hero = heroOf(heroUid)!;
     this.slot = slot;
     this.show(false);

@@ -20,7 +20,7 @@ export class ArtifactsLevelUpView extends ArtifactsLevelUpUI {}
 
 /** Strengthens an artifact that a hero wears. Opened with the artifact. */
 @BaseUiCtrl.bindView(ArtifactsLevelUpView, UI.UICtrlEnum.ArtifactsLevelUpCtrl)
-export class ArtifactsLevelUpCtrl extends StrengthenPopup<ArtifactsLevelUpView> {
+export class ArtifactsLevelUpCtrl extends StrengthenPopup<ArtifactsLevelUpView, "ArtifactsLevelUpCtrl"> {
   private artifact!: Artifacts;
 
   constructor() {
@@ -83,7 +83,7 @@ export class ArtifactsLevelUpCtrl extends StrengthenPopup<ArtifactsLevelUpView> 
 
   private showMastery(touch: Touch) {
     touch.stop();
-    const panel = [TipEm.MasterTip, [this.hero, UI.MasterTipsEm.ArtifactsLevel]];
-    if (this.hero) E.event(Evt.UI_SMALL_TIP_SHOW, this, panel);
+    const { hero } = this;
+    if (hero) E.event(Evt.UI_SMALL_TIP_SHOW, this, [TipEm.MasterTip, [hero, UI.MasterTipsEm.ArtifactsLevel]]);
   }
 }

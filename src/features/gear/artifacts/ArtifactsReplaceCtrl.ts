@@ -16,7 +16,7 @@ export class ArtifactsReplaceView extends ArtifactsReplaceUI {}
 
 /** Chooses what a hero takes off for an artifact from the bag. Opened with the uids of both. */
 @BaseUiCtrl.bindView(ArtifactsReplaceView, UI.UICtrlEnum.ArtifactsReplaceCtrl)
-export class ArtifactsReplaceCtrl extends BaseUiCtrl<ArtifactsReplaceView> {
+export class ArtifactsReplaceCtrl extends BaseUiCtrl<ArtifactsReplaceView, "ArtifactsReplaceCtrl"> {
   private worn: WornArtifact[] = [];
   private chosen = 0;
 
@@ -49,9 +49,9 @@ export class ArtifactsReplaceCtrl extends BaseUiCtrl<ArtifactsReplaceView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [heroUid] = this.params as number[];
+    const [heroUid] = this.params!;
     this.view!.img_icon.skin = getHeroActorHeadIconUrl(heroUid);
-    this.worn = E.get<WornArtifact[]>(Evt.ARTIFACTS_GET_EQUIPED_ARTIFACTSDATA, this, [heroUid]) ?? [];
+    this.worn = E.get(Evt.ARTIFACTS_GET_EQUIPED_ARTIFACTSDATA, this, [heroUid]) ?? [];
     this.choose(0);
   }
 
@@ -64,7 +64,7 @@ export class ArtifactsReplaceCtrl extends BaseUiCtrl<ArtifactsReplaceView> {
 
   @oneAtATime
   private async replace() {
-    const [heroUid, uid] = this.params as number[];
+    const [heroUid, uid] = this.params!;
     const artifact = clientPlayer()?.artifacts.bagDict.get(uid);
     const hero = heroOf(heroUid);
     const place = this.worn[this.chosen];

@@ -15,7 +15,7 @@ export class ArtifactsSoulGetView extends ArtifactsSoulGetUI {}
 
 /** Presents an artifact that the player has found. Opened with its id, and itself if it is there. */
 @BaseUiCtrl.bindView(ArtifactsSoulGetView, UI.UICtrlEnum.ArtifactsSoulGetCtrl)
-export class ArtifactsSoulGetCtrl extends MomentCtrl<ArtifactsSoulGetView> {
+export class ArtifactsSoulGetCtrl extends MomentCtrl<ArtifactsSoulGetView, "ArtifactsSoulGetCtrl"> {
   constructor() {
     super("artifacts/ArtifactsSoulGet", true);
   }

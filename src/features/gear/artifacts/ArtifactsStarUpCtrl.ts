@@ -41,7 +41,7 @@ export class ArtifactsStarUpView extends ArtifactsStarUpUI {}
 
 /** Gives an artifact that a hero wears one more star, for things and for other artifacts. Opened with the artifact. */
 @BaseUiCtrl.bindView(ArtifactsStarUpView, UI.UICtrlEnum.ArtifactsStarUpCtrl)
-export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
+export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView, "ArtifactsStarUpCtrl"> {
   private artifact!: Artifacts;
   private materials: Material[] = [];
 
@@ -142,8 +142,8 @@ export class ArtifactsStarUpCtrl extends GrowthPopup<ArtifactsStarUpView> {
   private pick(place: number) {
     const { group, chosen } = this.materials[place];
     const given = this.materials.flatMap((other) => (other.chosen === chosen ? [] : other.chosen));
-    const params = [Artifact.ArtifactAddStarType.Material, group, chosen, place + 1, given];
-    RV.UI.open(UI.UICtrlEnum.ArtifactsAddStarPopCtrl, null, params);
+    const { Material } = Artifact.ArtifactAddStarType;
+    RV.UI.open(UI.UICtrlEnum.ArtifactsAddStarPopCtrl, null, [Material, group, chosen, place + 1, given]);
   }
 
   // ---- the star

@@ -25,6 +25,7 @@ import { openScreen } from "../../../ui/openScreen.ts";
 import { showDot } from "../../../ui/red/showDot.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { BagUI } from "../../../ui/resui/Interface/bag.ts";
+import type { Params } from "../../../ui/ScreenParams.ts";
 import { TipEm } from "../../../ui/tip/TipEm.ts";
 import { getEquipBagDatas } from "../../heroes/equipAdvice.ts";
 import { tellGrowth } from "../../heroes/growth.ts";
@@ -70,7 +71,7 @@ export class BagView extends BagUI {}
 
 /** A page of the role screen: the hero with what he wears, and the bag. May be opened with a piece to point at. */
 @BaseUiCtrl.bindView(BagView, UICtrlEnum.BagCtrl)
-export class BagCtrl extends BaseUiCtrl<BagView> {
+export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
   private type = SelectItemType.Equip;
   private hero!: Hero;
   /** What the player looks at; or what he was sent here for. */
@@ -278,7 +279,7 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     this.changed();
   }
 
-  private openSmith(params: unknown[]) {
+  private openSmith(params: Params<"EquipIdentifyCtrl">) {
     this.closePanels();
     openScreen(UICtrlEnum.EquipIdentifyCtrl, params);
   }
@@ -317,9 +318,9 @@ export class BagCtrl extends BaseUiCtrl<BagView> {
     this.openBeside(UICtrlEnum.EquipBagCtrl, [this.hero.uid, slotOf(item)]);
   }
 
-  private openBeside(popup: string, params: unknown[]) {
+  private openBeside<Id extends string>(popup: Id, params: Params<Id>) {
     this.closePanels();
-    openScreen(popup, params, null, E.get<BagView>(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this));
+    openScreen(popup, params, null, E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this));
   }
 
   @oneAtATime

@@ -6,7 +6,6 @@ import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
-import type { Item } from "../../../model/item/Item.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import type { IconView } from "../../../ui/icon/IconView.ts";
 import { BoxSelectItemUI } from "../../../ui/resui/Interface/bag.ts";
@@ -20,7 +19,7 @@ export class BoxSelectItemView extends BoxSelectItemUI {}
 
 /** Lets the player take one thing out of a box. Opened with what is in it, the box, how many of it, and who asks. */
 @BaseUiCtrl.bindView(BoxSelectItemView, UI.UICtrlEnum.BoxSelectItemCtrl)
-export class BoxSelectItemCtrl extends BaseUiCtrl<BoxSelectItemView> {
+export class BoxSelectItemCtrl extends BaseUiCtrl<BoxSelectItemView, "BoxSelectItemCtrl"> {
   private selected = -1;
 
   constructor() {
@@ -44,7 +43,7 @@ export class BoxSelectItemCtrl extends BaseUiCtrl<BoxSelectItemView> {
   override onViewReady() {
     super.onViewReady();
     this.selected = -1;
-    const entries: BoxEntry[] = this.params?.[0] ?? [];
+    const entries = this.params?.[0] ?? [];
     const { list_item } = this.view!;
     list_item.width = Math.min(entries.length, COLUMNS) * COLUMN_WIDTH - GAP;
     list_item.array = entries;
@@ -68,7 +67,7 @@ export class BoxSelectItemCtrl extends BaseUiCtrl<BoxSelectItemView> {
   }
 
   private confirm() {
-    const [entries, item, count, asker] = this.params as [BoxEntry[], Item, number, QuickUse.UseType];
+    const [entries, item, count, asker] = this.params!;
     const entry = entries[this.selected];
     if (!entry) return E.event(Evt.TIP_NOTICE, this, [Lang("select_item")]);
     RV.UI.close(BoxSelectItemCtrl);

@@ -40,7 +40,7 @@ export class QuickUsePopView extends QuickUsePopUI {}
 
 /** Offers one thing to use or to wear, with a single press. Opened with a proposal and who hosts it. */
 @BaseUiCtrl.bindView(QuickUsePopView, UI.UICtrlEnum.QuickUsePopCtrl)
-export class QuickUsePopCtrl extends BaseUiCtrl<QuickUsePopView> {
+export class QuickUsePopCtrl extends BaseUiCtrl<QuickUsePopView, "QuickUsePopCtrl"> {
   private proposal?: Proposal;
   private host = QuickUse.Type.MainCity;
   private stacks: Item[] = [];
@@ -71,7 +71,7 @@ export class QuickUsePopCtrl extends BaseUiCtrl<QuickUsePopView> {
 
   override onViewReady() {
     super.onViewReady();
-    [this.proposal, this.host] = this.params as [Proposal, QuickUse.Type];
+    [this.proposal, this.host] = this.params!;
     const { item, putOnHeroUid, replaceHeroUid } = this.proposal;
     const { btn_puton, btn_replace, btn_use, iconView, lab_itemName } = this.view!;
     const { name, type } = item.getCfg()!;

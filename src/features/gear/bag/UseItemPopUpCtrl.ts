@@ -6,7 +6,6 @@ import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
 import type { Button } from "../../../engine/controls/Button.ts";
 import type { Touch } from "../../../engine/Touch.ts";
-import type { Item } from "../../../model/item/Item.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { UseItemPopUpUI } from "../../../ui/resui/Interface/quickuse.ts";
 
@@ -14,7 +13,7 @@ export class UseItemPopUpView extends UseItemPopUpUI {}
 
 /** Asks how many units to use. Opened with the item, who asks, and the stacks of its kind if there are several. */
 @BaseUiCtrl.bindView(UseItemPopUpView, UI.UICtrlEnum.UseItemPopUpCtrl)
-export class UseItemPopUpCtrl extends BaseUiCtrl<UseItemPopUpView> {
+export class UseItemPopUpCtrl extends BaseUiCtrl<UseItemPopUpView, "UseItemPopUpCtrl"> {
   private total = 1;
   private count = 1;
 
@@ -38,7 +37,7 @@ export class UseItemPopUpCtrl extends BaseUiCtrl<UseItemPopUpView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [item, , stacks] = this.params as [Item, QuickUse.UseType, Item[]?];
+    const [item, , stacks] = this.params!;
     const { iconView, lab_name } = this.view!;
     this.total = (stacks ?? [item]).reduce((sum, { num }) => sum + num, 0);
     const { name, quality } = DBC.item.need(item.cid);
@@ -65,7 +64,7 @@ export class UseItemPopUpCtrl extends BaseUiCtrl<UseItemPopUpView> {
   }
 
   private confirm() {
-    const [item, asker] = this.params as [Item, QuickUse.UseType];
+    const [item, asker] = this.params!;
     RV.UI.close(UseItemPopUpCtrl);
     const { Evt } = asker === QuickUse.UseType.BAG ? Bag : QuickUse;
     E.event(Evt.GET_CHOOSE_ITEM_NUM, this, [item, this.count]);

@@ -27,7 +27,7 @@ export class EquipBagView extends EquipBagUI {}
 
 /** What the bag has for one place of a hero, each beside what he wears there. Opened with his uid and the place. */
 @BaseUiCtrl.bindView(EquipBagView, UI.UICtrlEnum.EquipBagCtrl)
-export class EquipBagCtrl extends BaseUiCtrl<EquipBagView> {
+export class EquipBagCtrl extends BaseUiCtrl<EquipBagView, "EquipBagCtrl"> {
   private hero!: Hero;
   private position = EquipPos.None;
   private offer: Item[] = [];
@@ -55,7 +55,7 @@ export class EquipBagCtrl extends BaseUiCtrl<EquipBagView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [heroUid, position] = this.params as [number, EquipPos];
+    const [heroUid, position] = this.params!;
     this.hero = heroOf(heroUid)!;
     this.position = position;
     // What the smith has to look at first stands last.

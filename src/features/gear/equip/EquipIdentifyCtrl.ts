@@ -54,7 +54,7 @@ export class EquipIdentfyView extends EquipIdentifyUI {}
  * Opened with the number of the page, from 1, and a piece to begin with, each of which may be missing.
  */
 @BaseUiCtrl.bindView(EquipIdentfyView, UICtrlEnum.EquipIdentifyCtrl)
-export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
+export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView, "EquipIdentifyCtrl"> {
   private gear: Item[] = [];
   private item?: Item;
   private page = -1;
@@ -85,7 +85,7 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [number = 1, wanted] = (this.params ?? []) as [number?, Item?];
+    const [number = 1, wanted] = this.params ?? [];
     const { tab_list, box_identify } = this.view!;
     this.gear = sortGear(allGear().filter(({ equip }) => equip!.identify !== EquipIdentify.CanNot));
     this.select(wanted ? this.gear.find(({ uid }) => uid === wanted.uid) : this.gear[0]);

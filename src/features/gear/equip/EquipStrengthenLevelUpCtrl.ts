@@ -19,7 +19,10 @@ export class EquipStrengthenLevelUpView extends EquipStrengthenLevelUpUI {}
 
 /** Strengthens what the chosen hero wears. Opened with its position and the piece. */
 @BaseUiCtrl.bindView(EquipStrengthenLevelUpView, UI.UICtrlEnum.EquipStrengthenLevelUpCtrl)
-export class EquipStrengthenLevelUpCtrl extends StrengthenPopup<EquipStrengthenLevelUpView> {
+export class EquipStrengthenLevelUpCtrl extends StrengthenPopup<
+  EquipStrengthenLevelUpView,
+  "EquipStrengthenLevelUpCtrl"
+> {
   private hero!: Hero;
   private item!: Item;
 
@@ -34,7 +37,7 @@ export class EquipStrengthenLevelUpCtrl extends StrengthenPopup<EquipStrengthenL
 
   override onViewReady() {
     super.onViewReady();
-    const [position, item] = this.params as [EquipPos, Item];
+    const [position, item] = this.params!;
     this.updateData(position, item);
   }
 

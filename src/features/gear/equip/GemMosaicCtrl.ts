@@ -33,7 +33,7 @@ export class GemMosaicView extends GemMosaicUI {}
 
 /** The smith's second page: gems go into the holes of identified gear and out again. Opened with a piece, or none. */
 @BaseUiCtrl.bindView(GemMosaicView, UI.UICtrlEnum.GemMosaicCtrl)
-export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
+export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView, "GemMosaicCtrl"> {
   private gear: Item[] = [];
   private gems: Item[] = [];
   private item?: Item;
@@ -72,7 +72,7 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView> {
 
   override onViewReady() {
     super.onViewReady();
-    const wanted = this.params?.[0] as Item | undefined;
+    const wanted = this.params?.[0];
     this.gear = sortGear(allGear().filter(({ equip }) => equip!.identify === EquipIdentify.Complete));
     this.item = undefined;
     this.endChoice();

@@ -3,7 +3,6 @@ import { Evt } from "../../../common/Evt.ts";
 import { Artifact } from "../../../common/names/Artifact.ts";
 import { Equip } from "../../../common/names/Equip.ts";
 import { UI } from "../../../common/names/UI.ts";
-import type { Node } from "../../../engine/Node.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { NewTipUI } from "../../../ui/resui/Common/Tip.ts";
@@ -15,7 +14,7 @@ const PARTNERS = [
   Artifact.Evt.GET_STAR_UP_VIEW,
   Equip.Evt.GET_EQUIP_LEVEL_UP_VIEW,
   Evt.GET_EQUIP_BAG_VIEW,
-];
+] as const;
 
 export class NewTipView extends NewTipUI {}
 
@@ -35,7 +34,7 @@ export class NewTipCtrl extends PanelHost<NewTipView> {
   protected onStageClick(touch: Touch) {
     if (this.isGuided || this.isOnPanel(touch)) return;
     const isAtWork = PARTNERS.some((query) => {
-      const partner = E.get<Node>(query, this);
+      const partner = E.get(query, this);
       return partner && isIn(partner, touch);
     });
     if (!isAtWork) this.close();

@@ -58,7 +58,7 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
   protected abstract get buttonsOf(): 0 | 1 | undefined;
 
   /** Shows what the kind makes of the arguments, from panel 0 on. Anything that isn't a kind closes the panels. */
-  protected show(kind?: TipEm, args?: unknown[], side = LEFT, parent?: Node) {
+  protected show(kind?: unknown, args?: unknown[], side = LEFT, parent?: Node) {
     const build = builders[kind as TipEm];
     if (!build) return this.close();
     const made = build(...(args ?? []));
@@ -69,7 +69,7 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
   }
 
   /** Shows the first thing that the kind makes in panel 1. Anything that isn't a kind takes that panel away. */
-  protected showSecond(kind?: TipEm, args?: unknown[], side = LEFT, parent?: Node) {
+  protected showSecond(kind?: unknown, args?: unknown[], side = LEFT, parent?: Node) {
     const build = builders[kind as TipEm];
     if (!build) return this.hideSecond();
     const made = build(...(args ?? []));

@@ -59,7 +59,7 @@ function replace({ uid }: Artifacts) {
   if (heroUid === undefined) return;
   close(ArtifactsLevelUpCtrl, ArtifactsStarUpCtrl);
   E.event(Evt.UI_NEW_TIP_SHOW, owner);
-  openScreen(ArtifactsInsteadBagCtrl, [heroUid, getArtifactsSlot(heroUid, uid)]);
+  openScreen(ArtifactsInsteadBagCtrl, [heroUid, getArtifactsSlot(heroUid, uid)!]);
 }
 
 // What the buttons on artifact panels do. However many panels show an artifact, a press counts once.

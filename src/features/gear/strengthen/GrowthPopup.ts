@@ -11,7 +11,7 @@ import type { TipEm } from "../../../ui/tip/TipEm.ts";
 const RIGHT = 2;
 
 /** A popup in which something grows. The panel of the thing stands beside it and tells what that brings; they close together. */
-export abstract class GrowthPopup<V extends View> extends BaseUiCtrl<V> {
+export abstract class GrowthPopup<V extends View, Id extends string = string> extends BaseUiCtrl<V, Id> {
   constructor(scene: string) {
     super();
     this.uienum = UI.MainEm.NONE;

@@ -33,7 +33,7 @@ interface StrengthenView extends View {
 const PLACES = [[142], [82, 198]];
 
 /** Takes something that a hero wears one level further, or as many as there is material for, ten at most. */
-export abstract class StrengthenPopup<V extends StrengthenView> extends GrowthPopup<V> {
+export abstract class StrengthenPopup<V extends StrengthenView, Id extends string> extends GrowthPopup<V, Id> {
   protected abstract get level(): number;
   /** How many levels are left above, as far as one press can reach. */
   protected abstract get levelsLeft(): number;

@@ -15,14 +15,14 @@ const PICTURES: Record<number, string> = {
 };
 
 /** Over the popups where things grow. */
-const PLACE = [-110, -7];
+const PLACE = [-110, -7] as const;
 const ABOVE_PANELS = 20;
 
 export class SuccessCommonEffView extends SuccessCommonEffUI {}
 
 /** Something has worked. Opened with the kind and a place, counted from the middle of the screen; leaves by itself. */
 @BaseUiCtrl.bindView(SuccessCommonEffView, UI.UICtrlEnum.SuccessCommonEffCtrl)
-export class SuccessCommonEffCtrl extends BaseUiCtrl<SuccessCommonEffView> {
+export class SuccessCommonEffCtrl extends BaseUiCtrl<SuccessCommonEffView, "SuccessCommonEffCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.NONE;
@@ -32,7 +32,7 @@ export class SuccessCommonEffCtrl extends BaseUiCtrl<SuccessCommonEffView> {
   override onViewReady() {
     super.onViewReady();
     const view = this.view!;
-    const [kind, x, y] = this.params as number[];
+    const [kind, x, y] = this.params!;
     view.size(stage.width, stage.height);
     view.zIndex = ABOVE_PANELS;
     view.box.pos(stage.width / 2 + x, stage.height / 2 + y);
@@ -47,6 +47,6 @@ export class SuccessCommonEffCtrl extends BaseUiCtrl<SuccessCommonEffView> {
 /** Flashes over the role screen. While one flash is seen there is no other. */
 export function celebrate(kind: Role.SuccessCommonEffType) {
   if (RV.UI.get(SuccessCommonEffCtrl)?.isOpen) return;
-  const container = E.get<SuccessCommonEffView>(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, celebrate);
+  const container = E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, celebrate);
   RV.UI.open(SuccessCommonEffCtrl, container, [kind, ...PLACE]);
 }

@@ -176,7 +176,7 @@ test("what all five heroes gain together is five times what one gains", async ()
     { type: StatType.ATK, mod: StatModType.BaseValue, value: 123 },
     { type: StatType.ATK, mod: StatModType.BasePct, value: 500 },
   ];
-  const panel = E.get<Panel>(Ride.Evt.GET_RIDE_ATTR_INFO, null, [specs, new Panel()])!;
+  const panel = E.get(Ride.Evt.GET_RIDE_ATTR_INFO, null, [specs, new Panel()])!;
   const texts = Array.from({ length: panel.childCount }, (_, i) => (panel.childAt(i) as Label).text);
   expect(texts.filter((text) => text.startsWith("+"))).toEqual(["+615", "+25%"]);
 });

@@ -12,7 +12,7 @@ export class RankMainView extends RankMainUI {}
 
 /** Where heroes rise to their next rank. Opened with the uid of one. */
 @BaseUiCtrl.bindView(RankMainView, UI.UICtrlEnum.RankMainCtrl)
-export class RankMainCtrl extends BaseUiCtrl<RankMainView> {
+export class RankMainCtrl extends BaseUiCtrl<RankMainView, "RankMainCtrl"> {
   private page!: RankItemView;
 
   constructor() {

@@ -24,7 +24,7 @@ export class RankSuccessView extends RankSucceedUI {}
 
 /** Celebrates a hero's new rank. Opened with the hero. */
 @BaseUiCtrl.bindView(RankSuccessView, UI.UICtrlEnum.RankSuccessCtrl)
-export class RankSuccessCtrl extends BaseUiCtrl<RankSuccessView> {
+export class RankSuccessCtrl extends BaseUiCtrl<RankSuccessView, "RankSuccessCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.NONE;

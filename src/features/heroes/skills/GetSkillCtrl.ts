@@ -18,7 +18,7 @@ export class GetSkillView extends GetSkillUI {}
 
 /** Presents a skill, or a way to move, that has just been learnt. Opened with `SkillShowType` and what it is. */
 @BaseUiCtrl.bindView(GetSkillView, UI.UICtrlEnum.GetSkillCtrl)
-export class GetSkillCtrl extends BaseUiCtrl<GetSkillView> {
+export class GetSkillCtrl extends BaseUiCtrl<GetSkillView, "GetSkillCtrl"> {
   private shownAt = 0;
 
   constructor() {
@@ -36,7 +36,7 @@ export class GetSkillCtrl extends BaseUiCtrl<GetSkillView> {
   override onViewReady() {
     super.onViewReady();
     this.shownAt = clock.realTime;
-    const [kind, value] = this.params as [Skill.SkillShowType, number];
+    const [kind, value] = this.params!;
     const view = this.view!;
     view.img_skillTypeBg.visible = false;
     if (kind === SkillShowType.SKill) this.showSkill(value);
@@ -67,7 +67,7 @@ export class GetSkillCtrl extends BaseUiCtrl<GetSkillView> {
   /** The icon flies on to its button, where there is one. */
   private leave() {
     if (!wasSeen(this.shownAt)) return;
-    const [kind, value] = this.params as [Skill.SkillShowType, number];
+    const [kind, value] = this.params!;
     const { icon } = this.view!;
     const point = icon.toStage(0, 0);
     RV.UI.close(GetSkillCtrl);

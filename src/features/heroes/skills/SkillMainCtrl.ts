@@ -16,6 +16,7 @@ import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { SkillMainUI } from "../../../ui/resui/Interface/hero.ts";
+import type { Params } from "../../../ui/ScreenParams.ts";
 import { Figure } from "../Figure.ts";
 import { HeroMgr } from "../HeroMgr.ts";
 import { getCurrentHero } from "../heroes.ts";
@@ -130,7 +131,7 @@ export class SkillMainCtrl extends BaseUiCtrl<SkillMainView> {
 
   private onTipOpen(slot: number, icon: IconBigView) {
     const { cid, level } = this.hero!.skill.skills[slot];
-    const shown = [icon, cid, level];
+    const shown: Params<"SkillTipCtrl"> = [icon, cid, level];
     if (RV.UI.get(UICtrlEnum.SkillTipCtrl)?.uiReady) E.event(Evt.UI_SKILL_TIP_SHOW, this, [shown]);
     else RV.UI.open(UICtrlEnum.SkillTipCtrl, null, shown);
   }

@@ -21,7 +21,7 @@ export class SkillTipView extends SkillTipUI {}
  * event shows another one.
  */
 @BaseUiCtrl.bindView(SkillTipView, UI.UICtrlEnum.SkillTipCtrl)
-export class SkillTipCtrl extends BaseUiCtrl<SkillTipView> {
+export class SkillTipCtrl extends BaseUiCtrl<SkillTipView, "SkillTipCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/tip/SkillTip.json");
@@ -41,13 +41,12 @@ export class SkillTipCtrl extends BaseUiCtrl<SkillTipView> {
   }
 
   private onStageClick({ target }: Touch) {
-    const icon: Node | undefined = this.params?.[0];
-    if (!icon?.contains(target)) RV.UI.close(SkillTipCtrl);
+    if (!this.params?.[0]?.contains(target)) RV.UI.close(SkillTipCtrl);
   }
 
   override onViewReady() {
     super.onViewReady();
-    this.show((this.params ?? []) as []);
+    this.show(this.params ?? []);
   }
 
   private show(shown: [icon?: Node, id?: number, level?: number]) {

@@ -97,7 +97,7 @@ export class BigMapCtrl extends BaseUiCtrl<BigMapView> {
     stage.on("move", this.pan, this);
     stage.on("up", this.letGo, this);
     this.hear(Evt.UI_CUTSCENES, () => RV.UI.close(ID));
-    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor: Actor) => this.markers.remove(actor));
+    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor) => this.markers.remove(actor));
     this.hear(SmallMap.Evt.REMOVE_DROP, (drop?: object) => drop && this.markers.remove(drop));
     this.hear(SmallMap.Evt.UPDATE_ACTOR_MOVE, (actor: Actor) =>
       this.markers.get(actor)?.pos(actor.x / SCALE, actor.y / SCALE),

@@ -74,8 +74,8 @@ export class SmallMapCtrl extends BaseUiCtrl<SmallMapView> {
     this.hear(SmallMap.Evt.REMOVE_DROP, (drop?: DropData) => drop && markers.remove(drop));
     this.hear(SmallMap.Evt.UPDATE_ACTOR_MOVE, this.follow);
     this.hear(SmallMap.Evt.REMOVE_HERO_BORN, this.removeHero);
-    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor: Actor) => markers.remove(actor));
-    this.hear(Rezirevaro.Evt.ACTOR_VISIBLE, (actor: Actor, visible: boolean) => {
+    this.hear(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor) => markers.remove(actor));
+    this.hear(Rezirevaro.Evt.ACTOR_VISIBLE, (actor, visible) => {
       const marker = actor.type === ActorType.Monster ? markers.get(actor) : undefined;
       if (marker) marker.visible = visible;
     });

@@ -26,7 +26,7 @@ export class BigWorldView extends BigWorldUI {}
 
 /** The secret worlds on their wheel. The player's ship stays in one of them, earns there, and may be shielded. */
 @BaseUiCtrl.bindView(BigWorldView, UI.UICtrlEnum.BigWorldCtrl)
-export class BigWorldCtrl extends BaseUiCtrl<BigWorldView> {
+export class BigWorldCtrl extends BaseUiCtrl<BigWorldView, "BigWorldCtrl"> {
   /** By the world's id. */
   private readonly slots = new Map<number, Image>();
   private wheel?: WorldWheel = undefined;
@@ -124,7 +124,7 @@ export class BigWorldCtrl extends BaseUiCtrl<BigWorldView> {
   private async showRewards() {
     const reward = await this.calls.giveLoiteringReward(false).catch(() => null);
     if (!this.view) return;
-    const entries = reward && E.get<IconEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHARESULT, this, [reward]);
+    const entries = reward && E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHARESULT, this, [reward]);
     this.view.list_reward.array = entries || [];
     clock.once(PREVIEW_MS, this, this.showRewards);
   }

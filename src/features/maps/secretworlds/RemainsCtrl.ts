@@ -27,7 +27,7 @@ export class RemainsView extends RemainsUI {}
 
 /** A ruin of the secret worlds: how many monsters are left, and who has stopped there. Its stops can be taken. */
 @BaseUiCtrl.bindView(RemainsView, UI.UICtrlEnum.RemainsCtrl)
-export class RemainsCtrl extends BaseUiCtrl<RemainsView> {
+export class RemainsCtrl extends BaseUiCtrl<RemainsView, "RemainsCtrl"> {
   private world = 0;
   private ruin!: RemainsData;
   private info!: SecretWorldInfo;

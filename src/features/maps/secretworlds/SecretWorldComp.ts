@@ -47,8 +47,8 @@ export class SecretWorldComp extends SkyComp {
 
   override begin() {
     this.listening
-      .on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => this.onActorCreate(actor))
-      .on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor: Actor, killer?: Unit) => void this.onDead(actor, killer));
+      .on(Rezirevaro.Evt.ACTOR_CREATED, (actor) => this.onActorCreate(actor))
+      .on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor, killer) => void this.onDead(actor, killer));
     super.begin();
     for (const area of this.world.records.spawnMonsterAreas) this.fill(area);
     void this.enter();

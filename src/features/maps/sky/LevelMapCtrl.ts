@@ -131,7 +131,7 @@ export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
     if (!RV.UI.getClassByName(UICtrlEnum.QuickUsePopCtrl)) return;
     if (E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [QUICK_USE]) !== true) return;
     if (E.get(Guide.Evt.GET_GUIDE_STATE, this) === true) return;
-    const [first] = E.get<unknown[]>(QuickUse.Evt.GET_USE_ITEM_LIST, this, [this.notUsed]) ?? [];
+    const [first] = E.get(QuickUse.Evt.GET_USE_ITEM_LIST, this, [this.notUsed]) ?? [];
     if (first) RV.UI.open(UICtrlEnum.QuickUsePopCtrl, this.view!.box_quickUse, [first, QuickUse.Type.MainCity]);
   }
 

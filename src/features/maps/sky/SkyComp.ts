@@ -47,7 +47,7 @@ export abstract class SkyComp implements Mode {
     const [port] = this.world.records.shipPorts;
     if (port) this.lookAt(port);
     this.listening
-      .on(Rezirevaro.Evt.ACTOR_CREATED, (actor: Actor) => actor.type === ActorType.Ship && this.onShipReady(actor))
+      .on(Rezirevaro.Evt.ACTOR_CREATED, (actor) => actor.type === ActorType.Ship && this.onShipReady(actor))
       .on(BigWorld.Evt.UPDATE_SHIP_POS, (x: number, y: number) => this.isFree && this.sailTo(x, y))
       .on(BigWorld.Evt.LOCK_CAMERA, this.followShip);
     this.battleShared.spawnShip();

@@ -56,7 +56,7 @@ function enter(levelID = 0) {
   for (const method of ["tickBattle", "spawnShip"] as const) vi.spyOn(sky.battleShared, method).mockReturnValue();
   sky.begin();
   ship.setPosition(0, 0);
-  E.event(Rezirevaro.Evt.ACTOR_CREATED, null, [ship]);
+  E.event(Rezirevaro.Evt.ACTOR_CREATED, null, [ship as never]);
 }
 const tap = (x: number, y: number) => E.event(BigWorld.Evt.UPDATE_SHIP_POS, null, [x, y]);
 

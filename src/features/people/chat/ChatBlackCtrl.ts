@@ -11,7 +11,7 @@ export class ChatBlackView extends ChatBlackUI {}
 
 /** Asks whether a player shall be heard no more. */
 @BaseUiCtrl.bindView(ChatBlackView, UI.UICtrlEnum.ChatBlackCtrl)
-export class ChatBlackCtrl extends BaseUiCtrl<ChatBlackView> {
+export class ChatBlackCtrl extends BaseUiCtrl<ChatBlackView, "ChatBlackCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.POP;

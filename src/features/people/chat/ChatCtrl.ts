@@ -37,7 +37,7 @@ export class ChatView extends ChatUI {}
 
 /** Where the player reads and speaks on all channels. */
 @BaseUiCtrl.bindView(ChatView, UI.UICtrlEnum.ChatCtrl)
-export class ChatCtrl extends BaseUiCtrl<ChatView> {
+export class ChatCtrl extends BaseUiCtrl<ChatView, "ChatCtrl"> {
   private channel = World;
   private channelTalk!: MessageList;
   private privateTalk!: MessageList;

@@ -42,8 +42,8 @@ export class ChatMgr {
   private readonly whole: ChatEntry[] = [];
 
   constructor() {
-    E.on(Evt.UPDATE_WORLD_CHAT, this, (message: ChatMessage) => this.hear(World, message, this.world));
-    E.on(Evt.UPDATE_GUILD_CHAT, this, (message: ChatMessage) => this.hear(Guild, message, this.guild));
+    E.on(Evt.UPDATE_WORLD_CHAT, this, (message) => this.hear(World, message, this.world));
+    E.on(Evt.UPDATE_GUILD_CHAT, this, (message) => this.hear(Guild, message, this.guild));
     for (const event of [Evt.UPDATE_PRIVATE_CHAT, Evt.UPDATE_OWNER_PRIVATE_CHAT]) {
       E.on(event, this, (message: ChatMessage) => this.hear(Private, message));
     }

@@ -46,7 +46,7 @@ export class FriendAddCtrl extends BaseUiCtrl<FriendAddView> {
 
   override onViewAdd() {
     super.onViewAdd();
-    this.hear(Friend.Evt.APPLY_FRIEND, (pid: number) => void askFriendship(pid, Lang("firend_request_sent")));
+    this.hear(Friend.Evt.APPLY_FRIEND, (pid) => void askFriendship(pid, Lang("firend_request_sent")));
     this.choose(Random);
   }
 

@@ -22,7 +22,7 @@ export class FriendFlowerView extends FriendFlowerUI {}
 
 /** Flowers for a friend: a few, a bouquet, or a sea of them. */
 @BaseUiCtrl.bindView(FriendFlowerView, UI.UICtrlEnum.FriendFlowerCtrl)
-export class FriendFlowerCtrl extends BaseUiCtrl<FriendFlowerView> {
+export class FriendFlowerCtrl extends BaseUiCtrl<FriendFlowerView, "FriendFlowerCtrl"> {
   private count = 1;
   private bouquet = COUNTED;
 

@@ -17,12 +17,12 @@ function showStranger({ lab_name, bg_headIcon, img_six }: FriendAddCellUI | Frie
 
 /** Somebody whom the player may ask for his friendship. */
 export class FriendAddCellCtrl extends CellCtrl<FriendAddCellView> {
-  private record?: FriendRecord;
+  private record: FriendRecord;
 
   constructor(view: FriendAddCellView) {
     super(view);
     view.lab_yes.text = Lang("apply");
-    view.btn_accept.on("click", () => E.event(Friend.Evt.APPLY_FRIEND, this, [this.record?.pid]));
+    view.btn_accept.on("click", () => E.event(Friend.Evt.APPLY_FRIEND, this, [this.record.pid]));
   }
 
   setData(record: FriendRecord) {
@@ -37,13 +37,13 @@ export class FriendAddCellView extends FriendAddCellUI {
 
 /** Somebody who has asked the player for his friendship, or of the other kind whom he may ask. */
 export class FriendCellCtrl02 extends CellCtrl<FriendCellView02> {
-  private record?: FriendRecord;
+  private record: FriendRecord;
   private type = FriendCellType.apply;
 
   constructor(view: FriendCellView02) {
     super(view);
     view.btn_accept.on("click", () => {
-      if (this.type === FriendCellType.add) E.event(Friend.Evt.APPLY_FRIEND, this, [this.record?.pid]);
+      if (this.type === FriendCellType.add) E.event(Friend.Evt.APPLY_FRIEND, this, [this.record.pid]);
       else E.event(Friend.Evt.APPLY_FRIEND_AGREE, this, [this.record]);
     });
     view.btn_refuse.on("click", () => E.event(Friend.Evt.APPLY_FRIEND_DELETE, this, [this.record]));

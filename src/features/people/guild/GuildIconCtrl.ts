@@ -31,7 +31,7 @@ export class GuildIconView extends GuildIconUI {}
  * whether a new emblem costs something.
  */
 @BaseUiCtrl.bindView(GuildIconView, UI.UICtrlEnum.GuildIconCtrl)
-export class GuildIconCtrl extends BaseUiCtrl<GuildIconView> {
+export class GuildIconCtrl extends BaseUiCtrl<GuildIconView, "GuildIconCtrl"> {
   /** Ground, frame and sign; -1 for none yet. */
   private chosen = [-1, -1, -1];
 

@@ -122,7 +122,7 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
   override onViewAdd() {
     super.onViewAdd();
     Object.assign(this, { guild: undefined, members: [], applicants: [], notice: undefined });
-    this.hear(Guild.Evt.GET_TITLE_TEXT, (title: GuildTitle) => this.titleText(title));
+    this.hear(Guild.Evt.GET_TITLE_TEXT, (title) => this.titleText(title));
     this.hear(Guild.Evt.REFRESH_GUILD_INFO, () => void this.refresh());
     this.hear(Guild.Evt.REFRESH_APPLY_LIST, () => void this.loadApplicants());
     const { btn_log, btn_activity } = this.view!;
@@ -205,7 +205,7 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
   /** Others may have changed them, and so may he. */
   @oneAtATime
   private async openSettings() {
-    if (await this.refresh()) openScreen(UICtrlEnum.GuildSettingCtrl, [this.guild], this.view!.btn_guildSetting);
+    if (await this.refresh()) openScreen(UICtrlEnum.GuildSettingCtrl, [this.guild!], this.view!.btn_guildSetting);
   }
 
   // ---- applications

@@ -10,7 +10,7 @@ import { isOnline } from "../standing.ts";
 function showMember(view: GuildMemberItemView | GuildMemberInfoItemView, member: GuildPerson) {
   const { name, title, fightScore, level, contribution } = member;
   view.lab_name.text = name;
-  view.lab_title.text = E.get<string>(Guild.Evt.GET_TITLE_TEXT, view, [title]) ?? "";
+  view.lab_title.text = E.get(Guild.Evt.GET_TITLE_TEXT, view, [title]) ?? "";
   view.lab_power.text = `${fightScore}`;
   view.lab_level.text = `${level}`;
   view.lab_contribution.text = `${contribution}`;

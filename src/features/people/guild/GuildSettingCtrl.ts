@@ -20,7 +20,7 @@ export class GuildSettingView extends GuildSettingUI {}
 
 /** Name and emblem of a guild, and whom it takes. Opened with the guild. */
 @BaseUiCtrl.bindView(GuildSettingView, UICtrlEnum.GuildSettingCtrl)
-export class GuildSettingCtrl extends BaseUiCtrl<GuildSettingView> {
+export class GuildSettingCtrl extends BaseUiCtrl<GuildSettingView, "GuildSettingCtrl"> {
   /** What the server has, as far as the player knows. */
   private kept!: Settings;
   private emblem: number[] = [];
@@ -42,7 +42,7 @@ export class GuildSettingCtrl extends BaseUiCtrl<GuildSettingView> {
 
   override onViewAdd() {
     super.onViewAdd();
-    const { name, head, applyType, applyFightScore }: OwnGuild = this.params![0];
+    const { name, head, applyType, applyFightScore } = this.params![0];
     this.kept = { name, head, applyType, applyFightScore };
     this.view!.txt_guildName.prompt = name;
     this.setEmblem(head);

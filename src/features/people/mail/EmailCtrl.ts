@@ -77,7 +77,7 @@ export class EmailCtrl extends BaseUiCtrl<EmailView> {
       void (takes ? this.take() : this.remove());
     });
     // A letter that comes now joins the others, unless the player is reading.
-    this.hear(UiIndex.Evt.SHOW_QUICKLY_POP, (_kind: UiIndex.PopEm, isNew: boolean) => {
+    this.hear(UiIndex.Evt.SHOW_QUICKLY_POP, (_kind, isNew) => {
       if (isNew && !this.view!.box_content.visible) void this.fetch();
     });
     void this.fetch();

@@ -16,7 +16,7 @@ export class NewFunctionOpenView extends NewFunctionOpenUI {}
 
 /** Announces a function that has just opened. */
 @BaseUiCtrl.bindView(NewFunctionOpenView, UI.UICtrlEnum.NewFunctionOpenCtrl)
-export class NewFunctionOpenCtrl extends BaseUiCtrl<NewFunctionOpenView> {
+export class NewFunctionOpenCtrl extends BaseUiCtrl<NewFunctionOpenView, "NewFunctionOpenCtrl"> {
   constructor() {
     super();
     this.addUrl("resui/Interface/NewFunctionOpen.json");
@@ -40,7 +40,7 @@ export class NewFunctionOpenCtrl extends BaseUiCtrl<NewFunctionOpenView> {
     view.img_icon.skin = `${resPaths.RES_FUNC_PATH}${row.icon}.png`;
     view.lab_funcName.text = row.name;
     view.lab_desc.text = row.description;
-    const condition = E.get<string>(FunOpen.Evt.FUNOPEN_GET_OPEN_CONDITION_LABEL, this, [row.id]);
+    const condition = E.get(FunOpen.Evt.FUNOPEN_GET_OPEN_CONDITION_LABEL, this, [row.id]);
     view.lab_openCondition.text = condition ? condition + Lang("open") : "";
     const aside = view.lab_funcName.textWidth / 2 + GAP;
     view.img_left.centerX = -aside - view.img_left.width / 2;

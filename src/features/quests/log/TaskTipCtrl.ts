@@ -28,7 +28,7 @@ export class TaskTipView extends TaskTip1UI {}
 
 /** Tells over the running game that a quest has come, or is over: then its rewards fly to the hero. */
 @BaseUiCtrl.bindView(TaskTipView, UI.UICtrlEnum.TaskTipCtrl)
-export class TaskTipCtrl extends BaseUiCtrl<TaskTipView> {
+export class TaskTipCtrl extends BaseUiCtrl<TaskTipView, "TaskTipCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.TIP;
@@ -42,7 +42,7 @@ export class TaskTipCtrl extends BaseUiCtrl<TaskTipView> {
     // Below the guide and everything else that tells the player something.
     view.zIndex = 0;
     this.stopShow();
-    const [state, id] = (this.params ?? []) as [taskState?, number?];
+    const [state, id] = this.params ?? [];
     const row = DBC.guide.get(id ?? 0);
     if (!row) return void clock.endOfFrame(this, this.close);
     const isNew = state === taskState.newTask;

@@ -135,7 +135,7 @@ beforeEach(() => {
   calls = [];
   tips = [];
   refuse.clear();
-  E.on(Evt.TIP_NOTICE, calls, (tip: string) => tips.push(tip));
+  E.on(Evt.TIP_NOTICE, calls, (tip) => tips.push(tip));
   Object.assign(current, { type: WorldType.RezirevaroMainCity, world: undefined, request: undefined });
   quests = new (ExperiencedMgr as unknown as new () => ExperiencedMgr)();
   return () => {

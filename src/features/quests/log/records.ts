@@ -58,5 +58,5 @@ export function checkCompleteCost(
 export function getExperiencedRewardsInfo(id: number, isGuide: boolean): IconEntry[] {
   const row = isGuide ? DBC.guide.get(id) : DBC.task.get(id);
   if (!row) return [];
-  return E.get<IconEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, getExperiencedRewardsInfo, [row.reward]) ?? [];
+  return E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, getExperiencedRewardsInfo, [row.reward]) ?? [];
 }

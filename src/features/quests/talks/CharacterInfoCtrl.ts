@@ -33,7 +33,7 @@ export class CharacterInfoView extends CharacterInfoUI {}
 
 /** Presents somebody for a moment, large. What follows is given to it, else the running talk goes on. */
 @BaseUiCtrl.bindView(CharacterInfoView, UI.UICtrlEnum.CharacterInfoCtrl)
-export class CharacterInfoCtrl extends BaseUiCtrl<CharacterInfoView> {
+export class CharacterInfoCtrl extends BaseUiCtrl<CharacterInfoView, "CharacterInfoCtrl"> {
   private next?: () => void = undefined;
   private scrolled?: Sprite = undefined;
 
@@ -52,7 +52,7 @@ export class CharacterInfoCtrl extends BaseUiCtrl<CharacterInfoView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [kind, cid, next] = this.params as [ActorType, number, (() => void)?];
+    const [kind, cid, next] = this.params!;
     this.next = next;
     const view = this.view!;
     const card = cardOf(kind, cid);

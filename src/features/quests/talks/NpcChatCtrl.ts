@@ -52,7 +52,7 @@ export class NpcChatView extends NpcChatUI {}
  * themselves.
  */
 @BaseUiCtrl.bindView(NpcChatView, UI.UICtrlEnum.NpcChatCtrl)
-export class NpcChatCtrl extends BaseUiCtrl<NpcChatView> {
+export class NpcChatCtrl extends BaseUiCtrl<NpcChatView, "NpcChatCtrl"> {
   private npc?: Actor = undefined;
   private first = 0;
   private line?: Line = undefined;
@@ -84,7 +84,7 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [npc, first, isFocused] = this.params as [npc: Actor | undefined, first: number, isFocused: boolean];
+    const [npc, first, isFocused] = this.params!;
     Object.assign(this, { npc, first, isFocused, isCardOpen: false, isEnding: false, world: current.world });
     this.hear(Npc.Evt.NPC_CONTINUE_CHAT, this.onContinue);
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);

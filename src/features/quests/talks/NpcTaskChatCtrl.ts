@@ -29,7 +29,7 @@ export class NpcTaskChatView extends NpcTaskChatUI {}
 
 /** Somebody hands out a quest, tells about it and takes it back. It may be opened for one of his quests. */
 @BaseUiCtrl.bindView(NpcTaskChatView, UI.UICtrlEnum.NpcTaskChatCtrl)
-export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
+export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView, "NpcTaskChatCtrl"> {
   private npc = 0;
   private quests: readonly GuideDatas[] = [];
   private chosen?: GuideDatas = undefined;
@@ -53,7 +53,7 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [npc, takesBack = npc, asked = 0] = this.params as [npc: number, takesBack?: number, quest?: number];
+    const [npc, takesBack = npc, asked = 0] = this.params!;
     this.npc = npc;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
     const quest = judgeTaskCompletionCondition_Npc(npc, asked);

@@ -26,7 +26,7 @@ export class NoviceGuideView extends NoviceGuideUI {}
 
 /** Points at what to press. In a forced step nothing else can be pressed, except for the way out. */
 @BaseUiCtrl.bindView(NoviceGuideView, UI.UICtrlEnum.NoviceGuideCtrl)
-export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
+export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView, "NoviceGuideCtrl"> {
   private row!: GuideStep;
   private target!: Place;
   /** Where the press that may count began. */
@@ -57,7 +57,7 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView> {
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const [row, target] = this.params as [GuideStep, Place];
+    const [row, target] = this.params!;
     this.row = row;
     this.hear(Guide.Evt.CLOSE_NOVICE_GUIDE_VIEW, () => RV.UI.close(NoviceGuideCtrl));
     const view = this.view!;

@@ -5,7 +5,6 @@ import type { Label } from "../../../engine/controls/Label.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { NoviceGuidePanelUI } from "../../../ui/resui/Interface/guide.ts";
 import { current } from "../../../world/current.ts";
-import type { GuideStep } from "./target.ts";
 
 const GAP = 5;
 
@@ -21,7 +20,7 @@ export class NoviceGuidePanelView extends NoviceGuidePanelUI {}
 
 /** Shows a picture of what comes next. The world stands still meanwhile. */
 @BaseUiCtrl.bindView(NoviceGuidePanelView, UI.UICtrlEnum.NoviceGuidePanelCtrl)
-export class NoviceGuidePanelCtrl extends BaseUiCtrl<NoviceGuidePanelView> {
+export class NoviceGuidePanelCtrl extends BaseUiCtrl<NoviceGuidePanelView, "NoviceGuidePanelCtrl"> {
   private letGo?: () => void = undefined;
 
   constructor() {
@@ -38,7 +37,7 @@ export class NoviceGuidePanelCtrl extends BaseUiCtrl<NoviceGuidePanelView> {
   override onViewDisplay() {
     super.onViewDisplay();
     this.letGo = current.world?.hold();
-    const [{ pic, longPoint, longDesc, shortPoint, shortDesc }] = this.params as [GuideStep];
+    const [{ pic, longPoint, longDesc, shortPoint, shortDesc }] = this.params!;
     const { sp_bg, img_big, lab_big, img_small, lab_small } = this.view!;
     sp_bg.skin = `res/guide/open/${pic}.png`;
     point(img_big, lab_big, longPoint, longDesc);

@@ -30,7 +30,10 @@ export class CarrierHomeDormitoryInfoView extends CarrierHomeDormitoryInfoUI {}
 
 /** Who lives in a dormitory. It is opened with that and with what is to run after each change. */
 @BaseUiCtrl.bindView(CarrierHomeDormitoryInfoView, UI.UICtrlEnum.CarrierHomeDormitoryInfoCtrl)
-export class CarrierHomeDormitoryInfoCtrl extends BaseUiCtrl<CarrierHomeDormitoryInfoView> {
+export class CarrierHomeDormitoryInfoCtrl extends BaseUiCtrl<
+  CarrierHomeDormitoryInfoView,
+  "CarrierHomeDormitoryInfoCtrl"
+> {
   private nothing!: Nothing;
   private vacancy!: Nothing;
 

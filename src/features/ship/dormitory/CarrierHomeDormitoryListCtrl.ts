@@ -39,7 +39,10 @@ export class CarrierHomeDormitoryListView extends CarrierHomeDormitoryListUI {}
 
 /** The dormitories of the ship, and the rooms of the chosen one. */
 @BaseUiCtrl.bindView(CarrierHomeDormitoryListView, UICtrlEnum.CarrierHomeDormitoryListCtrl)
-export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<CarrierHomeDormitoryListView> {
+export class CarrierHomeDormitoryListCtrl extends BaseUiCtrl<
+  CarrierHomeDormitoryListView,
+  "CarrierHomeDormitoryListCtrl"
+> {
   /** Set by whoever opens the screen. */
   homeMainCtrl?: Ship;
   /** Stays chosen until the next visit. */

@@ -2,7 +2,6 @@ import { expect, test, vi } from "vitest";
 import { gain } from "../../../../server/rules/gain.ts";
 import { countQuestEvent } from "../../../../server/rules/quests.ts";
 import { E } from "../../../common/E.ts";
-import type { EventHandler } from "../../../common/EventHandler.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
@@ -73,7 +72,7 @@ test("what the player lacks he has made in the room itself, and can put it up at
   gain(game.player, DBC.homeDecrate.need(Chair).cost);
   const room = await dress(await enter());
   press(room.list_decoration.cellAt(1));
-  E.once(Evt.UI_CONFIRM, game, (_question, yes: EventHandler) => yes.run());
+  E.once(Evt.UI_CONFIRM, game, (_question, yes) => yes?.run());
   press(room.list_decoration.cellAt(0));
   await game.settle();
   press(room.list_decoration.cellAt(0));

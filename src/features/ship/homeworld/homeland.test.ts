@@ -175,7 +175,7 @@ test("the quest about the first kitchen leads home, and there to the building si
   ExperiencedMgr.inst.experiencedGoto_guide(FIRST_KITCHEN);
   expect(switchToHome).toHaveBeenCalledOnce();
   const jumps: unknown[] = [];
-  const hear = ([id]: number[]) => jumps.push(DB.FunctionJumpJson.get(id)?.openUi);
+  const hear = ([id]: [id: number, ...unknown[]]) => jumps.push(DB.FunctionJumpJson.get(id)?.openUi);
   E.on(FunJump.Evt.FUNCTION_JUMP, jumps, hear);
   current.type = WorldType.Home;
   E.event(UI.Evt.CLOSE_CHANGECHAPTERLOADING_UI, null);

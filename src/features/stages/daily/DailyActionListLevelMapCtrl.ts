@@ -13,7 +13,10 @@ export class DailyActionListLevelMapView extends DailyActionListLevelMapUI {}
 
 /** The daily stages of one kind. That of the last time is chosen. */
 @BaseUiCtrl.bindView(DailyActionListLevelMapView, ID)
-export class DailyActionListLevelMapCtrl extends BaseUiCtrl<DailyActionListLevelMapView> {
+export class DailyActionListLevelMapCtrl extends BaseUiCtrl<
+  DailyActionListLevelMapView,
+  "DailyActionListLevelMapCtrl"
+> {
   static lastTimelevelMapID?: number;
 
   constructor() {
@@ -49,7 +52,7 @@ export class DailyActionListLevelMapCtrl extends BaseUiCtrl<DailyActionListLevel
 
   override onViewReady() {
     super.onViewReady();
-    const [kind] = this.params ?? [];
+    const [kind = 0] = this.params ?? [];
     const stages = dailyStages(kind).map(({ id }) => id);
     const last = lastStage(kind);
     const { list_levelMap: list } = this.view!;

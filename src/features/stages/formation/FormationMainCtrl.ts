@@ -43,7 +43,7 @@ export class FormationMainView extends FormationMainUI {}
 
 /** Who goes into the fight. */
 @BaseUiCtrl.bindView(FormationMainView, UICtrlEnum.FormationMainCtrl)
-export class FormationMainCtrl extends BaseUiCtrl<FormationMainView> {
+export class FormationMainCtrl extends BaseUiCtrl<FormationMainView, "FormationMainCtrl"> {
   private kind = WorldType.None;
   /** Of the stage, or of the training ground. */
   private id = 0;
@@ -101,7 +101,7 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [kind, id, isEasy = true] = this.params ?? [];
+    const [kind, id = 0, isEasy = true] = this.params ?? [];
     Object.assign(this, { kind, id, isEasy, isAsking: false });
     this.vocation = kind === WorldType.Training ? 0 : vocationFor(id, isEasy);
     this.lineUp = new LineUp(this.vocation > 0);

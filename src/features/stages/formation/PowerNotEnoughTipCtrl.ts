@@ -18,7 +18,7 @@ export class PowerNotEnoughTipView extends PowerNotEnoughTipUI {}
 
 /** Says that the heroes are too weak, and where they grow. */
 @BaseUiCtrl.bindView(PowerNotEnoughTipView, UICtrlEnum.PowerNotEnoughTipCtrl)
-export class PowerNotEnoughTipCtrl extends BaseUiCtrl<PowerNotEnoughTipView> {
+export class PowerNotEnoughTipCtrl extends BaseUiCtrl<PowerNotEnoughTipView, "PowerNotEnoughTipCtrl"> {
   private goOn?: () => void;
   private type = PowerNotEnoughTipType.goLvUp;
 

@@ -65,7 +65,7 @@ export class ChapterInfoView extends ChapterInfoUI {}
 
 /** A stage before the fight: how strong one should be, who waits there, what it asks and what it pays. */
 @BaseUiCtrl.bindView(ChapterInfoView, UICtrlEnum.ChapterInfoCtrl)
-export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView> {
+export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView, "ChapterInfoCtrl"> {
   /** As it was opened. */
   private stageId = 0;
   private stage?: Stage;

@@ -108,7 +108,7 @@ export class RezirevaroCtrl extends BaseUiCtrl<RezirevaroView> {
   /** Opens the gates of the stages that can be fought. */
   refreshGates() {
     for (const id of GG.Setting.RezirevaroPortGates) {
-      const gate = E.get<Gate>(Evt.MAP_GET_UNIT, this, [id]);
+      const gate: Gate | undefined = E.get(Evt.MAP_GET_UNIT, this, [id]);
       if (!gate) continue;
       gate.clickHandler = (unitId) => this.askAbout(unitId);
       if (this.canFight(this.stageOf(id))) gate.enable();

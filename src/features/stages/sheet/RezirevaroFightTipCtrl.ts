@@ -13,7 +13,7 @@ export class RezirevaroFightTipView extends FightTipUI {}
 
 /** Tells whether the stage behind a gate can be fought. */
 @BaseUiCtrl.bindView(RezirevaroFightTipView, ID)
-export class RezirevaroFightTipCtrl extends BaseUiCtrl<RezirevaroFightTipView> {
+export class RezirevaroFightTipCtrl extends BaseUiCtrl<RezirevaroFightTipView, "RezirevaroFightTipCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.POP;
@@ -21,7 +21,7 @@ export class RezirevaroFightTipCtrl extends BaseUiCtrl<RezirevaroFightTipView> {
   }
 
   private get map() {
-    return DBC.storyInstance.get(this.params?.[0]?.stroyId);
+    return DBC.storyInstance.get(this.params?.[0].stroyId ?? 0);
   }
 
   override create() {

@@ -130,8 +130,7 @@ export interface StageReward extends IconEntry {
 }
 
 /** The certain drops of a loot row. */
-const lootOf = (id: number): IconEntry[] =>
-  (id && E.get<IconEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, lootOf, [id])) || [];
+const lootOf = (id: number): IconEntry[] => (id && E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, lootOf, [id])) || [];
 
 export function rewardsOf(row: Stage): StageReward[] {
   const won = starsOf(row);

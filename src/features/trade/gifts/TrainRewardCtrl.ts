@@ -31,7 +31,7 @@ export class TrainRewardView extends SpecialCountUI {}
  * begins a special training, which is paid at once.
  */
 @BaseUiCtrl.bindView(TrainRewardView, ID)
-export class TrainRewardCtrl extends BaseUiCtrl<TrainRewardView> {
+export class TrainRewardCtrl extends BaseUiCtrl<TrainRewardView, "TrainRewardCtrl"> {
   private drops: readonly IconEntry[] = [];
 
   constructor() {
@@ -66,8 +66,8 @@ export class TrainRewardCtrl extends BaseUiCtrl<TrainRewardView> {
     btn_training.visible = this.isSpecial;
     btn_close.centerX = this.isSpecial ? BESIDE : 0;
     const { HangUpSettlement } = UiIndex.WinEffectEm;
-    const place = [GG.screenWidth / 2, GG.screenHeight / 2 - BANNER_RISE];
-    RV.UI.open(WinEffectCtrl, box_effContainer, [...place, HangUpSettlement, BANNER_SCALE]);
+    const [x, y] = [GG.screenWidth / 2, GG.screenHeight / 2 - BANNER_RISE];
+    RV.UI.open(WinEffectCtrl, box_effContainer, [x, y, HangUpSettlement, BANNER_SCALE]);
     this.drops = [];
     this.show(0);
     void this.refresh();

@@ -22,7 +22,7 @@ export class WinEffectView extends WinEffectUI {}
 
 /** A banner over a result. Opened with its place, its word and its size. */
 @BaseUiCtrl.bindView(WinEffectView, UI.UICtrlEnum.WinEffectCtrl)
-export class WinEffectCtrl extends BaseUiCtrl<WinEffectView> {
+export class WinEffectCtrl extends BaseUiCtrl<WinEffectView, "WinEffectCtrl"> {
   constructor() {
     super();
     this.uienum = UI.MainEm.NONE;

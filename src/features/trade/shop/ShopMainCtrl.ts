@@ -19,7 +19,7 @@ export class ShopMainView extends ShopMainUI {}
 
 /** The shops. Opened with a tab, or none. */
 @BaseUiCtrl.bindView(ShopMainView, UI.UICtrlEnum.ShopMainCtrl)
-export class ShopMainCtrl extends BaseUiCtrl<ShopMainView> {
+export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
   private purse!: CurrencyBarView;
 
   constructor() {

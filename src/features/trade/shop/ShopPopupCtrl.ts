@@ -32,7 +32,7 @@ export class ShopPopupView extends ShopPopupUI {}
  * of a black market with their place in it.
  */
 @BaseUiCtrl.bindView(ShopPopupView, UI.UICtrlEnum.ShopPopupCtrl)
-export class ShopPopupCtrl extends BaseUiCtrl<ShopPopupView> {
+export class ShopPopupCtrl extends BaseUiCtrl<ShopPopupView, "ShopPopupCtrl"> {
   private type = ShopType.None;
   private id = 0;
   private amount = 1;
@@ -67,7 +67,7 @@ export class ShopPopupCtrl extends BaseUiCtrl<ShopPopupView> {
 
   override onViewReady() {
     super.onViewReady();
-    const [type, id, amount, place = this.place] = this.params as [ShopType, number, number, number?];
+    const [type, id, amount, place = this.place] = this.params!;
     Object.assign(this, { type, id, place, offer: offerOf(type, id) });
     const layout = layouts[type];
     if (!layout || !this.offer) return console.error("传入的类型不对", type, id);

@@ -53,8 +53,8 @@ export class Buff_1000297 extends BuffScript {
     giveBuff(this.caster, GUARD);
     this.watch?.end();
     this.watch = new Errand(this)
-      .on(ACTOR_CREATE, (actor: Actor) => this.onActorCreate(actor))
-      .on(ACTOR_NO_LIVE_DEAD, (actor: Actor) => this.onActorDead(actor))
+      .on(ACTOR_CREATE, (actor) => this.onActorCreate(actor))
+      .on(ACTOR_NO_LIVE_DEAD, (actor) => this.onActorDead(actor))
       .every(FRAME_MS, () => this.updateMoveArm());
   }
 

@@ -74,10 +74,10 @@ export class Buff_1002003 extends BuffScript {
     if (doubled.has(holder)) return;
     doubled.add(holder);
     new Errand(this)
-      .on(ACTOR_CREATE, (actor: Actor) => {
+      .on(ACTOR_CREATE, (actor) => {
         if (actor.typeID === SECOND_SELF_MONSTER) E.eventParam(OPEN_CHAPTER_BOSSHPUI, this, actor);
       })
-      .on(ACTOR_NO_LIVE_DEAD, (actor: Actor) => {
+      .on(ACTOR_NO_LIVE_DEAD, (actor) => {
         if (actor === holder.data) this.rise(holder, actor);
       });
   }
@@ -109,7 +109,7 @@ export class Buff_1002004 extends BuffScript {
   override onEffectApply({ app }: BuffEffectHandlerContext) {
     const holder = app.getTarget();
     this.watch?.end();
-    this.watch = new Errand(this).on(ACTOR_NO_LIVE_DEAD, (actor: Actor) => {
+    this.watch = new Errand(this).on(ACTOR_NO_LIVE_DEAD, (actor) => {
       if (actor === holder.data) spawnNPCByIDAndPos(actor.world, LEFT_BEHIND, actor.x, actor.y, 0);
     });
   }

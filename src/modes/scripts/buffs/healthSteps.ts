@@ -4,7 +4,6 @@ import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { StatType } from "../../../config/StatType.ts";
-import type { Actor } from "../../../world/actor/Actor.ts";
 import { actorOf } from "../actorOf.ts";
 import { Errand } from "../Errand.ts";
 import { fightOf } from "../fightOf.ts";
@@ -108,7 +107,7 @@ const GRUDGE = 505;
 export class Buff_1051330 extends BuffScript {
   override onEffectApply({ app }: BuffEffectHandlerContext) {
     const holder = app.getTarget();
-    const errand = new Errand(this).on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor: Actor) => {
+    const errand = new Errand(this).on(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, (actor) => {
       if (actor !== holder.data) return;
       placeTrap(fightOf(this)!, GRUDGE, actor.x, actor.platform?.y ?? actor.y, actor, STRENGTH);
       errand.end();

@@ -52,7 +52,7 @@ abstract class Brood extends SkillScript {
       if (!isLeft || !this.cast.caster.isAlive) errand.end();
     };
     errand
-      .on(ACTOR_CREATE, (newcomer: Actor) => {
+      .on(ACTOR_CREATE, (newcomer) => {
         if (this.isOurs(newcomer)) this.take(newcomer);
       })
       .on(ACTOR_NO_LIVE_DEAD, callRoll)
@@ -150,8 +150,8 @@ function greet(script: SkillScript, welcome: (newcomer: Actor, caster: Actor) =>
   const caster = actorOf(script.cast.caster);
   const errand = new Errand(script);
   return errand
-    .on(ACTOR_CREATE, (newcomer: Actor) => welcome(newcomer, caster))
-    .on(ACTOR_NO_LIVE_DEAD, (dead: Actor) => {
+    .on(ACTOR_CREATE, (newcomer) => welcome(newcomer, caster))
+    .on(ACTOR_NO_LIVE_DEAD, (dead) => {
       if (dead === caster) errand.end();
     });
 }
@@ -212,10 +212,10 @@ export class Skill_399000 extends SkillScript {
     caster.state.set(StateType.INVINCIBLE, true);
     actor.setFacing(Facing.Left);
     const errand = new Errand(this)
-      .on(ACTOR_CREATE, (newcomer: Actor) => {
+      .on(ACTOR_CREATE, (newcomer) => {
         if (!this.boss && isMonster(newcomer) && newcomer.typeID === BOSS) this.hide(newcomer);
       })
-      .on(ACTOR_CREATED, (loaded: Actor) => {
+      .on(ACTOR_CREATED, (loaded) => {
         if (loaded !== this.boss) return;
         this.show(loaded);
         errand.end();

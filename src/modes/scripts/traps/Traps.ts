@@ -13,10 +13,10 @@ export class Traps implements Part {
 
   constructor(private readonly world: World) {
     const { ACTOR_CREATE, ACTOR_CREATED } = Rezirevaro.Evt;
-    this.listening.on(ACTOR_CREATE, (actor: Actor) => {
+    this.listening.on(ACTOR_CREATE, (actor) => {
       if (this.isOurs(actor)) this.traps.set(actor, undefined);
     });
-    this.listening.on(ACTOR_CREATED, (actor: Actor) => {
+    this.listening.on(ACTOR_CREATED, (actor) => {
       if (this.isOurs(actor)) this.addTrap(actor);
     });
   }

@@ -22,7 +22,8 @@ const moves = new Map([
   [AltarFuncTypeEm.HandRush, { key: "HandControlDushState", button: HandCtrlShowBtn.Dash }],
 ]);
 
-const show = (...what: number[]) => RV.UI.getClassByName(GetSkillCtrl) && RV.UI.open(GetSkillCtrl, null, what);
+const show = (kind: SkillShowType, what: number) =>
+  RV.UI.getClassByName(GetSkillCtrl) && RV.UI.open(GetSkillCtrl, null, [kind, what]);
 
 /** Whether an altar still has its gift. Nothing for altars without one. */
 export function hasGift({ funcType, funcParam }: Altar): boolean | undefined {

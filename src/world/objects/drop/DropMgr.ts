@@ -145,14 +145,14 @@ export class DropMgr implements Drops, Part {
   /** @param isMerged coins of one kind come as one entry */
   private entriesOf(reward: Reward | null, isMerged = true): IconEntry[] {
     if (!reward || this.isOver) return [];
-    return E.get<IconEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHARESULT, this, [reward, isMerged]) ?? [];
+    return E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHARESULT, this, [reward, isMerged]) ?? [];
   }
 
   // ---- placed on the map
 
   dropItemsByGachaId(point: DropPoint, x: number, y: number) {
     if (this.isOver || this.checkItemDroped(point)) return;
-    const entries = E.get<IconEntry[]>(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, this, [point.dropId]);
+    const entries = E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, this, [point.dropId]);
     if (!entries) console.error(`警告： 该地图的固定掉落物配置有问题  [gachaId]=${point.dropId}`);
     for (const entry of entries ?? []) {
       const picture = this.getDropUrlAndType(entry);

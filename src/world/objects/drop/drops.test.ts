@@ -77,8 +77,8 @@ beforeEach(() => {
   world = new World(level);
   setRandomSource(seededRandom(1));
   translating = new Listening(world)
-    .on(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHARESULT, (reward: Reward) => Icon.formatData(reward))
-    .on(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, (cid: number) => [{ type: 0, cid, num: 25_000 }]);
+    .on(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHARESULT, (reward) => Icon.formatData(reward))
+    .on(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, (cid) => [{ type: 0, cid, num: 25_000 }]);
 });
 afterEach(() => {
   translating.end();

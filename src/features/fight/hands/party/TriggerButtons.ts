@@ -108,7 +108,7 @@ export class TriggerButtons {
 
   /** From where the great skills are shown, to the button that answers one. */
   private beamTo(slot: Node) {
-    const from = E.get<{ x: number; y: number }>(Rezirevaro.Evt.GET_TRIGGER_SKILL_SPINE_OFF_POINT, this);
+    const from = E.get(Rezirevaro.Evt.GET_TRIGGER_SKILL_SPINE_OFF_POINT, this);
     const beam = from && loader.get<SkeletonTemplate>(BEAM_FILE)?.build();
     if (!beam) return;
     const parent = slot.parent as Node;

@@ -37,7 +37,7 @@ export class ExperiencedMainView extends ExperiencedUI {}
 
 /** The adventure log: one page for each kind of quests and tasks. It may be opened with the number of a page. */
 @BaseUiCtrl.bindView(ExperiencedMainView, UICtrlEnum.ExperiencedMainCtrl)
-export class ExperiencedMainCtrl extends BaseUiCtrl<ExperiencedMainView> {
+export class ExperiencedMainCtrl extends BaseUiCtrl<ExperiencedMainView, "ExperiencedMainCtrl"> {
   private page?: string = undefined;
 
   constructor() {

@@ -118,11 +118,7 @@ const open = async <C extends BaseUiCtrl<any>>(page: new () => C): Promise<NonNu
 test("claiming all achievements also takes those that come with them, and shows everything at once", async () => {
   for (const id of [11, 12]) accept(id, 1);
   const shown: number[][] = [];
-  E.on(
-    Gacha.Evt.GACHA_POP_REWARD_PANEL,
-    shown,
-    ({ items }) => void shown.push(items.map(({ cid }: { cid: number }) => cid)),
-  );
+  E.on(Gacha.Evt.GACHA_POP_REWARD_PANEL, shown, (reward) => void shown.push(reward!.items!.map(({ cid }) => cid)));
   const view = await open(ExperiencedAchievesCtrl);
   expect([view.list_task.length, view.img_getAll.visible]).toEqual([2, true]);
   for (let i = 0; i < 2; i++) view.btn_getAll.emit("click", undefined as never);

@@ -46,7 +46,7 @@ class FunctionOpenItemCtrl extends CellCtrl<FunctionOpenItemView> {
   }
 
   private get condition(): string {
-    return E.get<string>(FunOpen.Evt.FUNOPEN_GET_OPEN_CONDITION_LABEL, this, [this.id]) ?? "";
+    return E.get(FunOpen.Evt.FUNOPEN_GET_OPEN_CONDITION_LABEL, this, [this.id]) ?? "";
   }
 
   setData(id: number) {

@@ -20,7 +20,7 @@ export class GuideMainView extends GuideMainUI {}
 
 /** What comes next: the main quest, the gifts of the experience track, the functions that will open. */
 @BaseUiCtrl.bindView(GuideMainView, UICtrlEnum.GuideMainCtrl)
-export class GuideMainCtrl extends BaseUiCtrl<GuideMainView> {
+export class GuideMainCtrl extends BaseUiCtrl<GuideMainView, "GuideMainCtrl"> {
   private page?: string = undefined;
 
   constructor() {
