@@ -179,7 +179,7 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
     "icon/vocation",
     (name) => {
       const [, vocation, level] = name.split("_");
-      return medallion(...vocations[vocation], 64, level === "2" ? brass : undefined);
+      return medallion(...vocations[vocation], 64, { 2: brass, 3: violet }[level]);
     },
     "heroAdvance.icon",
   ],

@@ -61,12 +61,12 @@ const { Weapon, Head, Chest, Hands, Waist, Feet, Neck, Wrist } = EquipPos;
 export const gear: Gear[] = [
   piece(21001, "见习长剑", Weapon, "sword_white", [18, 0, 0], "剑柄上刻着别人的名字。", { look: "sword_1" }),
   piece(21004, "听潮剑", Weapon, "sword_white", [22, 0, 0], "贴在耳边，听得见云海涨潮。", { look: "sword_2" }),
-  piece(21002, "风切", Weapon, "sword_blue", [34, 0, 0], "挥动时会吹起一阵小风。", {
+  piece(21002, "风切", Weapon, "sword_blue", [46, 0, 0], "挥动时会吹起一阵小风。", {
     quality: 2,
     heroLevel: 5,
     look: "sword_2",
   }),
-  piece(21003, "晨星", Weapon, "sword_star", [58, 0, 0], "只在黎明前闪一次光。", {
+  piece(21003, "晨星", Weapon, "sword_star", [135, 0, 0], "只在黎明前闪一次光。", {
     quality: 4,
     heroLevel: 10,
     look: "sword_3",
@@ -74,12 +74,12 @@ export const gear: Gear[] = [
   piece(21101, "船坞铁锤", Weapon, "hammer_white", [20, 0, 0], "锤头松了，挥的时候请让开。", {
     look: "hammer_1",
   }),
-  piece(21102, "蒸汽锤", Weapon, "hammer_blue", [38, 0, 0], "自己会出汗的锤子。", {
+  piece(21102, "蒸汽锤", Weapon, "hammer_blue", [48, 0, 0], "自己会出汗的锤子。", {
     quality: 2,
     heroLevel: 5,
     look: "hammer_2",
   }),
-  piece(21103, "龙骨", Weapon, "hammer_gold", [64, 0, 0], "取自第一艘飞起来的船。", {
+  piece(21103, "龙骨", Weapon, "hammer_gold", [140, 0, 0], "取自第一艘飞起来的船。", {
     quality: 5,
     heroLevel: 10,
     look: "hammer_3",
@@ -91,15 +91,15 @@ export const gear: Gear[] = [
   piece(22005, "防滑靴", Feet, "boots_wood", [0, 6, 40], "在甲板上跑也不会滑倒。"),
   piece(22006, "罗盘吊坠", Neck, "necklace_gold", [6, 0, 40], "永远指着家的方向。"),
   piece(22007, "怀表链", Wrist, "ring_gold", [6, 0, 30], "表停了，链子还亮着。"),
-  piece(22008, "齿轮护腕", Wrist, "gear_blue", [12, 0, 70], "每转一圈，手就稳一分。", { quality: 3, heroLevel: 8 }),
+  piece(22008, "齿轮护腕", Wrist, "gear_blue", [36, 0, 300], "每转一圈，手就稳一分。", { quality: 3, heroLevel: 8 }),
   ...fromTheStorm([
-    piece(22011, "避雷帽", Head, "helmet_violet", [0, 24, 200], "雷找过它三次，三次都道了歉。"),
-    piece(22012, "雨披", Chest, "cape_wind", [0, 34, 280], "三百年的雨，一滴也没渗进来。"),
-    piece(22013, "收帆手套", Hands, "gloves_violet", [16, 18, 60], "再急的风，也得让它先收帆。"),
-    piece(22014, "压舱腰带", Waist, "cloth_violet", [0, 21, 170], "扣上它，风就抬不动你。"),
-    piece(22015, "踏浪靴", Feet, "boots_violet", [0, 18, 150], "云涨潮时，走在浪尖上。"),
-    piece(22016, "风暴瓶", Neck, "necklace_violet", [18, 0, 140], "瓶里的天气，总比外面早一天。"),
-    piece(22017, "潮汐表", Wrist, "ring_star", [24, 0, 150], "不报时，只报风往哪边转。"),
+    piece(22011, "避雷帽", Head, "helmet_violet", [48, 26, 1100], "雷找过它三次，三次都道了歉。"),
+    piece(22012, "雨披", Chest, "cape_wind", [40, 38, 1200], "三百年的雨，一滴也没渗进来。"),
+    piece(22013, "收帆手套", Hands, "gloves_violet", [72, 16, 400], "再急的风，也得让它先收帆。"),
+    piece(22014, "压舱腰带", Waist, "cloth_violet", [45, 28, 1050], "扣上它，风就抬不动你。"),
+    piece(22015, "踏浪靴", Feet, "boots_violet", [50, 24, 1050], "云涨潮时，走在浪尖上。"),
+    piece(22016, "风暴瓶", Neck, "necklace_violet", [78, 0, 900], "瓶里的天气，总比外面早一天。"),
+    piece(22017, "潮汐表", Wrist, "ring_star", [95, 0, 900], "不报时，只报风往哪边转。"),
   ]),
 ];
 
@@ -167,12 +167,15 @@ export const gemstone: SourceRow<"gemstone">[] = [
   { id: ItemId.GaleGem, name: "疾风石", equipLevel: 5, att: plus({ ATK: 18, HEALTH_MAX: 120 }) },
 ];
 
+/** From the twelfth on a step adds half as much: a better find is then worth more than all the work on the old one. */
+const worth = (level: number) => Math.min(level, 12) + Math.max(0, level - 12) / 2;
+
 /** Nobody reaches the hero level of the last row, so no piece is ever strengthened beyond the table. */
-export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 20, (level) => ({
+export const heroEquipLevel: SourceRow<"heroEquipLevel">[] = levels(0, 30, (level) => ({
   id: level,
-  heroLevel: level === 20 ? 999 : level,
+  heroLevel: level === 30 ? 999 : level,
   cost: items({ Money: 6000 + level * 5000, Cogwheel: 1 + Math.floor(level / 6) }),
-  att: plus({ ATK: level * 3, DEF: level, HEALTH_MAX: level * 16 }),
+  att: plus({ ATK: worth(level) * 3, DEF: worth(level), HEALTH_MAX: worth(level) * 16 }),
 }));
 
 export const heroEquipAddStar: SourceRow<"heroEquipAddStar">[] = levels(0, 3, (star) => ({

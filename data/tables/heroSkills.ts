@@ -24,7 +24,7 @@ const targetRangeMax = [0, 100, -120, 0];
 
 const ahead = (reach: number) => [0, reach, -160, 0];
 
-/** Unlocks at a hero level, then rises with star sand and money. */
+/** Unlocks at a hero level, then rises with star sand and money. In the third rank sand is what is short. */
 const learning = (id: number, unlockAt: number) =>
   levels(0, TOP_SKILL_LEVEL, (level) => ({
     id: id * 1000 + level,
@@ -33,7 +33,10 @@ const learning = (id: number, unlockAt: number) =>
     skillHp: level * 12,
     fight: level * 15,
     att: plus({ ATK: level }),
-    cost: items({ Money: 10000 + level * level * 4000, StarSand: 4 + level * level }),
+    cost: items({
+      Money: 10000 + Math.min(level, 10) ** 2 * 4000,
+      StarSand: 4 + level * level + 80 * Math.max(0, level - 9),
+    }),
   }));
 
 /** What is seen where a blow lands, and how it sounds to swing and to use a skill, by the first digit of the skill. */

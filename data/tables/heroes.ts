@@ -155,13 +155,18 @@ export const heroVocation: SourceRow<"heroVocation">[] = [
   soon(6, "纸鸢客", "阿鸢", "把信折成纸鸢，风会送到。"),
 ];
 
-/** Experience for the next level. The tenth level ends a rank; in the second one each step is steeper than the one before it. */
-const expOf = (level: number) => Math.round((60 * level + 20 * level * level) * (1 + 0.15 * Math.max(0, level - 10)));
+/** The smallest ship holds no more experience than this. */
+const MOST_EXP = 20000;
+/** Experience for the next level. Each tenth level ends a rank; in the second one each step is steeper than the one before it. */
+const expOf = (level: number) =>
+  Math.min(MOST_EXP, Math.round((60 * level + 20 * level * level) * (1 + 0.15 * Math.max(0, level - 10))));
 
-export const heroLevel: SourceRow<"heroLevel">[] = levels(1, 20, (level) => ({
+const TOP_LEVEL = 30;
+
+export const heroLevel: SourceRow<"heroLevel">[] = levels(1, TOP_LEVEL, (level) => ({
   id: level,
-  rank: level <= 10 ? 1 : 2,
-  exp: level < 20 ? expOf(level) : 0,
+  rank: Math.ceil(level / 10),
+  exp: level < TOP_LEVEL ? expOf(level) : 0,
   att: plus({ ATK: 13 * level, DEF: 3 * level, HEALTH_MAX: 95 * level }),
 }));
 
@@ -183,7 +188,15 @@ export const heroAdvance: SourceRow<"heroAdvance">[] = [
     name: ranked("掌灯人 钓云客 听钟人 无名 养风人 纸鸢客 无名 逐风者 造船师"),
     icon: levels(1, 9, (vocation) => `vocation_${vocation}_2`),
     maxLevel: 20,
+    reward: items({ Diamond: 100, StarSand: 100, GiftBox: 1 }),
     att: plus({ ATK: 40, DEF: 15, HEALTH_MAX: 400 }),
+  },
+  {
+    id: 3,
+    name: ranked("长明灯主 垂云钓叟 司晨人 无名 牧风人 云鸢使 无名 御风者 船魂匠"),
+    icon: levels(1, 9, (vocation) => `vocation_${vocation}_3`),
+    maxLevel: TOP_LEVEL,
+    att: plus({ ATK: 120, DEF: 45, HEALTH_MAX: 1200 }),
   },
 ];
 

@@ -96,7 +96,12 @@ const loots: Record<number, Part[]> = {
   // Daily stages: each brings much of one thing
   1011: [sure({ Money: 60000 }), maybe(30, { CoinBag: 1 })],
   1012: [sure({ HeroExp: 600 }), maybe(30, { ExpBottle: 1 })],
-  1013: [sure({ Cogwheel: 10, Magnifier: 1 }), oneOf(60, { ...clothes, ...blueWeapons }), oneOf(5, goldWeapons)],
+  1013: [
+    sure({ Cogwheel: 10, Magnifier: 1 }),
+    oneOf(60, { ...clothes, ...blueWeapons }),
+    oneOf(5, goldWeapons),
+    maybe(30, { Magnifier: 1 }),
+  ],
   1014: [sure({ StarSand: 20, FloatingWood: 5, CloudCloth: 5 }), oneOf(40, { Mushroom: 3, DriedFish: 1 })],
   1015: [sure({ Diamond: 20 })],
   // The first time on a higher step of them
@@ -166,6 +171,8 @@ for (const first of DAILY) {
     }));
   }
 }
+// From the third step on the dock has what the storm has washed up
+for (const step of [2, 3, 4, 5]) loots[dailyLoot(1013, step)][1] = oneOf(60, stormClothes);
 
 const groups = Object.entries(loots).flatMap(([loot, parts]) =>
   parts.map((part, i) => ({ ...part, loot: Number(loot), group: Number(loot) * 10 + i })),

@@ -5,7 +5,7 @@ import type { BuffEffectType } from "../../src/config/BuffEffectType.ts";
 import { SkillEffectType } from "../../src/config/SkillEffectType.ts";
 import type { Source, SourceRow } from "./source.ts";
 
-export const TOP_SKILL_LEVEL = 10;
+export const TOP_SKILL_LEVEL = 15;
 
 interface Effect extends Partial<SourceRow<"skilleffect">> {
   type: SkillEffectType;

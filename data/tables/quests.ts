@@ -60,11 +60,22 @@ const advancement = (hero: number): Quest[] => {
     jumpId,
     reward: 2001,
   });
+  /** From the second rank to the third. */
+  const second = (n: number, name: string, desc: string, complete: Quest["complete"], jumpId = 0): Quest => ({
+    ...task(10 + n, name, desc, complete, jumpId),
+    roleAdvance: [hero, 3],
+    open: [[[GuideOpenType.RoleLevelSingle, hero, 18]]],
+    reward: 2014,
+  });
   return [
     task(0, "更高的天空", "角色达到10级", done(GuideFinishType.RoleLevelSingle, 10, hero)),
     task(1, "顺风而行", "通关风车坡", done(GuideFinishType.FinishStory, 1, 2)),
     task(2, "磨砺", "将任意技能升到3级", done(GuideFinishType.SkillLevel, 3), TO_SKILLS),
     task(3, "趁手的家伙", "强化装备5次", done(GuideFinishType.LevelUpEquip, 5), TO_GEAR),
+    second(0, "云的那一头", "角色达到20级", done(GuideFinishType.RoleLevelSingle, 20, hero)),
+    second(1, "涨潮时出航", "通关涨潮的码头", done(GuideFinishType.FinishStory, 1, stormStages[3].id)),
+    second(2, "熟到梦里", "将任意技能升到8级", done(GuideFinishType.SkillLevel, 8), TO_SKILLS),
+    second(3, "石头会发光", "镶嵌宝石5次", done(GuideFinishType.EquipGemstone, 5), TO_GEAR),
   ];
 };
 

@@ -79,6 +79,10 @@ export const shopMarket: Ware[] = [
   ware(10, "器魂碎片", ItemId.ArtifactPieces, 100, items({ Bill: 10 }), perWeek(5)),
   ware(11, "云鹿的缰绳", ItemId.DeerReins, 1, items({ Money: 600000 }), perWeek(1)),
   ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 888888 }), perMonth(1)),
+  // For what else would only pile up
+  ware(13, "一袋金币", ItemId.CoinBag, 1, items({ StarSand: 120 }), perDay(3)),
+  ware(14, "疾风石", ItemId.GaleGem, 1, items({ Smelt: 500 }), perDay(1)),
+  ware(15, "漂流木箱", ItemId.DriftingBox, 1, items({ Smelt: 200 }), perDay(2)),
   // For those who work for their guild
   ware(31, "漂流木箱", ItemId.DriftingBox, 1, items({ GuildMoney: 60 }), perDay(2)),
   ware(32, "匠人的礼盒", ItemId.GiftBox, 1, items({ GuildMoney: 300 }), perWeek(1)),

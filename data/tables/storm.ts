@@ -95,7 +95,7 @@ const places: Place[] = [
   {
     name: "司辰的棋局",
     monsterIds: [20801, 20402, 20701],
-    ...{ wanted: 22500, health: 6, attack: 2.6 },
+    ...{ wanted: 22500, health: 6, attack: 2.4 },
     groups: [3601, 3602, 3603],
     comes: (id, groups, talk) => onTheWay(id, groups, talk, ClockWakes),
     more: inTime(180),

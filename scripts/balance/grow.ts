@@ -3,6 +3,7 @@ import type { ExtRow } from "../../src/config/rows.ts";
 import { isStandOpen, stagesOfStands } from "../../src/features/stages/formation/LineUp.ts";
 import { isOfUse } from "../../src/features/trade/shop/isOfUse.ts";
 import { AddType } from "../../src/model/equip/AddType.ts";
+import { EquipPos } from "../../src/model/equip/EquipPos.ts";
 import type { Hero } from "../../src/model/hero/Hero.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
@@ -68,20 +69,68 @@ export async function openBoxes() {
 }
 
 /** Looks closely at what he may be able to wear. */
-async function identify() {
+export async function identify() {
   if (!clientPlayer()!.functionOpen.isFunctionOpen(IDENTIFY)) return;
   for (const { uid, equip } of bag()) if (equip?.checkCanMakeEntrys()[0]) await rpc().equip.identify(uid);
 }
 const IDENTIFY = 48;
 
 /** The best of what fits, piece by piece. */
-async function dress(hero: Hero) {
+export async function dress(hero: Hero) {
   const { item } = clientPlayer()!;
   for (const piece of bag()) {
     if (piece.getCfg()?.type !== ItemType.Equip || !item.canPutOnEquip(hero.uid, piece.uid)[0]) continue;
     const worn = hero.equip.getSlot(piece.getEquipCfg()!.pos).equip;
     if (!worn || piece.getFightScore() > worn.getFightScore()) await rpc().equip.puton(hero.uid, piece.uid);
   }
+}
+
+/** Wings, gems, the souls of old machines, and mounts. */
+async function adorn() {
+  const { artifacts, horse } = clientPlayer()!;
+  for (const hero of team()) {
+    const wings = bag().find(
+      ({ uid, cid }) => DBC.wing.get(cid) && clientPlayer()!.item.canPutOnEquip(hero.uid, uid)[0],
+    );
+    if (wings && !hero.equip.getSlot(EquipPos.Wing).equip) await rpc().equip.puton(hero.uid, wings.uid);
+    for (const { equip } of Object.values(hero.equip.slots))
+      for (const hole of Object.keys(equip?.equip?.gemstone ?? {}).map(Number)) {
+        const gem = DBC.gemstone.keys().findLast((cid) => equip!.equip!.checkCanSetGemstone(cid, hole)[0]);
+        if (gem && equip!.equip!.gemstone[hole] < 0) await rpc().equip.setGemstone(equip!.uid, gem, hole);
+      }
+    await whileAllowed(
+      () => hero.artifacts.canAdvanceRank()[0],
+      () => rpc().artifacts.advanceHeroRank(hero.uid),
+    );
+    for (let place = 1; place <= 10; place++) {
+      if (!hero.artifacts.isSlotOpen(place)) continue;
+      const worn = hero.artifacts.getSlot(place).artifacts;
+      const soul = [...artifacts.bagDict.values()].find(
+        (one) => one.canEquipOnHeroSlot(hero, place)[0] && one.getFightScore() > (worn?.getFightScore() ?? 0),
+      );
+      if (soul) await rpc().artifacts.puton(hero.uid, place, soul.uid);
+      await whileAllowed(
+        () => !!hero.artifacts.getSlot(place).artifacts?.canLevelup(1)[0],
+        () => rpc().artifacts.levelup(hero.uid, place, 1),
+      );
+    }
+  }
+  for (const cid of DBC.horse.keys()) if (horse.canActive(cid)[0]) await rpc().horse.active(cid);
+  await whileAllowed(
+    () => horse.canLevelup()[0],
+    () => rpc().horse.levelup(),
+  );
+}
+
+/** Gives each scroll to whoever has the most to learn from it. */
+async function read() {
+  for (const { uid, num, cid } of bag().filter((item) => item.getCfg()?.useType === ItemUseType.HeroLevelup))
+    for (let i = 0; i < num; i++) {
+      const [reader] = team()
+        .filter((hero) => hero.canLevelup()[0])
+        .sort((a, b) => a.level - b.level);
+      if (reader && clientPlayer()!.item.getItemNum(cid)) await rpc().item.useItem(uid, 1, reader.uid);
+    }
 }
 
 /** Who has done what his advancement asks for goes on from there. */
@@ -135,6 +184,8 @@ const savings = () => {
 };
 /** Of what he has so much already he buys no more. */
 const PLENTY = 100;
+/** Of all but gold he keeps this much. */
+const SPARE = 1000;
 /** More than this he doesn't spend at once. */
 const DEAR = 100_000;
 
@@ -155,10 +206,10 @@ async function buy() {
   for (const ware of DBC.shopMarket.rows()) {
     const [{ cid, count }] = ware.cost;
     const isSensible = () =>
-      item.getCurrency(cid) - count >= savings() &&
+      item.getItemNum(cid) - count >= (cid === CurrencyType.Money ? savings() : SPARE) &&
       item.getItemNum(ware.deliveryParam) < PLENTY &&
       shop.canBuy(ShopType.Market, ware.id, 1)[0];
-    if (cid !== CurrencyType.Money || count >= DEAR || !isOfUse(ware)) continue;
+    if (count >= DEAR || !isOfUse(ware)) continue;
     await whileAllowed(isSensible, () => rpc().shop.buy(ShopType.Market, ware.id, 1));
   }
   await openBoxes();
@@ -183,7 +234,9 @@ export async function grow() {
   await buy();
   await identify();
   for (const hero of heroes()) await dress(hero);
+  await adorn();
   await tidy();
+  await read();
   await levelUp();
   await advance();
   for (const hero of heroes()) await train(hero);

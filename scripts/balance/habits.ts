@@ -7,7 +7,7 @@ import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 import type { Day } from "./Day.ts";
-import { advance, claim, grow, heroes, levelUp, openBoxes, saveUp, team, train } from "./grow.ts";
+import { advance, claim, dress, grow, heroes, identify, levelUp, openBoxes, saveUp, team, train } from "./grow.ts";
 
 const rpc = () => NetMgr.inst.rpc;
 const { Easy } = LevelDifficulty;
@@ -206,8 +206,10 @@ async function careful(day: Day, spend: Spend) {
 /** Duels before the day's fights: the season pays in diamonds. */
 const A_FEW = 3;
 
-/** Whoever has little time does what a red dot shows him, and never looks for more. */
+/** Whoever has little time wears what is offered to him and does what a red dot shows him, and never looks for more. */
 async function followDots() {
+  await identify();
+  for (const hero of heroes()) await dress(hero);
   await levelUp();
   await advance();
   for (const hero of heroes()) await train(hero);

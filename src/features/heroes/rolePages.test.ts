@@ -6,6 +6,7 @@ import { Bag } from "../../common/names/Bag.ts";
 import { Equip } from "../../common/names/Equip.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
+import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { stage } from "../../engine/Stage.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
@@ -172,7 +173,7 @@ test("pages leave with their screen", async () => {
 });
 
 test("the shared experience shows every hero with his way on", async () => {
-  hero().level = 20;
+  hero().level = DBC.heroLevel.keys().at(-1)!;
   game.player.item.items[CurrencyType.HeroExp] = 200;
   game.player.hero.addHero(1, 1, 0);
   UiCtrl.open(UICtrlEnum.ExpCtrl, stage);

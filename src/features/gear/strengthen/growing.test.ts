@@ -5,6 +5,7 @@ import { Equip } from "../../../common/names/Equip.ts";
 import { Ride } from "../../../common/names/Ride.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { Wing } from "../../../common/names/Wing.ts";
+import { DBC } from "../../../config/DBC.ts";
 import { StatModType } from "../../../config/StatModType.ts";
 import { StatType } from "../../../config/StatType.ts";
 import type { ItemSpec } from "../../../config/schema.ts";
@@ -95,7 +96,7 @@ const ways: Record<string, Way> = {
     open: () => game.open(UICtrlEnum.EquipStrengthenLevelUpCtrl, [EquipPos.Weapon, wearSword()]),
     cost: () => hero().equip.getSlot(EquipPos.Weapon).equip!.getLevelupCost(AddType.equipLevelup, 1),
     grown: () => hero().equip.getSlot(EquipPos.Weapon).equip!.level,
-    top: () => Object.assign(hero().equip.getSlot(EquipPos.Weapon).equip!, { level: 20 }),
+    top: () => Object.assign(hero().equip.getSlot(EquipPos.Weapon).equip!, { level: DBC.heroEquipLevel.keys().at(-1) }),
     lack: "消耗道具不足",
     full: "强化等级已满",
   },
