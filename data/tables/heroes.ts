@@ -211,9 +211,9 @@ export const skin: SourceRow<"skin">[] = [
   { id: 3061, res: "sign", file: "way" },
   /** Stands in, unseen, for traps without a look. */
   { id: 3002, res: "monster", file: "cloudling" },
-  { id: 4101, res: "monster", file: "cloudling", tops: 80, height: 70 },
-  { id: 4102, res: "monster", file: "clockCrab", tops: 90, height: 76 },
-  { id: 4103, res: "monster", file: "lanternImp", tops: 100, height: 90 },
+  { id: 4101, res: "monster", file: "cloudling", tops: 90, height: 70 },
+  { id: 4102, res: "monster", file: "clockCrab", tops: 100, height: 76 },
+  { id: 4103, res: "monster", file: "lanternImp", tops: 130, height: 90 },
   { id: 4104, res: "monster", file: "stoneGuard", tops: 140, height: 122 },
   { id: 4105, res: "monster", file: "teapotGunner", tops: 104, height: 80 },
   { id: 4106, res: "monster", file: "springFrog", tops: 108, height: 88 },

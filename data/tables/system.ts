@@ -1,5 +1,5 @@
 import { UICtrlEnum } from "../../src/common/names/UICtrlEnum.ts";
-import { buttonSounds } from "../sounds/buttons.ts";
+import { buttonSounds, FIRST_OF_MOMENTS, momentSounds } from "../sounds/buttons.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 
@@ -44,7 +44,7 @@ export const sound: SourceRow<"sound">[] = [
   music(10111, "boss"),
   music(10116, "beginAnmation"),
   ...buttons.map((file, i) => (songs.includes(file) ? music(101 + i, file) : noise(101 + i, file, 0.75))),
-  ...["quest", "gate", "fight", "cancel", "scroll"].map((file, i) => noise(140 + i, file, 0.75)),
+  ...momentSounds.map((file, i) => noise(100 + FIRST_OF_MOMENTS + i, file, 0.75)),
   noise(147, "reveal"),
   noise(10080, "wind"),
   noise(10102, "star"),

@@ -3,7 +3,7 @@ import { drafts } from "#scene/jsx-runtime";
 import type { Place } from "../../src/engine/scene/SceneFile.ts";
 import type { RedName } from "../../src/ui/red/RedEm.ts";
 import { RedEm } from "../../src/ui/red/RedEm.ts";
-import { buttonSounds } from "../sounds/buttons.ts";
+import { buttonSounds, FIRST_OF_MOMENTS, momentSounds } from "../sounds/buttons.ts";
 import { full, middle } from "./arrange.tsx";
 import type { SkinName } from "./kit.ts";
 import { kit, skin, skinPath } from "./kit.ts";
@@ -18,6 +18,7 @@ export type Named = Place & { id?: string; children?: Child };
 function keyOf(sound: string): string {
   // Single screens have sounds under keys of their own.
   if (/^Sound\d$|用\d?$/.test(sound)) return sound;
+  if (momentSounds.includes(sound)) return String(FIRST_OF_MOMENTS + momentSounds.indexOf(sound));
   if (!buttonSounds.includes(sound)) throw new Error(`No sound of a button is called "${sound}"`);
   return String(buttonSounds.indexOf(sound) + 1);
 }

@@ -79,6 +79,9 @@ const goingOn = (width: number, height: number, long: Picture): Picture =>
     pen.drawImage(end, 0, 0);
   });
 
+/** What tells the secret worlds apart, in the order of their table. */
+const secretWorlds = ["cloud", "horn", "leaf", "wind", "crystals", "fish", "lantern", "drop", "star", "gate"] as const;
+
 export const places: Pictures = {
   ...inFolder("res/DailyAction", {
     ...Object.fromEntries(
@@ -100,10 +103,10 @@ export const places: Pictures = {
     no_select_l: like("shade", 130, 210),
     no_select_r: like("shade", 130, 210),
   }),
-  ...inFolder(
-    "res/EnterMap",
-    numbered("btn_#", 1, 4, (n) => medallion((["gate", "ship", "map", "compass"] as const)[n - 1], cloud, 110)),
-  ),
+  ...inFolder("res/EnterMap", {
+    ...numbered("btn_#", 1, 4, (n) => medallion((["gate", "ship", "map", "compass"] as const)[n - 1], cloud, 110)),
+    ...numbered("world_#", 1, secretWorlds.length, (n) => medallion(secretWorlds[n - 1], cloud, 110)),
+  }),
   ...inFolder("res/carrier", {
     carrier_1: picture(60, 128, (pen) => {
       fill(pen, box(0, 0, 60, 128), ["#3f5a66", "#2a4450"]);

@@ -11,13 +11,17 @@ import { EAST, NORTH, PERIOD, placesOf, SOUTH, TILE, WEST } from "./Terrain.ts";
 const SIZE = PERIOD * TILE;
 const PAVING = 20;
 
-const texture = (pen: Pen) =>
+const texture = (pen: Pen) => {
   masonry(pen, {
     stones: ["#b79f7e", "#a8937a", "#bfa887", "#9c8a74"],
     mortar: "#57463a",
     patina: "#8d8a80",
     seed: 61,
   });
+  // Names, talk and buttons lie over it.
+  pen.fillStyle = thin("#7d6c5a", 0.55);
+  pen.fillRect(0, 0, SIZE, SIZE);
+};
 
 /** A niche with a lantern. */
 function niche(pen: Pen) {

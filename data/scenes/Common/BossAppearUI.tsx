@@ -2,13 +2,14 @@ import { scene, timeline } from "#scene";
 import { full, middle } from "../../theme/arrange.tsx";
 import { skin, skinPath } from "../../theme/kit.ts";
 import { fadeIn, fadeOut } from "../../theme/motions.ts";
-import { Dim } from "../../theme/parts.tsx";
+import { Dim, Sound } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
   full,
   // The black backdrop is the first child.
   <Dim id="backdrop" alpha={0.85} />,
+  <Sound open="fight" />,
   <image
     id="rays"
     skin={skinPath("rays")}
@@ -18,15 +19,15 @@ export default scene(
     height={900}
     {...middle}
     blendMode="add"
-    alpha={0.3}
+    alpha={0.5}
   />,
+  <image id="band" {...skin("strip")} x={-100} y={330} width={1300} height={230} />,
   <sprite var="sp_bossContainer" x={980} y={620} />,
-  <image id="band" {...skin("strip")} x={-100} y={420} width={1100} height={150} />,
-  <sprite var="sp_nameBig" x={120} y={430}>
-    <image var="img_firstName" width={300} height={110} />
+  <sprite var="sp_nameBig" x={130} y={330} scaleX={1.2} scaleY={1.2}>
+    <image var="img_firstName" />
   </sprite>,
-  <sprite var="sp_nameSmall" x={440} y={470}>
-    <image var="img_secondName" width={240} height={80} />
+  <sprite var="sp_nameSmall" x={380} y={470} scaleX={1.2} scaleY={1.2}>
+    <image var="img_secondName" />
   </sprite>,
   timeline(
     "ani1",
@@ -54,7 +55,7 @@ export default scene(
       target: "band",
       props: {
         x: [
-          [4, -1300, "quartOut"],
+          [4, -1500, "quartOut"],
           [16, -100],
         ],
       },
@@ -64,7 +65,7 @@ export default scene(
       props: {
         x: [
           [8, -500, "backOut"],
-          [22, 120],
+          [22, 130],
         ],
       },
     },
@@ -73,7 +74,7 @@ export default scene(
       props: {
         x: [
           [12, -500, "backOut"],
-          [26, 440],
+          [26, 380],
         ],
       },
     },

@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { full, middle, times } from "../../theme/arrange.tsx";
 import { Backdrop } from "../../theme/heroPages.tsx";
 import { fadeIn, popIn, spin } from "../../theme/motions.ts";
-import { Dim, Skin, TextButton } from "../../theme/parts.tsx";
+import { Dim, Skin, Sound, TextButton } from "../../theme/parts.tsx";
 
 const BANNER = { gong: "功", neng: "能", kai: "开", qi: "启" };
 
@@ -15,6 +15,7 @@ const sparks = [
 export default scene(
   "View",
   full,
+  <Sound open="reveal" />,
   <box id="sky" {...full} mouseEnabled>
     <Backdrop mouseEnabled={false} />
     <Dim alpha={0.4} />

@@ -203,6 +203,32 @@ const enlarged = (figure: Figure, { rest }: Carry, size = 3.2): Figure => ({
 const leadPortrait = enlarged(swordsman(swordLook), swordCarry);
 const leadPortraitFemale = enlarged(swordsman(swordswoman), swordCarry);
 
+const BEHIND = 0.78;
+const STEP_MS = 450;
+
+/** One of two to choose from: "a1" stands back, "a2" steps forward. */
+function choosable(figure: Figure): Figure {
+  const idle = figure.clips.find(({ name }) => name === "idle")!;
+  const sized = (name: string, sizeAt: (time: number) => number, more: Partial<Clip> = {}): Clip => ({
+    ...idle,
+    name,
+    pose(time) {
+      const changes = idle.pose(time);
+      return { ...changes, root: { ...changes.root, scaleX: sizeAt(time), scaleY: sizeAt(time) } };
+    },
+    ...more,
+  });
+  const forward = (time: number) => BEHIND + (1 - BEHIND) * Math.sin((Math.min(time / STEP_MS, 1) * Math.PI) / 2);
+  return {
+    ...figure,
+    clips: [
+      ...figure.clips,
+      sized("a1", () => BEHIND),
+      sized("a2", forward, { duration: STEP_MS, loop: false, pictures: undefined }),
+    ],
+  };
+}
+
 /** By their file below "dynamic/datas/skin"; 1 is male, 2 is female. */
 export const heroes: Record<string, Figure> = {
   "swordsman/swordsman_1": swordsman(swordLook),
@@ -220,6 +246,6 @@ export const heroes: Record<string, Figure> = {
   "bellListener/bellListener": bellListener,
   "bellListener/portrait": enlarged(bellListener, bellCarry),
   "1008/nz_lihui": leadPortrait,
-  "1008/nz_lihui_xuanjue_1": leadPortrait,
-  "1008/nz_lihui_xuanjue_2": leadPortraitFemale,
+  "1008/nz_lihui_xuanjue_1": choosable(leadPortrait),
+  "1008/nz_lihui_xuanjue_2": choosable(leadPortraitFemale),
 };

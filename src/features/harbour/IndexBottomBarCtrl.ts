@@ -76,6 +76,7 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     super.onViewAdd();
     this.hear(UI.Evt.EXP_UPDATEEXP, this.showExp);
     this.hear(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this.showExp);
+    this.hear(FunOpen.Evt.FUNOPEN_CLOSE_VIEW, this.showWays);
     this.hear(UiIndex.Evt.SHOW_HANG_UP_REWARD_BOX, () => void (this.view!.box_hangup.visible = true));
     this.hear(Chat.Evt.REFRESH_CHAT_VIEW_SHOW, this.showTalk);
   }
@@ -83,6 +84,7 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
   override onViewDisplay() {
     super.onViewDisplay();
     this.showExp();
+    this.showWays();
     this.showTalk();
     // Dishes get done while the player stands here.
     const { inst } = RedRefreshMgr;
@@ -104,8 +106,19 @@ export class IndexBottomBarCtrl extends BaseUiCtrl<IndexBottomBarView> {
     lab_chat.visible = panel.childCount === 0;
   }
 
+  private isReady(id: number): boolean {
+    return E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [id]) === true;
+  }
+
   private get isExpOpen(): boolean {
-    return E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [EXP_POOL]) === true;
+    return this.isReady(EXP_POOL);
+  }
+
+  /** They take presses all the same, and tell what opens them. */
+  private showWays() {
+    const { btn_carrier, btn_daily } = this.view!;
+    btn_carrier.gray = !this.isReady(HOME);
+    btn_daily.gray = !this.isReady(DAILY_STAGES);
   }
 
   private showExp() {

@@ -21,6 +21,7 @@ import { TopBarUI } from "../../ui/resui/Interface/index.ts";
 import type { Params } from "../../ui/ScreenParams.ts";
 import { worldServices } from "../../world/services.ts";
 import { getHeadBoxIcon, getPlayerHeadIconUrl } from "../heroes/resourcePaths.ts";
+import { playerName } from "../quests/portraits.ts";
 import { OnlineCountdown } from "./OnlineCountdown.ts";
 
 const { UICtrlEnum } = UI;
@@ -110,6 +111,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
   }
 
   private showAll() {
+    this.view!.btn_blackShop.gray = !this.player.blackMarket.isMarketOpen(BLACK_MARKET);
     this.showPlayer();
     this.showCurrencies();
     this.showNextFunction();
@@ -117,9 +119,9 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
 
   private showPlayer() {
     const view = this.view!;
-    const { name, fightScore, head, headBorder } = this.player;
+    const { fightScore, head, headBorder } = this.player;
     view.clip_power.value = String(fightScore);
-    view.lab_playerName.text = name;
+    view.lab_playerName.text = playerName();
     view.img_head.skin = getPlayerHeadIconUrl(head);
     view.img_headBox.skin = getHeadBoxIcon(headBorder);
   }

@@ -40,6 +40,8 @@ const ZOOM = 1.1;
 /** Blows of the strongest in the ring that each of the winners can take. */
 const WINNERS_BLOWS = 20;
 const HOME_MS = 3000;
+/** Rows of the sound table. */
+const [WON, LOST] = [10103, 10104];
 /** Then it ends as the server has decided. */
 const LONGEST_S = 60;
 
@@ -130,6 +132,7 @@ export class PkBattleComp implements Mode {
     Object.assign(outcome, { text: Lang(isWon ? "win" : "lose"), fontSize: 50, color: GG.Setting.COLOR_WHITE });
     Object.assign(outcome, { centerX: 0, centerY: -200, bold: true, stroke: 8, strokeColor: "#10303a" });
     stage.addChild(outcome);
+    E.eventParam(Evt.SOUND_PLAY, this, isWon ? WON : LOST);
     clock.once(HOME_MS, this, this.leave, isWon);
   }
 

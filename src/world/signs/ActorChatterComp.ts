@@ -10,6 +10,9 @@ import type { PopChatterData } from "./ActorChatterView.ts";
 import { ActorChatterView } from "./ActorChatterView.ts";
 import { ChatterMgr } from "./ChatterMgr.ts";
 
+/** Above the heads of whoever is taller, words would lie behind the map and the clock of the fight. */
+const GIANT = 200;
+
 /** Lets an actor speak in bubbles. */
 export class ActorChatterComp extends ActorComp {
   static override readonly type = ActorComps.Chatter;
@@ -51,9 +54,11 @@ export class ActorChatterComp extends ActorComp {
   }
 
   private place() {
-    const { x, y, height } = this.actor;
+    const { x, y, height, scale, skinCFG } = this.actor;
     const { offsetX = 0, offsetY = 0 } = this.said;
-    this.view?.pos(x - this.view.width / 2 + offsetX, y - height - this.view.height + offsetY);
+    const tops = (skinCFG?.tops ?? 0) * scale;
+    const top = tops < GIANT ? Math.max(tops, height) : height;
+    this.view?.pos(x - this.view.width / 2 + offsetX, y - top - this.view.height + offsetY);
   }
 
   override update(dt: number) {

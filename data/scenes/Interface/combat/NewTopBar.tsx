@@ -21,7 +21,7 @@ export default scene(
         <image var="bufferhpbar" skin={`${FILLS}/hp_temp.png`} x={5} y={4} width={90} height={4} />
         <image var="hpbar" skin={`${FILLS}/hero_hp.png`} x={2} y={2} width={96} height={8} />
         <image id="danger" skin={skinPath("barRed")} x={2} y={2} width={96} height={8} alpha={0} />
-        <label var="lab_hp" look="over" fontSize={16} x={WIDTH + 6} y={-6} />
+        <label var="lab_hp" look="over" fontSize={16} width={WIDTH} y={11} align="center" />
       </image>
       <Skin of="disc" var="img_lv" x={-30} y={20} width={30} height={30} visible={false}>
         <label var="lab_lv" look="over" fontSize={16} width={30} y={4} align="center" text="36" />

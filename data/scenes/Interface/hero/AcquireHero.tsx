@@ -3,11 +3,12 @@ import { full } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn, slideIn } from "../../../theme/motions.ts";
-import { Skin } from "../../../theme/parts.tsx";
+import { Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   full,
+  <Sound open="Sound3" />,
   <image var="img_bg" skin="res/login/loading.jpg" {...full} covers mouseEnabled />,
   <box centerX={0} centerY={0} width={1280} height={720}>
     <image id="card" {...skin("panelDark")} x={110} y={60} width={540} height={594}>

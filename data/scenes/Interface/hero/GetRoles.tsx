@@ -3,7 +3,7 @@ import { full, middle } from "../../../theme/arrange.tsx";
 import { skin, skinPath } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { blink, fadeIn, popIn } from "../../../theme/motions.ts";
-import { Skin } from "../../../theme/parts.tsx";
+import { Skin, Sound } from "../../../theme/parts.tsx";
 
 /** Lights around the card. */
 const LIGHTS = { a: [-250, -150], b: [250, -180], c: [-280, 120], d: [270, 90], e: [0, -260] };
@@ -11,6 +11,7 @@ const LIGHTS = { a: [-250, -150], b: [250, -180], c: [-280, 120], d: [270, 90], 
 export default scene(
   "View",
   full,
+  <Sound open="reveal" />,
   <image var="bg" skin="res/uiGames/bg.png" {...full} covers mouseEnabled />,
   <image
     name="pattern"

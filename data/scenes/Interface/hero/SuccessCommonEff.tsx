@@ -1,6 +1,7 @@
 import { scene, timeline } from "#scene";
 import { middle } from "../../../theme/arrange.tsx";
 import { fadeOut, popIn } from "../../../theme/motions.ts";
+import { Sound } from "../../../theme/parts.tsx";
 
 const banner = {
   skin: "res/tanchu_tongyong/strength_success.png",
@@ -15,6 +16,7 @@ const banner = {
 export default scene(
   "View",
   { width: 560, height: 170, mouseEnabled: false },
+  <Sound open="upgrade" />,
   <box var="box" width={560} height={170} {...middle}>
     <image var="img_replace1" {...banner} />
     <image var="img_replace2" {...banner} blendMode="add" alpha={0} />

@@ -26,11 +26,11 @@ export default scene(
       <button var="btn_continue" x={663} y={130} width={48} height={40}>
         <Skin of="arrowDown" var="img_continueArrow" x={10} y={5} />
       </button>
-      <box var="box_funcBtnContainer" x={655} y={69} width={112} height={0} mouseThrough>
-        <list var="list_func" centerY={0} width={112} repeatX={1} spaceY={4}>
+      <box var="box_funcBtnContainer" x={590} y={-290} width={176} height={280} mouseThrough>
+        <list var="list_func" bottom={0} width={176} repeatX={1} spaceY={8}>
           <Cell>
-            <box width={112} height={44}>
-              <button name="btn_func" look="teal" width={112} height={44} labelSize={18} />
+            <box width={176} height={56}>
+              <button name="btn_func" look="teal" width={176} height={56} />
             </box>
           </Cell>
         </list>

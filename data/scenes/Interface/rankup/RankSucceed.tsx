@@ -2,7 +2,7 @@ import { scene, timeline } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn, popIn } from "../../../theme/motions.ts";
-import { Icon, Skin, TextButton } from "../../../theme/parts.tsx";
+import { Icon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const Grade = ({ is, name, x }: { is: "last" | "cur"; name: string; x: number }) => (
   <box x={x} y={20} width={260} height={130} mouseThrough>
@@ -22,6 +22,7 @@ const Grade = ({ is, name, x }: { is: "last" | "cur"; name: string; x: number })
 export default scene(
   "View",
   full,
+  <Sound open="upgrade" />,
   <image var="img_bg" {...full} mouseEnabled>
     <label {...full} bgColor="#000000" mouseEnabled={false} />
   </image>,

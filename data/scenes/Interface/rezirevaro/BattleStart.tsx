@@ -1,10 +1,11 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { Cell, Nested, Skin } from "../../../theme/parts.tsx";
+import { Cell, Nested, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   { ...full, mouseThrough: true },
+  <Sound open="fight" />,
   <Skin of="strip" left={0} right={0} centerY={-80} height={190} />,
   <image
     var="img_bg"

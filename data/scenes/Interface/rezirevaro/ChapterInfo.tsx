@@ -14,7 +14,7 @@ const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) =
 export default scene(
   "View",
   { ...full, mouseThrough: true },
-  <box var="box_main" right={40} centerY={38} width={560} height={596} {...middle} mouseThrough>
+  <box var="box_main" right={8} centerY={48} width={560} height={596} {...middle} mouseThrough>
     <Popup dark name="Tips_L" size={[560, 596]}>
       <Skin of="ribbon" centerX={0} top={-26} width={440}>
         <label var="lab_chapterID" look="title" width={440} y={11} align="center" text="1-1 怎么会有这种事" />

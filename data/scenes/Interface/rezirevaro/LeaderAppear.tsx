@@ -3,6 +3,7 @@ import { full, middle } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
 import { fadeIn } from "../../../theme/motions.ts";
+import { Sound } from "../../../theme/parts.tsx";
 
 /** The signs of the warning, one after another over the band. */
 const SIGNS = { s: "首", l: "领", c: "现", h: "身" };
@@ -29,6 +30,7 @@ const appear = (sign: string, from: number) =>
 export default scene(
   "View",
   { ...full, mouseThrough: true },
+  <Sound open="fight" />,
   <box id="dim" {...full}>
     <label {...full} bgColor="#3a0d12" alpha={0.45} />
   </box>,

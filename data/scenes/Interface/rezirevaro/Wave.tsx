@@ -1,10 +1,11 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
-import { Skin } from "../../../theme/parts.tsx";
+import { Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
   { ...full, mouseThrough: true },
+  <Sound open="notice" />,
   <box var="box" left={0} right={0} centerY={-110} height={130} mouseThrough>
     <Skin of="strip" centerX={0} y={0} width={760} height={130} />
     <label look="title" fontSize={56} centerX={-110} y={24} text="第" />

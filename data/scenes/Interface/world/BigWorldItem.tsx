@@ -6,10 +6,10 @@ export default scene(
   "View",
   { width: 190, height: 190 },
   <Skin of="disc" var="img_dark" x={20} width={150} height={150} gray>
-    <image skin="res/EnterMap/btn_3.png" x={20} y={20} width={110} height={110} />
+    <image name="place" skin="res/EnterMap/world_1.png" x={20} y={20} width={110} height={110} />
   </Skin>,
   <Skin of="disc" var="img_light" x={20} width={150} height={150}>
-    <image skin="res/EnterMap/btn_3.png" x={20} y={20} width={110} height={110} />
+    <image name="place" skin="res/EnterMap/world_1.png" x={20} y={20} width={110} height={110} />
   </Skin>,
   <Skin of="lock" var="img_lock" x={75} y={48} />,
   <Skin of="strip" x={-10} y={126} width={210} height={34} />,

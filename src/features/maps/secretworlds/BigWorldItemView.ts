@@ -1,5 +1,6 @@
 import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
+import type { Image } from "../../../engine/controls/Image.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { BigWorldItemUI } from "../../../ui/resui/Interface/world.ts";
@@ -23,6 +24,8 @@ export class BigWorldItemCtrl extends CellCtrl<BigWorldItemView> {
     const { lab_name, img_light, img_dark, img_lock, lab_condition } = this.view!;
     const isOpen = canEnter(world);
     lab_name.text = row.name;
+    for (const disc of [img_light, img_dark])
+      disc.childByName<Image>("place")!.skin = `res/EnterMap/world_${world}.png`;
     img_light.visible = isOpen;
     img_dark.visible = img_lock.visible = lab_condition.visible = !isOpen;
     lab_condition.text = conditionOf(world);

@@ -105,7 +105,8 @@ export class ActorTopBarEntry extends NewTopBarUI {
   update(dt: number, isCrowded = false) {
     const { actor } = this;
     this.visible = actor.visible;
-    this.lab_hp.visible = !!this.look.hasNumbers && !isCrowded;
+    // Buffs take their place.
+    this.lab_hp.visible = !!this.look.hasNumbers && !isCrowded && !this.list_buff.visible;
     this.pos(actor.x - LEFT, actor.y);
     if (!this.look.isNameOnly) this.followPowers();
     if (this.frames++ % LOOK_EVERY > 0 || actor.isWood) return;

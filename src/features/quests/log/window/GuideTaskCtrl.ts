@@ -70,5 +70,6 @@ export class GuideTaskCtrl extends BaseUiCtrl<GuideTaskView> {
   private refresh() {
     const quest = ExperiencedMgr.inst.getMainExperData();
     this.view!.list_task.array = quest ? [quest] : [];
+    this.view!.childByName("none")!.visible = !quest;
   }
 }
