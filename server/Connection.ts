@@ -32,8 +32,8 @@ const LOGIN_ELSEWHERE = 4001;
 
 const LOGIN_MS = 10_000;
 const PING_MS = 30_000;
-/** A machine that sleeps answers none. */
-const MOST_UNANSWERED_PINGS = 2;
+/** A phone that is locked answers none, and for half an hour its player finds his stage as he left it. */
+const MOST_UNANSWERED_PINGS = 60;
 
 /** Frames that are answered before others have their turn. */
 const FRAMES_A_TURN = 5;

@@ -34,11 +34,11 @@ export const Ranked = ({ rank }: { rank: string }) => (
   </>
 );
 
-/** A panel over the arena, which closes with a press beside it. */
+/** A panel over the arena, which also closes with a press beside it. */
 export const ArenaPanel = ({ title, note, children }: { title: string; note?: string; children: Child }) => (
   <>
     <Dim />
-    <Popup var="img_main" dark size={[1010, 620]} centerY={20} title={title}>
+    <Popup var="img_main" dark size={[1010, 620]} centerY={20} title={title} close>
       {note && <label look="smallLight" x={0} y={584} width={1010} align="center" text={note} />}
       {children}
     </Popup>

@@ -95,6 +95,13 @@ export const IconButton = ({ of, click = "click", children, ...place }: Named & 
   );
 };
 
+/** Closes the screen on whose upper right corner it stands, without any code for it. */
+export const CloseSign = (place: Named) => (
+  <IconButton of="close" right={-14} top={-14} {...place}>
+    <script runtime={`${SCRIPTS}/CloseScript.ts`} />
+  </IconButton>
+);
+
 /** The way back and the way home stand in the same corners of all screens. */
 export const ScreenBack = (place: Named & { click?: string }) => (
   <IconButton of="back" left={12} top={4} click="page" {...place} />
@@ -148,8 +155,8 @@ interface PopupProps extends Named {
   title?: string;
   titleVar?: string;
   titleName?: string;
-  /** `var` of the close button. */
-  close?: string;
+  /** `var` of the close button, or true for one that needs no code. */
+  close?: string | true;
   /** For texts that code writes in light colours. */
   dark?: boolean;
 }
@@ -185,7 +192,7 @@ export const Popup = ({
       />
     )}
     {children}
-    {close && <IconButton var={close} of="close" right={-14} top={-14} />}
+    {close === true ? <CloseSign /> : close && <IconButton var={close} of="close" right={-14} top={-14} />}
   </image>
 );
 

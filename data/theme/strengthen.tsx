@@ -1,6 +1,6 @@
 import type { Child } from "#scene";
 import { color } from "./looks.ts";
-import { Icon, Ribbon, Skin, Sound } from "./parts.tsx";
+import { CloseSign, Icon, Ribbon, Skin, Sound } from "./parts.tsx";
 
 /** Code sets the cost icons 142 pixels from the left edge, or 82 and 198. */
 const WIDTH = 380;
@@ -23,5 +23,6 @@ export const Strengthen = ({ title, caption, children }: { title: string; captio
       <Sound click="click" />
     </checkbox>
     {children}
+    <CloseSign />
   </box>
 );

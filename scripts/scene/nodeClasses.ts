@@ -28,6 +28,7 @@ export const KIND_CLASSES: Record<string, string> = {
 
 /** Classes that scenes attach or make, by the key that stands in scene files, and where each lives in `src/`. */
 export const NODE_CLASSES: Record<string, string> = {
+  "game/common/prop/CloseScript.ts": "ui/prop/CloseScript.ts",
   "game/common/prop/SoundScript.ts": "ui/prop/SoundScript.ts",
   "game/common/prop/RedHits.ts": "ui/red/RedHits.ts",
   "game/common/prop/HeroSelect.ts": "ui/hero/HeroSelect.ts",

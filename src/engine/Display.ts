@@ -43,6 +43,9 @@ const LOST_MS = 5000;
 /** So far a finger rolls while it taps. */
 const TAP_PX = 10;
 
+/** What a thumb needs to meet a button. */
+const THUMB_PX = 44;
+
 /** Some browsers don't tell when the page takes another shape, so it is looked at now and then. */
 const PICTURES_TO_FIT = 10;
 
@@ -137,6 +140,7 @@ export class Display {
     this.renderer.resize(seenWidth, seenHeight, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
     setLeastSize(Math.ceil(LEAST_LETTERS_PX / this.scale));
     input.slop = TAP_PX / this.scale;
+    input.finger = host.device === "desktop" ? 0 : THUMB_PX / this.scale;
     setSharpness(this.scale * this.renderer.resolution);
     drawAgain();
   }

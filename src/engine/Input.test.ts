@@ -167,3 +167,24 @@ test("a node that is gone while it is carried doesn't keep the pointer", () => {
   expect(clicked).toHaveBeenCalledOnce();
   expect(input.only).toBeUndefined();
 });
+
+test("a finger beside a small button meets it, but takes nothing from a neighbour and nothing from below a sheet", () => {
+  input.finger = 60;
+  const listen = (node: Node) => node.on("click", () => {});
+  const ground = listen(box(stage, 0, 0, 500));
+  const small = listen(box(ground, 100, 100, 30));
+  const neighbour = listen(box(ground, 140, 100, 30));
+  const at = (x: number, y: number) => input.nodeAt(x, y);
+  expect([at(86, 110), at(84, 110), at(115, 144), at(115, 146)]).toEqual([small, ground, small, ground]);
+  // Between them the nearer one is meant. On its own picture each is itself, also while it is off.
+  expect([at(133, 110), at(137, 110), at(141, 110)]).toEqual([small, neighbour, neighbour]);
+  Object.assign(neighbour, { mouseEnabled: false, gray: true });
+  expect(at(141, 110)).toBe(ground);
+  // A sheet that ends beside the button, and one that lies on it.
+  const sheet = box(stage, 0, 0, 95);
+  sheet.height = 500;
+  sheet.mouseEnabled = true;
+  expect([at(90, 110), at(96, 110)]).toEqual([sheet, small]);
+  sheet.pos(98, 0);
+  expect(at(96, 110)).toBe(ground);
+});

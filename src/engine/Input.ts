@@ -1,6 +1,6 @@
-import { Point } from "pixi.js";
 import { clock } from "./Clock.ts";
 import { Component } from "./Component.ts";
+import { nodeUnder } from "./hit.ts";
 import type { Node } from "./Node.ts";
 import type { PointerEventName } from "./pointerEvents.ts";
 import { stage } from "./Stage.ts";
@@ -43,6 +43,8 @@ class Input {
   only?: Node;
   /** A press that moves further is a scroll, not a click. On a small screen a thumb rolls over more of the stage. */
   slop = 10;
+  /** How wide a finger is on the stage, 0 for a mouse. Smaller buttons are met beside them too. */
+  finger = 0;
 
   private readonly presses = new Map<number, Press>();
   /** What each touch is over, from the innermost node outwards. */
@@ -51,9 +53,9 @@ class Input {
   /** What `spread` was at the last pinch. */
   private pinchedTo = 0;
 
-  /** The innermost node at a point of the stage. */
+  /** The innermost node that is met at a point of the stage. */
   nodeAt(x: number, y: number): Node {
-    return this.only?.displayed ? this.only : (find(stage, x, y) ?? stage);
+    return this.only?.displayed ? this.only : nodeUnder(x, y, this.finger);
   }
 
   down(x: number, y: number, touchId = 0, right = false) {
@@ -91,7 +93,7 @@ class Input {
     const press = this.presses.get(touchId);
     this.lift(touchId);
     // The stage hears it in any case, for whoever follows the touch from there.
-    if (press) this.send(press.target.displayed ? press.target : stage, "up", touchId, press.atX, press.atY);
+    if (press) this.send(press.target.displayed ? press.target : stage, "up", touchId, press.atX, press.atY, 0, true);
     this.leave(touchId);
   }
 
@@ -129,8 +131,8 @@ class Input {
   }
 
   /** Tells `node` and its parents, as if the pointer had done it. */
-  send(node: Node, type: PointerEventName, touchId = 0, x = stage.mouseX, y = stage.mouseY, delta = 0) {
-    const event = new Touch(type, touchId, x, y, delta);
+  send(node: Node, type: PointerEventName, touchId = 0, x = stage.mouseX, y = stage.mouseY, delta = 0, isLost = false) {
+    const event = new Touch(type, touchId, x, y, delta, isLost);
     event.target = node;
     for (const at of pathOf(node)) if (!event.stopped) tell(at, event);
   }
@@ -138,6 +140,7 @@ class Input {
   /** Forgets all presses, so that nothing stays held. */
   reset() {
     this.only = undefined;
+    this.finger = 0;
     this.presses.clear();
     this.over.clear();
     this.lastClick = undefined;
@@ -211,23 +214,6 @@ function tell(node: Node, event: Touch) {
       clock.onError(error);
     }
   }
-}
-
-const point = new Point();
-
-function find(node: Node, x: number, y: number): Node | undefined {
-  node.sortChildren();
-  if (!node.isOpenAt(x, y)) return undefined;
-  for (let i = node.childCount - 1; i >= 0; i--) {
-    const child = node.childAt(i)!;
-    if (!child.visible || child.mouseEnabled === false) continue;
-    child.updateLocalTransform();
-    point.set(x, y);
-    child.localTransform.applyInverse(point, point);
-    const hit = find(child, point.x, point.y);
-    if (hit) return hit;
-  }
-  return node.isHit(x, y) ? node : undefined;
 }
 
 export const input = new Input();

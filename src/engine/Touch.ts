@@ -17,6 +17,8 @@ export class Touch {
     readonly stageY: number,
     /** Of wheel and pinch: 3 units are one notch of a wheel, positive is towards the player. */
     readonly delta = 0,
+    /** Of *up*: the finger was not lifted. The system has taken it away, as for a call. */
+    readonly isLost = false,
   ) {}
 
   /** How much nearer the player wants to see things: he rolls the wheel away from himself, or spreads his fingers. */

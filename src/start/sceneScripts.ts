@@ -10,6 +10,7 @@ import "../ui/icon/IconBigView.ts";
 import "../ui/icon/IconFuncBtnView.ts";
 import "../ui/icon/IconView.ts";
 import "../ui/list/SelectListView.ts";
+import "../ui/prop/CloseScript.ts";
 import "../ui/prop/SoundScript.ts";
 import "../ui/red/RedHits.ts";
 

@@ -8,7 +8,7 @@ const BESIDE = 240;
 export default scene(
   "Dialog",
   { width: 700 + BESIDE, height: 500, mouseThrough: true },
-  <Popup dark size={[700, 500]} centerX={-BESIDE / 2} title="请选择升星材料" titleVar="lab_name">
+  <Popup dark size={[700, 500]} centerX={-BESIDE / 2} title="请选择升星材料" titleVar="lab_name" close>
     <ArtifactList x={46} y={58} width={608} height={336} repeatX={5} />
     <label var="lab_count" look="number" fontSize={26} x={46} y={422} width={80} align="right" text="3" />
     <label var="lab_needCount" look="light" fontSize={22} x={128} y={425} text="/10" />

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { StarTriple } from "../../../theme/artifacts.tsx";
-import { RedDot, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
+import { CloseSign, RedDot, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const COSTS = ["crystals_star", "gold"];
 
@@ -50,5 +50,6 @@ export default scene(
     <TextButton var="btn_addStar" look="gold" x={196} y={400} width={160} click="star" label="升星">
       <RedDot name="sp_redPoint" />
     </TextButton>
+    <CloseSign />
   </box>,
 );

@@ -4,7 +4,7 @@ import { Cell, Icon, Popup, TextButton } from "../../../theme/parts.tsx";
 export default scene(
   "Dialog",
   { width: 680, height: 420 },
-  <Popup dark size={[680, 420]} title="请选择" titleVar="lab_title">
+  <Popup dark size={[680, 420]} title="请选择" titleVar="lab_title" close>
     <list
       var="list_item"
       centerX={0}

@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { PlayerMenu } from "../../../theme/friends.tsx";
 import { skin } from "../../../theme/kit.ts";
-import { Cell, IconButton, Nested, Sound, TextButton } from "../../../theme/parts.tsx";
+import { Cell, CloseSign, IconButton, Nested, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const WIDTH = 800;
 const HEIGHT = 640;
@@ -64,6 +64,7 @@ export default scene(
         <Sound click="click" />
       </button>
     </box>
+    <CloseSign right={-50} top={6} />
   </image>,
   <image var="img_player" {...skin("panelDark")} x={830} y={200} width={194} height={480} visible={false} mouseEnabled>
     <button var="btn_friend" look="tab" x={10} y={12} width={86} height={56} label="好友" />

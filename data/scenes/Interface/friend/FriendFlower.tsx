@@ -32,7 +32,7 @@ export default scene(
   "View",
   full,
   <image var="bg" skin="res/common/img_blackMask.png" {...full} alpha={0.7} mouseEnabled />,
-  <Popup size={[840, 560]} title="选择赠送鲜花">
+  <Popup size={[840, 560]} title="选择赠送鲜花" close>
     <image var="img_tipTop" {...skin("inset")} x={40} y={52} width={760} height={76}>
       <label look="text" fontSize={22} x={150} y={10} width={90} align="right" text="你将向" />
       <label var="lab_playerName" fontSize={24} bold color="#b0542a" x={250} y={9} width={250} align="center">

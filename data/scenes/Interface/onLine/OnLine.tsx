@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { color } from "../../../theme/looks.ts";
-import { RedDot, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
+import { CloseSign, RedDot, Ribbon, Skin, Sound } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -46,5 +46,6 @@ export default scene(
       <Sound click="tab" />
       <RedDot name="sp_redPoint" />
     </image>
+    <CloseSign />
   </Skin>,
 );

@@ -3,7 +3,7 @@ import { full, middle, times } from "../../../theme/arrange.tsx";
 import { digits } from "../../../theme/digits.ts";
 import { color } from "../../../theme/looks.ts";
 import { popIn } from "../../../theme/motions.ts";
-import { Cell, Icon, Nested, Popup, Skin, Sound } from "../../../theme/parts.tsx";
+import { Cell, CloseSign, Icon, Nested, Popup, Skin, Sound } from "../../../theme/parts.tsx";
 import { EarnedStar } from "../../../theme/stars.tsx";
 
 const Caption = ({ text, y, x = 40 }: { text: string; y: number; x?: number }) => (
@@ -16,6 +16,7 @@ export default scene(
   { ...full, mouseThrough: true },
   <box var="box_main" right={8} centerY={48} width={560} height={596} {...middle} mouseThrough>
     <Popup dark name="Tips_L" size={[560, 596]}>
+      <CloseSign right={-6} />
       <Skin of="ribbon" centerX={0} top={-26} width={440}>
         <label var="lab_chapterID" look="title" width={440} y={11} align="center" text="1-1 怎么会有这种事" />
       </Skin>

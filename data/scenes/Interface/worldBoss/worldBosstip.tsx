@@ -2,7 +2,7 @@ import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { skin } from "../../../theme/kit.ts";
 import { color } from "../../../theme/looks.ts";
-import { Dim, RoundMask, Skin } from "../../../theme/parts.tsx";
+import { CloseSign, Dim, RoundMask, Skin } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -19,6 +19,7 @@ export default scene(
       <image var="but_openUI" {...skin("gold")} x={450} y={146} width={200} height={64} mouseEnabled>
         <label look="onGold" y={14} width={200} align="center" text="前往讨伐" />
       </image>
+      <CloseSign />
     </image>
   </box>,
 );

@@ -183,14 +183,18 @@ export class NoviceGuideMgr {
     this.seen = this.shown = undefined;
   }
 
-  /** Hints go with any press. */
+  /** Hints go with any press, also with a quick one that has covered them before the frame ends. */
   private onStageDown() {
-    if (this.type === NoForce) clock.endOfFrame(this, this.onClick);
+    if (this.type === NoForce) clock.endOfFrame(this, this.pass);
   }
 
   private onClick() {
+    if (this.shown) this.pass();
+  }
+
+  private pass() {
     const { row } = this;
-    if (!row || !this.shown) return;
+    if (!row) return;
     const closes = row.compName.length === 0 && row.type[0] === Guide.NoviceClickAreaType.ClickCloseView;
     if (closes) RV.UI.close(row.ctrl);
     if (!row.isAsync) this.nextStep();

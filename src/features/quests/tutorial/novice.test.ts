@@ -57,6 +57,7 @@ const steps = [
   { id: 3, ctrl: SCREEN, triggerType: Click, type: [FullScreenClick], repeatGuide: true },
   { id: 4, ...forced, ctrl: FORMATION, compName: ["list_hero", "2"], nextStep: 5 },
   { id: 5, ...forced, ctrl: FORMATION, compName: ["list_hero", "3"] },
+  { id: 6, ctrl: SCREEN, triggerType: Click, compName: ["btn_go"] },
 ];
 
 const calls: unknown[][] = [];
@@ -204,6 +205,12 @@ test("a skipped chain doesn't come again; hints end with any press and stay behi
   await begin(3);
   press(5, 5);
   expect([isShown(), calls.at(-1)]).toEqual([false, ["acceptGuide", 3]]);
+  await begin(6);
+  button.once("click", () => void (button.visible = false));
+  press(250, 325);
+  button.visible = true;
+  frames();
+  expect([isShown(), calls.at(-1)]).toEqual([false, ["completeGuide", 6]]);
 });
 
 test("whoever left the game in the middle of a chain is led on when he comes back", async () => {

@@ -231,6 +231,8 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView, "ChapterInfoCtr
 
   /** A press on the world beside the sheet puts it away, but not the press that has brought it. */
   private onClickStage({ target }: Touch) {
+    // It closes the panel of a reward first.
+    if (RV.UI.get(UICtrlEnum.TipCtrl)?.isOpen) return;
     const world = RV.UI.getMain()?.view?.node<Node>("map");
     if (!world?.contains(target) || clock.frame === this.shownInFrame) return;
     if (E.get(Guide.Evt.GET_GUIDE_STATE, this) !== true) RV.UI.close(UICtrlEnum.ChapterInfoCtrl);

@@ -72,10 +72,11 @@ export class HandControlTestPlan17_2Ctrl extends TouchLayout<HandControlTestPlan
   }
 
   /** Up is a jump, down a fall, and all else a tap. */
-  private endSlide({ touchId, stageY }: Touch) {
+  private endSlide({ touchId, stageY, isLost }: Touch) {
     const { slide } = this;
     if (slide?.id !== touchId) return;
     this.forgetSlide();
+    if (isLost) return;
     const way = stageY - slide.y;
     if (Math.abs(way) <= GG.Setting.MIN_SLIDE_DIS) this.tap();
     else HandCtrlMgr.inst.onKeyDown(way < 0 ? KeyBoardEnum.Jump : KeyBoardEnum.Fall);

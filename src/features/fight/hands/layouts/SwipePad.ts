@@ -54,10 +54,10 @@ export class SwipePad {
     this.player.swipe(dx, dy);
   }
 
-  private released({ touchId }: Touch) {
+  private released({ touchId, isLost }: Touch) {
     const { finger } = this;
     if (finger?.id !== touchId) return;
     this.finger = undefined;
-    if (!finger.isDone && !finger.press?.()) this.player.tap();
+    if (!isLost && !finger.isDone && !finger.press?.()) this.player.tap();
   }
 }

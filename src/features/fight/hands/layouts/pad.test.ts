@@ -69,3 +69,11 @@ test("a button is pressed when the finger lifts, is left alone by a swipe, and s
   input.up(250, 50, Thumb);
   expect(player.tap).toHaveBeenCalledOnce();
 });
+
+test("a finger that a call takes away neither presses a button nor strikes", () => {
+  for (const x of [50, 250]) {
+    input.down(x, 50, Thumb);
+    input.cancelAll();
+  }
+  expect([press.mock.calls.length, player.tap.mock.calls.length]).toEqual([0, 0]);
+});

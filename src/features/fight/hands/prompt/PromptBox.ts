@@ -77,8 +77,8 @@ export class PromptBox {
   }
 
   /** A touchpad's tap is over before the finger could rest. */
-  private released() {
-    if (this.isResting) this.press();
+  private released({ isLost }: Touch) {
+    if (this.isResting && !isLost) this.press();
     this.left();
   }
 

@@ -7,6 +7,7 @@ import { clock } from "../../../../engine/Clock.ts";
 import { Button } from "../../../../engine/controls/Button.ts";
 import type { Image } from "../../../../engine/controls/Image.ts";
 import type { Label } from "../../../../engine/controls/Label.ts";
+import type { Touch } from "../../../../engine/Touch.ts";
 import { HandCtrlMgr } from "../HandCtrlMgr.ts";
 import { drawVeil } from "../layouts/SkillButtons.ts";
 
@@ -81,8 +82,8 @@ export class HandSkillBtn extends Button {
     HandCtrlMgr.inst.playNormalAttack();
   }
 
-  private onLifted() {
-    if (this.btnStyle === SkillBtnStyle.Skill && this.wait <= 0) HandCtrlMgr.inst.onPlaySkill(this.skillId);
+  private onLifted({ isLost }: Touch) {
+    if (this.btnStyle === SkillBtnStyle.Skill && this.wait <= 0 && !isLost) HandCtrlMgr.inst.onPlaySkill(this.skillId);
     this.onLeft();
   }
 
