@@ -22,7 +22,7 @@ const OPENINGS = 1000;
 const CHANGES = 100_000;
 
 @BaseUiCtrl.bindView(MainUI, "MainCtrl")
-class RootCtrl extends BaseUiCtrl<MainUI> {}
+class RootCtrl extends BaseUiCtrl<MainUI, "MainCtrl"> {}
 
 @BaseUiCtrl.bindView(LoginEnterUI, "ShopCtrl")
 class ScreenCtrl extends BaseUiCtrl<LoginEnterUI> {}

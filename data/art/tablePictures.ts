@@ -5,6 +5,7 @@ import { bamboo, bronze, brass as lamp } from "../skeletons/humanoid/staffs.ts";
 import type { Metal, WeaponKind } from "../skeletons/humanoid/weapons.ts";
 import { steel, weapons } from "../skeletons/humanoid/weapons.ts";
 import { source } from "../tables/index.ts";
+import type { SourceRow } from "../tables/source.ts";
 import { itemIcon, skillIcon } from "./byName.ts";
 import type { EmblemName } from "./emblems/index.ts";
 import { furniture } from "./furniture/index.ts";
@@ -21,9 +22,20 @@ import { bust, portrait, standing } from "./people.ts";
 
 const { gold, cloud, red, leaf, violet, brass } = palette;
 
+/** What the pictures have been made from. */
+let read: unknown[] = [];
+
+/** Some columns of a table. Nothing here looks at the tables in another way, so that `drawnCells` knows of it. */
+function rowsOf<T extends TableKey, K extends keyof SourceRow<T>>(table: T, ...columns: K[]): Pick<SourceRow<T>, K>[] {
+  const rows = (source[table] ?? []) as SourceRow<T>[];
+  const cells = rows.map((row) => Object.fromEntries(columns.map((column) => [column, row[column]])));
+  read.push(cells);
+  return cells as Pick<SourceRow<T>, K>[];
+}
+
 /** All texts that a column holds. */
 function names(table: TableKey, column: string): string[] {
-  const cells = (source[table] ?? []).flatMap((row) => (row as Record<string, unknown>)[column] ?? []);
+  const cells = rowsOf(table, column as never).flatMap((row) => Object.values(row).flat());
   return [...new Set(cells.filter((cell): cell is string => typeof cell === "string" && cell !== ""))];
 }
 
@@ -197,14 +209,12 @@ const kinds: [folder: string, draw: (name: string) => Picture, ...columns: `${Ta
 const placeOf = (file: string) => file.split(".")[0] as LandscapeName;
 const fileName = (name: string) => (/\.\w+$/.test(name) ? name : `${name}.png`);
 
-/** All that the pictures below take from the tables. */
-export const drawnCells = () => [
-  ...kinds.flatMap(([, , ...columns]) => columns.map((column) => names(...(column.split(".") as [TableKey, string])))),
-  ...[source.heroVocation, source.title, source.head],
-  ...[names("legacy", "typeIcon"), names("map", "loadingPic")],
-  source.equip?.map(({ pos, slotSkin }) => [pos, slotSkin]),
-  source.artifacts?.map(({ vocation }) => vocation),
-];
+/** All that the pictures take from the tables. */
+export function drawnCells(): unknown[] {
+  read = [];
+  tablePictures();
+  return read;
+}
 
 export function tablePictures(): Pictures {
   const pictures: Pictures = {
@@ -232,23 +242,24 @@ export function tablePictures(): Pictures {
       pictures[`dynamic/datas/heroPic/half_${name}.png`] = bust(sitter, 400, 440);
     }
   }
-  for (const { icon, name } of source.title ?? [])
+  for (const { icon, name } of rowsOf("title", "icon", "name"))
     pictures[`dynamic/datas/icon/title/${icon}.png`] = titleRibbon(name!);
   // The row's text is the whole file name here, whatever its ending.
   for (const name of names("map", "loadingPic")) {
     pictures[`dynamic/datas/chapterloading/${name}`] = landscape(placeOf(name), 1440, 720);
   }
-  for (const { id, name, nickName, namePic, atkBtn } of source.heroVocation ?? []) {
+  const heroes = rowsOf("heroVocation", "id", "name", "nickName", "namePic", "atkBtn");
+  for (const { id, name, nickName, namePic, atkBtn } of heroes) {
     // The first sign stands large before the rest
     if (nickName) pictures[`res/acquireHero/heroName_${id}.png`] = word(nickName[0], 74);
     if (name && namePic) pictures[`res/character/new/${namePic}.png`] = word(name, 52);
     pictures[`res/acquireHero/heroVocation_${id}.png`] = icon(...vocations[id], 72);
     if (atkBtn) pictures[`res/handCtrl/${atkBtn}.png`] = icon(...vocations[id], 96);
   }
-  for (const { pos, slotSkin } of source.equip ?? []) {
+  for (const { pos, slotSkin } of rowsOf("equip", "pos", "slotSkin")) {
     for (const name of slotSkin ?? []) pictures[`dynamic/datas/equip/${pos}/${name}.png`] = weapon(name);
   }
-  for (const vocation of new Set(source.artifacts?.map((row) => row.vocation)))
+  for (const vocation of new Set(rowsOf("artifacts", "vocation").map((row) => row.vocation)))
     if (vocation)
       pictures[`dynamic/datas/icon/vocation/vocation${vocation}_5.png`] = medallion(...vocations[vocation], 64);
   for (const name of names("monster", "npcTaskHeadIcon"))

@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { join } from "node:path";
 import subsetFont from "subset-font";
-import { filesIn, ROOT } from "../stamp.ts";
+import { filesIn, ROOT, stampOf } from "../stamp.ts";
 
 /** Whatever a player may read before he enters the game. */
 const READ_AT_THE_DOOR = [
@@ -26,22 +26,25 @@ const signsIn = (folders: string[]) =>
     folders.flatMap((folder) => [...filesIn(join(ROOT, folder))]).flatMap((file) => [...readFileSync(file, "utf8")]),
   );
 
-/** The signs of each font, since most edits bring no new one. */
-const SIGNS = join(ROOT, ".cache/signs.json");
+/** How each font was made, since most edits bring no new sign. */
+const MADE = join(ROOT, ".cache/fonts.json");
 
 /** Small fonts for what is read first, so that no screen needs to wait for all signs there are. */
 export async function buildFonts(outDir: string): Promise<void> {
   const door = signsIn(READ_AT_THE_DOOR);
   const game = [...signsIn(READ_IN_THE_GAME)].filter((sign) => !door.has(sign));
-  const wanted: Record<string, string> = { login: [...door].sort().join(""), game: game.sort().join("") };
-  const built: Record<string, string> = existsSync(SIGNS) ? JSON.parse(readFileSync(SIGNS, "utf8")) : {};
+  const maker = stampOf("scripts/data/fonts.ts");
+  const before: Record<string, string> = existsSync(MADE) ? JSON.parse(readFileSync(MADE, "utf8")) : {};
+  const made: Record<string, string> = {};
   mkdirSync(join(outDir, "fonts"), { recursive: true });
-  for (const [name, signs] of Object.entries(wanted)) {
+  for (const [name, list] of Object.entries({ login: [...door], game })) {
+    const signs = list.sort().join("");
     const file = join(outDir, `fonts/${name}.woff2`);
-    if (built[name] === signs && existsSync(file)) continue;
+    made[name] = maker + signs;
+    if (made[name] === before[name] && existsSync(file)) continue;
     const whole = readFileSync(createRequire(import.meta.url).resolve(FONT));
     writeFileSync(file, await subsetFont(whole, signs, { targetFormat: "woff2" }));
   }
   mkdirSync(join(ROOT, ".cache"), { recursive: true });
-  writeFileSync(SIGNS, JSON.stringify(wanted));
+  writeFileSync(MADE, JSON.stringify(made));
 }

@@ -26,7 +26,6 @@ import {
   GuilSetHeadCost,
   GuilSetNameCost,
 } from "../../src/model/social/guildTypes.ts";
-import { plainName } from "../../src/model/util/plainName.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import type { GuildOutcome } from "../../src/net/answers.ts";
 import type { SharedGuild } from "../people/guild.ts";
@@ -54,6 +53,7 @@ import { answerAsNeighbour, applyAsNeighbours, donateAsNeighbours } from "../peo
 import type { People } from "../people/People.ts";
 import { gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
+import { plainName } from "../rules/plainName.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, Refusal, refuse } from "../rules/refusal.ts";
 import { heroOf } from "./heroes.ts";

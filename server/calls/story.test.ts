@@ -50,14 +50,15 @@ beforeEach(() => {
       { id: 8, mapId: 8, file: "meadow" },
       { id: 9, file: "pond" },
     ],
-    seedGroup: [30, 31, 32].map((id) => ({ id, typeids: [id === 32 ? Bear : Wolf], dropids: [5] })),
+    seedGroup: [30, 31, 32].map((id) => ({ id, typeids: [id === 32 ? Bear : Wolf], dropids: id === 32 ? [8] : [5] })),
     monster: [{ id: Bear, type: MonsterType.Boss }],
     vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
-    loot: [50, 60, 70].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
+    loot: [50, 60, 70, 80].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
     lootGroup: [
       { id: 1, group: 50, cid: Money, paramB: 30 },
       { id: 2, group: 60, cid: Diamond, paramB: 5 },
       { id: 3, group: 70, cid: Ore, paramB: 1 },
+      { id: 4, group: 80, cid: Key, paramB: 1 },
     ],
     altar: [
       { id: 3, interactorItemId: Key, interactorItemNum: 1, once: true },
@@ -131,9 +132,10 @@ test("a group of foes doesn't come for ever, and a boss comes once", () => {
   expect(fallen).toBeGreaterThan(20);
 });
 
-test("whoever tries a lost stage again for nothing finds only what he hasn't had", () => {
+test("whoever tries a lost stage again for nothing finds only what he hasn't had, and its keys", () => {
   const found = (foes: number) => {
     call("enterStoryInstance", Easy, Meadow, 1);
+    expect(call("monsterDie", Bear, 32).itemsTemp).toEqual([{ cid: Key, count: 1 }]);
     const had = player.item.items[Money] ?? 0;
     for (let i = 0; i < foes; i++) call("monsterDie", Wolf, 30);
     return (player.item.items[Money] ?? 0) - had;

@@ -39,14 +39,14 @@ export function beginTry(player: Player, isPaid: boolean) {
   noteTries(player, { earlier: isPaid ? {} : most, now: {} });
 }
 
-/** What of a find goes beyond what earlier tries have brought. */
+/** What of a find goes beyond what earlier tries have brought. Keys and the like were lost with their run. */
 function newFinds(player: Player, specs: readonly ItemSpec[]): ItemSpec[] {
   const { earlier, now } = triesOf(player);
   const found = { ...now };
   const news = specs.map(({ cid, count }) => {
     const known = Math.max(found[cid] ?? 0, earlier[cid] ?? 0);
     addTo(found, cid, count);
-    return { cid, count: Math.max(0, found[cid] - known) };
+    return { cid, count: isForRun(cid) ? count : Math.max(0, found[cid] - known) };
   });
   noteTries(player, { earlier, now: found });
   return news.filter(({ count }) => count > 0);

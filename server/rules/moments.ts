@@ -1,4 +1,4 @@
-import { TIME_DAY, TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
+import { TIME_DAY, TIME_HOUR, TIME_LONGEST_DAY } from "../../src/model/util/TimeUtil.ts";
 
 /** What the server keeps for itself bears its moments under these names. Each may lie ahead of the clock by so much. */
 const moments: Record<string, number> = {
@@ -11,7 +11,7 @@ const moments: Record<string, number> = {
   logoutTime: 0,
   donateTime: 0,
   due: TIME_HOUR,
-  marketDay: TIME_DAY,
+  marketDay: TIME_LONGEST_DAY,
   startTime: TIME_DAY,
   doneTime: TIME_DAY,
 };

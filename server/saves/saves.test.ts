@@ -4,6 +4,7 @@ import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
 import { partsOf } from "../../src/model/schema/check.ts";
 import type { TypeInfo } from "../../src/model/schema/declare.ts";
 import { PlayerType } from "../../src/model/schema/PlayerModelInfo.ts";
+import { at } from "../../src/model/testing/time.ts";
 import { TIME_DAY, TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import { ChangeAction } from "../../src/model/watch/ChangeAction.ts";
 import { Resident } from "../Resident.ts";
@@ -79,6 +80,14 @@ test("changes count as far as they fit; what isn't a save says so, and a newer o
   expect(openSave({ pid: 1, fightScore: null } as never, [])).toMatchObject({ fightScore: null });
   expect(() => openSave({ pid: 1, hero: 5 } as PlayerFile, [])).toThrow(DamagedSave);
   expect(() => openSave({ pid: 1, version: 99 }, [])).toThrow(NewerSave);
+});
+
+test("what was done early on the day of 25 hours is still done after a restart", () => {
+  at("2026-10-31T05:10");
+  const before = new Resident({ pid: 1 });
+  before.change(({ dayReset }) => dayReset.setValue(DayResetType.SpecTrainTimes, 3));
+  const after = new Resident(structuredClone(before.state) as PlayerFile);
+  expect(after.change(({ dayReset }) => dayReset.getValue(DayResetType.SpecTrainTimes)).result).toBe(3);
 });
 
 test("what was kept while the clock ran a year ahead counts as now once it is right again", () => {

@@ -8,9 +8,10 @@ import { stage } from "./Stage.ts";
 
 // A busy machine may put a test aside for longer than the second that Vitest gives what is waited for.
 const { waitFor, waitUntil } = vi;
-const PATIENCE = { timeout: 60_000 };
-vi.waitFor = (look, options) => waitFor(look, { ...PATIENCE, ...(options as object) });
-vi.waitUntil = (look, options) => waitUntil(look, { ...PATIENCE, ...(options as object) });
+const patient = <Options extends object>(options?: number | Options) =>
+  typeof options === "number" ? options : { timeout: 60_000, ...options };
+vi.waitFor = (look, options) => waitFor(look, patient(options));
+vi.waitUntil = (look, options) => waitUntil(look, patient(options));
 
 // Whatever the engine holds must not outlive a test.
 afterEach(() => {

@@ -15,7 +15,7 @@ import { fillStage, stage } from "../engine/Stage.ts";
 import type { SceneFile } from "../engine/scene/SceneFile.ts";
 import type { Routine } from "./Routines.ts";
 import { Routines } from "./Routines.ts";
-import type { Params } from "./ScreenParams.ts";
+import type { Params, ScreenParams } from "./ScreenParams.ts";
 import { screenEffect } from "./screenEffect.ts";
 import { dropIn, UITweenEffect } from "./UITweenEffect.ts";
 import { ViewCtrl } from "./ViewCtrl.ts";
@@ -43,14 +43,18 @@ function* picturesOf(scenePath: string): Generator<string> {
   }
 }
 
+/** The controller of a screen. If ScreenParams.ts knows the screen, it must name the same id. */
+type Bound<Id extends string> = BaseUiCtrl<any> &
+  (`${Id}` extends keyof ScreenParams ? { params: Params<Id> } : unknown);
+
 /**
  * Behind every screen, popup, tip and cell.
  *
  * A screen names its files in its constructor (`addUrl`). When it opens they load, its view is built, put into its layer
  * and grown in; when it closes the view is destroyed and the files are let go. Override the hooks and call the base.
  * Wire buttons in `create`, which runs once for each view; subscribe in `onViewAdd`, with `hear`. `params` and
- * `clickObj` are gone by the time of `onViewRemove`. A screen that reads `params` names its id, by which ScreenParams.ts
- * knows them: `BaseUiCtrl<BagView, "BagCtrl">`.
+ * `clickObj` are gone by the time of `onViewRemove`. A screen that ScreenParams.ts knows names its id:
+ * `BaseUiCtrl<BagView, "BagCtrl">`.
  */
 export class BaseUiCtrl<V extends View = View, Id extends string = string> extends ViewCtrl<V> {
   private static _viewClz?: ViewClass;
@@ -60,8 +64,8 @@ export class BaseUiCtrl<V extends View = View, Id extends string = string> exten
    * Binds a controller to its view and screen id: `@BaseUiCtrl.bindView(ConfirmView, UI.UICtrlEnum.ConfirmCtrl)`.
    * Each controller has an id of its own.
    */
-  static bindView(viewClass: ViewClass, id: string) {
-    return (ctrlClass: abstract new () => BaseUiCtrl<any>) => {
+  static bindView<Id extends string>(viewClass: ViewClass, id: Id) {
+    return (ctrlClass: abstract new () => Bound<Id>) => {
       registerClass(`paCTRL_${id}`, ctrlClass as CtrlClass);
       Object.assign(ctrlClass, { _viewClz: viewClass, _ctrlEnum: id });
     };

@@ -29,7 +29,7 @@ import { UITweenEffect } from "./UITweenEffect.ts";
 import { UiCtrl } from "./UiCtrl.ts";
 
 @BaseUiCtrl.bindView(MainUI, UI.UICtrlEnum.MainCtrl)
-class RootCtrl extends BaseUiCtrl<MainUI> {}
+class RootCtrl extends BaseUiCtrl<MainUI, "MainCtrl"> {}
 
 const log: string[] = [];
 
@@ -56,7 +56,7 @@ class ShopCtrl extends BaseUiCtrl<QuicklyUI> {
 }
 
 @BaseUiCtrl.bindView(QuicklyUI, UI.UICtrlEnum.BagCtrl)
-class SlowCtrl extends BaseUiCtrl<QuicklyUI> {
+class SlowCtrl extends BaseUiCtrl<QuicklyUI, "BagCtrl"> {
   constructor() {
     super();
     this.addUrl("slow.json");

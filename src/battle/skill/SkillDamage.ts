@@ -19,37 +19,26 @@ import { SkillTypeEm } from "./SkillTypeEm.ts";
 /** Random share that comes on top of damage and heals, in 1/10000. */
 const SPREAD_PCT = 500;
 
-/** One order for each deal that may run inside another. */
-const orders = [new SkillDamageOrHealInfo()];
-let depth = 0;
-let dealing = orders[0];
+let dealing = new SkillDamageOrHealInfo();
 
 /** Hurts and heals units. */
 export const SkillDamage = {
   ...damageFormulas,
 
-  /** A blank order. Fill it and `deal` it at once. */
-  info(): SkillDamageOrHealInfo {
-    if (depth === orders.length) orders.push(new SkillDamageOrHealInfo());
-    orders[depth].reset();
-    return orders[depth];
-  },
+  /** A blank order, to be filled and dealt. */
+  info: () => new SkillDamageOrHealInfo(),
 
   /** The order that is being dealt. Buffs may change its outcome. */
   damageInfo: () => dealing,
 
-  /** Leaves the final amount in `value`, and forgets both sides. */
+  /** Leaves the final amount in `value`. */
   deal(info: SkillDamageOrHealInfo) {
     const outer = dealing;
     dealing = info;
-    depth++;
     try {
       dealNow(info);
     } finally {
-      depth--;
       dealing = outer;
-      // Kept, they would keep the whole battle when it is over.
-      info.caster = info.target = undefined;
     }
   },
 

@@ -28,10 +28,4 @@ export class SkillDamageOrHealInfo {
   castID = 0;
   /** Place of the target in its hit. */
   index = 0;
-
-  reset() {
-    Object.assign(this, blank);
-  }
 }
-
-const blank = new SkillDamageOrHealInfo();

@@ -97,11 +97,10 @@ export class MainCtrl extends BaseUiCtrl<MainView, "MainCtrl"> {
   /** Novices go on with the opening, everybody else lands in the main city. */
   private async enterWorld(isNew: boolean) {
     const chapter = isNew ? openingChapter(NetMgr.inst.player.guide.file) : undefined;
-    const { switchToMainCity, switchToRezirevaroChapter } = worlds.inst!;
-    if (chapter === undefined) return switchToMainCity();
+    if (chapter === undefined) return worlds.inst!.switchToMainCity();
     try {
       await NetMgr.inst.rpc.player.clearPlayerDate();
-      switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
+      worlds.inst!.switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
     } catch (error) {
       console.error("The opening can't begin:", error);
       const again = EventHandler.create(this, () => void this.enterWorld(isNew), true);

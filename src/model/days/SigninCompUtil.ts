@@ -4,7 +4,7 @@ import { ResetBeginHour } from "./resetTimes.ts";
 /** Days of one sign-in calendar. */
 export const SigninCycle = 30;
 
-/** The game day since the player was created, from 1. */
+/** The game day since the player was created, from 1. The moment at which a day begins still counts for the one before. */
 export const computePassDay = (createTime: number): number =>
   1 + daysBetween(calcDayBeginTime(createTime, ResetBeginHour), calcDayBeginTime(now() - 1, ResetBeginHour));
 

@@ -32,7 +32,8 @@ beforeEach(() =>
 
 test.each([
   [calcNextDayReset, "2026-03-02T04:59", "2026-03-02T05:00"],
-  [calcNextDayReset, "2026-03-02T05:00", "2026-03-03T05:00"],
+  // The night on which clocks change has 23 hours.
+  [calcNextDayReset, "2026-03-07T05:00", "2026-03-08T05:00"],
   [calcNextWeekReset, "2026-03-04T10:00", "2026-03-09T05:00"],
   [calcNextWeekReset, "2026-03-02T04:00", "2026-03-02T05:00"],
   [calcNextWeekReset, "2026-03-02T06:00", "2026-03-09T05:00"],

@@ -12,7 +12,7 @@ import { MoneyTreeComp } from "../shop/MoneyTreeComp.ts";
 import { ShopComp } from "../shop/ShopComp.ts";
 import { VIPComp } from "../shop/VIPComp.ts";
 import { ArenaComp } from "../social/ArenaComp.ts";
-import { TIME_DAY } from "../util/TimeUtil.ts";
+import { TIME_DAY, TIME_LONGEST_DAY } from "../util/TimeUtil.ts";
 import { declare, flag, list, map, moment, num, record } from "./declare.ts";
 
 export const ArenaCompModelInfo = declare(ArenaComp, {});
@@ -20,12 +20,12 @@ export const ArenaCompModelInfo = declare(ArenaComp, {});
 export const DayResetCompModelInfo = declare(DayResetComp, {
   values: map(num()),
   dicts: map(map(num())),
-  resetTime: moment(TIME_DAY),
+  resetTime: moment(TIME_LONGEST_DAY),
 });
 
 export const ShopCompModelInfo = declare(ShopComp, {
   dayLimitSpecs: map(map(num())),
-  dayResetTime: moment(TIME_DAY),
+  dayResetTime: moment(TIME_LONGEST_DAY),
   weekLimitSpecs: map(map(num())),
   weekResetTime: moment(8 * TIME_DAY),
   monthLimitSpecs: map(map(num())),

@@ -7,7 +7,7 @@ import {
   npcTask,
   StoryInstanceClearInfo,
 } from "../quest/questRecords.ts";
-import { TIME_DAY } from "../util/TimeUtil.ts";
+import { TIME_LONGEST_DAY } from "../util/TimeUtil.ts";
 import { declare, flag, list, map, moment, num, record, text } from "./declare.ts";
 
 export const StoryInstanceClearInfoModelInfo = declare(StoryInstanceClearInfo, {
@@ -72,7 +72,7 @@ export const GuideCompModelInfo = declare(GuideComp, {
   acceptedNovices: map(flag()),
   novicesStep: text(),
   file: text(),
-  resetTime: moment(TIME_DAY),
+  resetTime: moment(TIME_LONGEST_DAY),
   freeSuitTaskTimes: map(num()),
   suitTaskIndex: map(list(num())),
   suitTask: map(record(decorateTaskModelInfo)),

@@ -2,6 +2,8 @@ export const TIME_SECOND = 1000;
 export const TIME_MINUTE = 60 * TIME_SECOND;
 export const TIME_HOUR = 60 * TIME_MINUTE;
 export const TIME_DAY = 24 * TIME_HOUR;
+/** The one on which clocks are set back. */
+export const TIME_LONGEST_DAY = 25 * TIME_HOUR;
 
 /** Server clock minus this machine's clock. */
 let offset = 0;

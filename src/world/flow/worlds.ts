@@ -1,6 +1,6 @@
 import { current } from "../current.ts";
 
-/** What the root screen asks of the worlds. Their manager puts itself here; until then the player sees the bare layers. */
+/** What the root screen asks of the worlds. Their manager puts itself here. */
 export interface Worlds {
   /** Whether the player is in the main city. */
   readonly isInCity: boolean;

@@ -49,14 +49,14 @@ export class Naming {
     const { player, rpc } = NetMgr.inst;
     try {
       await rpc.player.changeName(this.view.textInput_name.text);
-      const { uid, cid, sex: before } = player.hero.main;
+      const { uid, sex: before } = player.hero.main;
       if (sex !== undefined && before !== sex) await rpc.hero.changeSex(uid, sex);
-      if (sex !== undefined) changeLook(cid, isVisible);
     } catch (error) {
       if (error === "name_in_use") this.showHint();
       else tellRefusal(error);
       return false;
     }
+    if (sex !== undefined) changeLook(player.hero.main.cid, isVisible);
     E.event(Rezirevaro.Evt.SET_PLAYER_NAME, this);
     return true;
   }

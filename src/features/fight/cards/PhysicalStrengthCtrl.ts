@@ -14,7 +14,7 @@ export class PhysicalStrengthView extends PhysicalStrengthUI {}
 
 /** Three wishes at a lantern. */
 @BaseUiCtrl.bindView(PhysicalStrengthView, UI.UICtrlEnum.PhysicalStrengthCtrl)
-export class PhysicalStrengthCtrl extends BaseUiCtrl<PhysicalStrengthView> {
+export class PhysicalStrengthCtrl extends BaseUiCtrl<PhysicalStrengthView, "PhysicalStrengthCtrl"> {
   private time?: CardClock = undefined;
 
   constructor() {

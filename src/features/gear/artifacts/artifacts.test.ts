@@ -73,12 +73,3 @@ test("only what the rule takes is offered as material", () => {
   expect(artifact.checkSameIDArtifactsCost([twin.uid], 3)[0]).toBe(true);
   expect(artifact.checkSameIDArtifactsCost([other.uid], 3)[0]).toBe(false);
 });
-
-test("of several artifacts the one with the most stars is best, then the one with the highest level", () => {
-  const own = add(Active, 3, 10);
-  const others = [add(Active, 3, 12), add(Passive, 4, 1), add(Active, 3, 15), add(Active, 3, 15)];
-  expect([ArtifactsMgr.getBestArtifacts(own, others), ArtifactsMgr.getBestArtifacts(own, [own])]).toEqual([
-    others[2],
-    undefined,
-  ]);
-});

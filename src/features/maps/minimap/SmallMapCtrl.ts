@@ -39,7 +39,7 @@ export class SmallMapView extends SmallMapUI {}
 
 /** The ground of a chapter with everybody on it, drawn small around the hero. */
 @BaseUiCtrl.bindView(SmallMapView, UI.UICtrlEnum.SmallMapCtrl)
-export class SmallMapCtrl extends BaseUiCtrl<SmallMapView> {
+export class SmallMapCtrl extends BaseUiCtrl<SmallMapView, "SmallMapCtrl"> {
   private markers: Markers;
   /** The battle screen has put away all that it can do without. */
   private isHidden = false;

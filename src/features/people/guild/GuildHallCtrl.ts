@@ -4,11 +4,10 @@ import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
 import { GuildBuildingType } from "../../../model/social/guildTypes.ts";
-import type { GuildPerson, OwnGuild } from "../../../net/answers.ts";
+import type { GuildPerson } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
-import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { GuildHallUI, GuildMemberDonateItemUI } from "../../../ui/resui/Interface/guild.ts";
 import { GuildPageCtrl } from "./GuildPageCtrl.ts";
 import { fetchGuild } from "./ownGuild.ts";
@@ -36,8 +35,6 @@ export class GuildHallView extends GuildHallUI {}
 /** What members give for their guild, and the hall that is raised with it. */
 @BaseUiCtrl.bindView(GuildHallView, UI.UICtrlEnum.GuildHallCtrl)
 export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
-  private guild?: OwnGuild = undefined;
-
   constructor() {
     super();
     this.UIOpenAniEm = UI.OpenAniEm.SCALEBYPIVOT;
@@ -51,7 +48,7 @@ export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
     list.itemRender = GuildMemberDonateItemView;
     list.renderHandler = ({ control }: GuildMemberDonateItemView, index) => control.setData(list.array[index]);
     for (const { kind, button } of this.strips) button.on("click", () => void this.donate(kind));
-    view.btn_upgrade.on("click", () => void this.raise());
+    view.btn_upgrade.on("click", () => void this.raise(GuildBuildingType.Lobby));
     view.btn_recording.on("click", () => void this.showRecord());
     view.img_bg.on("click", () => {
       box_record.visible = false;
@@ -94,11 +91,9 @@ export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
     this.view!.img_botomBg.height = this.view!.height / 2 + GROUND_RISE;
   }
 
-  /** False if there is nothing to be seen. */
-  protected override async draw(): Promise<boolean> {
+  protected override async draw() {
     const guild = await fetchGuild();
-    if (!guild || !this.view) return false;
-    this.guild = guild;
+    if (!guild || !this.view) return undefined;
     this.view.lab_hallLevel.text = `LV${guild.lobbyLevel}`;
     this.view.lab_funds.text = tellFunds(guild, GuildBuildingType.Lobby);
     for (const { kind, button, contribution, money, left, price } of this.strips) {
@@ -113,7 +108,7 @@ export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
     this.view.list_record.array = Object.values(guild.members)
       .filter(({ donateTime }) => donateTime > 0)
       .sort((a, b) => b.donateTime - a.donateTime);
-    return true;
+    return guild;
   }
 
   private async showRecord() {
@@ -123,14 +118,5 @@ export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
   private donate(kind: number) {
     const { rpc, player } = NetMgr.inst;
     return this.act(player.guild.canDonate(kind), () => rpc.guild.donate(kind));
-  }
-
-  /** Others may have given since it was drawn, or changed the player's title. */
-  @oneAtATime
-  private async raise() {
-    const { rpc, player } = NetMgr.inst;
-    if (!(await this.draw()) || !this.guild) return;
-    const allowed = player.guild.canLevelupBuilding(this.guild, GuildBuildingType.Lobby);
-    await this.act(allowed, () => rpc.guild.buildingLevelup(GuildBuildingType.Lobby));
   }
 }

@@ -13,7 +13,6 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { AttributeMgr } from "../../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { IconView } from "../../../ui/icon/IconView.ts";
-import { oneAtATime } from "../../../ui/oneAtATime.ts";
 import { GuildSkillUI } from "../../../ui/resui/Interface/guild.ts";
 import { GuildPageCtrl } from "./GuildPageCtrl.ts";
 import { fetchGuild } from "./ownGuild.ts";
@@ -56,13 +55,13 @@ export class GuildSkillCtrl extends GuildPageCtrl<GuildSkillView> {
     };
     for (const list of [list_skill, list_hero]) list.selectHandler = () => this.show();
     view.btn_learn.on("click", () => void this.learn());
-    view.btn_change.on("click", () => void this.raise());
+    view.btn_change.on("click", () => void this.raise(Research));
     for (const button of [view.btn_back, view.btn_home]) button.on("click", () => this.playUIBackAni());
   }
 
   protected override async draw() {
     const guild = await fetchGuild();
-    if (!guild || !this.view) return;
+    if (!guild || !this.view) return undefined;
     const { list_skill, list_hero, lab_research, lab_funds } = this.view;
     this.guild = guild;
     this.heroes = Object.values(NetMgr.inst.player.hero.heros);
@@ -72,6 +71,7 @@ export class GuildSkillCtrl extends GuildPageCtrl<GuildSkillView> {
     list_hero.array = this.heroes;
     for (const list of [list_skill, list_hero]) if (list.selectedIndex < 0) list.selectedIndex = 0;
     this.show();
+    return guild;
   }
 
   private get hero(): Hero | undefined {
@@ -115,14 +115,5 @@ export class GuildSkillCtrl extends GuildPageCtrl<GuildSkillView> {
     if (!hero || !guild) return;
     const allowed = hero.guildTech.canLevelup(skill, guild.researchLevel);
     await this.act(allowed, () => NetMgr.inst.rpc.guild.techLevelup(hero.uid, skill));
-  }
-
-  /** Others may have given since it was drawn, or changed the player's title. */
-  @oneAtATime
-  private async raise() {
-    await this.draw();
-    if (!this.view || !this.guild) return;
-    const allowed = NetMgr.inst.player.guild.canLevelupBuilding(this.guild, Research);
-    await this.act(allowed, () => NetMgr.inst.rpc.guild.buildingLevelup(Research));
   }
 }

@@ -59,7 +59,7 @@ export class GuildTaskCtrl extends GuildPageCtrl<GuildTaskView> {
 
   protected override async draw() {
     const guild = await fetchGuild();
-    if (!guild || !this.view) return;
+    if (!guild || !this.view) return undefined;
     const { list_task, lab_receivedMaxCount, lab_receivedCount, btn_freeRefresh, lab_refreshCost, lab_bestCost } =
       this.view;
     const { pid, guild: own } = NetMgr.inst.player;
@@ -72,6 +72,7 @@ export class GuildTaskCtrl extends GuildPageCtrl<GuildTaskView> {
     btn_freeRefresh.disabled = isFree;
     lab_refreshCost.text = isFree ? Lang("guild_refresh_free") : `-${GuildTaskRefreshCost[0].count}`;
     lab_bestCost.text = `-${GuildTaskBestCost[0].count}`;
+    return guild;
   }
 
   private receive(index: number) {

@@ -45,7 +45,7 @@ class FormationView extends View {
   list_hero = this.addChild(new Button().size(100, 50));
 }
 @BaseUiCtrl.bindView(FormationView, FORMATION)
-class FormationCtrl extends BaseUiCtrl<FormationView> {
+class FormationCtrl extends BaseUiCtrl<FormationView, "FormationMainCtrl"> {
   override uienum = UI.MainEm.NONE;
   _battleHeroUids = [1, 2, -1];
 }

@@ -27,7 +27,6 @@ export class WinEffectCtrl extends BaseUiCtrl<WinEffectView, "WinEffectCtrl"> {
     super();
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/rezirevaro/WinEffect.json");
-    this.addUrl("res/atlas/res/bag/win.atlas");
   }
 
   override onViewReady() {

@@ -9,6 +9,7 @@ import type { Node } from "../../../engine/Node.ts";
 import { DayResetDictType } from "../../../model/days/dayResetTypes.ts";
 import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { at } from "../../../model/testing/time.ts";
+import { NetMgr } from "../../../net/NetMgr.ts";
 import { ConfirmCtrl } from "../../../ui/dialog/ConfirmCtrl.ts";
 import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { GainRewardCtrl } from "../../rewards/GainRewardCtrl.ts";
@@ -17,6 +18,7 @@ import type { OnLinesCellView } from "../../rewards/OnLinesCellView.ts";
 import { Game } from "../../testing/game.ts";
 import { OnLineMgr } from "./OnLineMgr.ts";
 import { boxShare } from "./SignCtrl.ts";
+import type { SignItemView } from "./SignItemView.ts";
 import type { SignBoxData } from "./SignMgr.ts";
 import { SignMgr } from "./SignMgr.ts";
 
@@ -70,6 +72,22 @@ test("a month of signing in, with a day that was missed and made up, and its box
   }
   expect(SignMgr.inst.getAllBoxState()[0]).toBe(OPEN);
   expect(game.told).toHaveBeenCalledExactlyOnceWith("签到宝箱已领取");
+});
+
+test("what is pressed as the day turns counts for the new one", async () => {
+  game.player.createTime = new Date("2026-03-02T12:00").getTime();
+  at("2026-03-03T04:59");
+  const { list_sign } = await game.open(SignCtrl);
+  const lit = () => list_sign.cells.findIndex(({ img_light }: SignItemView) => img_light.visible);
+  expect(lit()).toBe(0);
+  at("2026-03-03T05:01");
+  list_sign.cellAt(0).emit("click", { type: "click" });
+  // It is missed by now, and costs something.
+  await game.see(UI.UICtrlEnum.ConfirmCtrl);
+  expect(game.calls).toEqual([]);
+  NetMgr.inst.handlePushNotify("DayReset", Date.now());
+  await game.settle();
+  expect(lit()).toBe(1);
 });
 
 test.each([

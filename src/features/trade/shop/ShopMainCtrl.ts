@@ -21,6 +21,7 @@ export class ShopMainView extends ShopMainUI {}
 @BaseUiCtrl.bindView(ShopMainView, UI.UICtrlEnum.ShopMainCtrl)
 export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
   private purse!: CurrencyBarView;
+  private pages: (SpecialShopView | MarketShopView)[] = [];
 
   constructor() {
     super();
@@ -35,7 +36,8 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
     super.create();
     const { tab_list, viewStack, box_currency, btn_back, btn_home } = this.view!;
     this.purse = box_currency.addChild(new CurrencyBarView());
-    viewStack.setItems(TABS.map(({ page }) => new page()));
+    this.pages = TABS.map(({ page }) => new page());
+    viewStack.setItems(this.pages);
     tab_list.selectHandler = (tab) => this.showTab(tab);
     for (const button of [btn_back, btn_home]) button.on("click", () => this.playUICloseAni());
   }
@@ -48,9 +50,8 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
   }
 
   private showTab(tab: number) {
-    const { viewStack } = this.view!;
-    viewStack.selectedIndex = tab;
-    (viewStack.selection as SpecialShopView | MarketShopView).control.fill();
+    this.view!.viewStack.selectedIndex = tab;
+    this.pages[tab].control.fill();
     this.purse.control.onChangeBar(TABS[tab].purse);
   }
 }
