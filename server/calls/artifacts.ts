@@ -20,6 +20,10 @@ const anyArtifact = (player: Player, uid: number) =>
     "invalid_artifacts",
   );
 
+/** Of a hero's weapon. */
+const partOf = (player: Player, heroUid: number, place: number) =>
+  find(heroOf(player, heroUid).artifacts.getParts(place)?.artifacts, "invalid_slot");
+
 /** Takes artifacts from the bag apart. What was spent on them comes back. */
 function breakUp(player: Player, uids: readonly number[]): ItemSpec[] {
   const returned = mergeItemSpecs(uids.map((uid) => ownArtifact(player, uid).returnConsume()));
@@ -87,10 +91,32 @@ export const artifacts: Service<"artifacts"> = {
       from.delete(one.uid);
     }
   }),
-  addOrder: unwritten,
+  addOrder: method([int, ids], ({ player }, uid, uids) => {
+    const raised = anyArtifact(player, uid);
+    ensure(raised.canAddOrder(uids));
+    const cost = raised.getAddOrderCost();
+    pay(player, cost);
+    breakUp(player, uids);
+    raised.addOrder(cost);
+  }),
+  partsLevelup: method([int, int, amount], ({ player }, heroUid, place, times) => {
+    const part = partOf(player, heroUid, place);
+    ensure(part.canLevelup(times, heroOf(player, heroUid).level));
+    pay(player, part.getLevelupCost(times));
+    part.level += times;
+  }),
+  partsAddStar: method([int, int], ({ player }, heroUid, place) => {
+    const part = partOf(player, heroUid, place);
+    ensure(part.canAddStar());
+    pay(player, part.getAddStarCost());
+    part.star += 1;
+  }),
+  partsActivation: method([int, int], ({ player }, heroUid, place) => {
+    const position = find(heroOf(player, heroUid).artifacts.getParts(place), "invalid_slot");
+    ensure(position.canActivation());
+    pay(player, position.getAdvanceRankCost());
+    position.activation = true;
+  }),
   slotInject: unwritten,
-  partsLevelup: unwritten,
-  partsAddStar: unwritten,
-  partsActivation: unwritten,
   activation: unwritten,
 };

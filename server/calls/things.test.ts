@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { DBC } from "../../src/config/DBC.ts";
 import { Artifacts } from "../../src/model/artifacts/Artifacts.ts";
 import { EquipPos } from "../../src/model/equip/EquipPos.ts";
+import { WingGem } from "../../src/model/equip/WingGem.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
@@ -9,7 +10,7 @@ import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { newProgress } from "../../src/model/quest/questRecords.ts";
 import { DecorateTaskRefrashType, ExperienceRewardType, GuideFinishType } from "../../src/model/quest/questTypes.ts";
-import { heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";
+import { Helmet, heroTables, newPlayer, Ore, Sword } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { MailType } from "../../src/net/answers.ts";
 import { deskOf } from "../rules/desk.ts";
@@ -24,6 +25,7 @@ const Potion = 601;
 const Book = 603;
 const Relic = 1001;
 const Imp = 602;
+const [Blade, Feather, Plume, Dew] = [700, 701, 702, 703];
 
 let player: Player;
 
@@ -41,7 +43,19 @@ beforeEach(() => {
       { id: Imp, type: ItemType.Pet, stack: 1 },
       { id: Book, stack: 9, useType: ItemUseType.HeroLevelup },
       { id: Potion, stack: 99, useType: ItemUseType.Exp, useParam: 50 },
+      { id: Blade, type: ItemType.Equip, stack: 1 },
+      { id: Feather, type: ItemType.Wing, stack: 1 },
+      { id: Plume, type: ItemType.Wing, stack: 1 },
     ],
+    equip: [...heroTables.equip, { id: Blade, pos: EquipPos.Weapon, quality: 2, heroLevel: 1 }],
+    equipCompose: [{ id: Helmet, prevEquip: Sword, cost: [{ cid: Ore, count: 2 }] }],
+    weaponCompose: [{ id: Blade, prevWeapon: Sword, cost: [{ cid: Ore, count: 5 }] }],
+    wing: [{ id: Feather, compose: Plume, composeCost: [{ cid: Ore, count: 1 }] }, { id: Plume }],
+    wingGem: [{ id: Dew, levelInit: 1, levelMax: 2 }],
+    wingGemLevelupCost: [{ id: 1, gemid: Dew, level: 1, cost: [{ cid: Ore, count: 1 }] }],
+    artifactsParts: [{ id: 1, cost: [{ cid: Ore, count: 1 }] }],
+    artifactsPartsLevelup: [1, 2, 3].map((id) => ({ id, cost: [{ cid: Ore, count: 1 }] })),
+    artifactsPartsAddStar: [1, 2].map((id) => ({ id, reqLevel: 3, cost: [{ cid: Ore, count: 1 }] })),
     homeEnergyLevel: [{ id: 1, expMax: 120 }],
     artifacts: [{ id: Relic, maxStar: 2, maxLevelup: 5 }],
     experiencePoints: [
@@ -66,6 +80,42 @@ test.each([
   const { items } = call(method, ...before, [sword.uid]);
   expect(items).toEqual([{ cid: Ruby, count: 1 }]);
   expect([player.item.getItemNum(Ruby), player.item.getItemNum(currency)]).toEqual([1, 0]);
+});
+
+test("gear is made of lesser gear for exactly its price; whoever wears a weapon goes on with the new one", () => {
+  const { item, hero } = player;
+  const swords = [1, 2, 3].map(() => item.create(Sword, 1));
+  swords[0].equip!.gemstone = { 1: Ruby };
+  const uids = swords.map(({ uid }) => uid);
+  item.create(Ore, 7);
+  expect(() => call("Equip.compose", Helmet, uids.slice(1))).toThrow("invalid_item_num");
+  call("Equip.compose", Helmet, uids);
+  expect([Helmet, Sword, Ruby, Ore].map((cid) => item.getItemNum(cid))).toEqual([1, 0, 1, 5]);
+  const slot = hero.main.equip.getSlot(EquipPos.Weapon);
+  call("Equip.weaponCompose", Blade, slot.equip!.uid);
+  expect([slot.equip!.cid, item.getItemNum(Sword), item.getItemNum(Ore)]).toEqual([Blade, 0, 0]);
+});
+
+test("wings, their gems and the parts of a weapon rise step by step, each for its price", () => {
+  const { item, hero } = player;
+  const { equip, wingGem, artifacts } = hero.main;
+  item.create(Ore, 9);
+  const wing = item.create(Feather, 1);
+  item.bagDict.delete(wing.uid);
+  equip.getSlot(EquipPos.Wing, true).equip = wing;
+  expect(() => call("Equip.wingCompose", 1)).toThrow("wing_refine_value_not_max");
+  wing.wing!.refineValue = 10_000;
+  call("Equip.wingCompose", 1);
+  wingGem.getSlot(1, true).gem = Object.assign(new WingGem(), { uid: 1, cid: Dew, level: 1 });
+  call("WingGem.levelup", 1, 1);
+  const part = artifacts.getParts(1)!;
+  expect(() => call("Artifacts.partsAddStar", 1, 1)).toThrow("level_limit");
+  call("Artifacts.partsLevelup", 1, 1, 2);
+  call("Artifacts.partsAddStar", 1, 1);
+  call("Artifacts.partsActivation", 1, 1);
+  expect([equip.getSlot(EquipPos.Wing).equip!.cid, wingGem.getSlot(1).gem!.level]).toEqual([Plume, 2]);
+  expect([part.artifacts!.level, part.artifacts!.star, part.isActivation()]).toEqual([3, 2, true]);
+  expect(item.getItemNum(Ore)).toBe(3);
 });
 
 test("a level of the experience track brings its hero once, whoever asks for him", () => {

@@ -13,6 +13,7 @@ import { addTo } from "../../src/model/util/addTo.ts";
 import { MAX_TIMES } from "../../src/model/util/mostTimes.ts";
 import { checkRoom, expRoom, gain } from "../rules/gain.ts";
 import { openBox } from "../rules/loot.ts";
+import { makeGemHoles } from "../rules/makeGemHoles.ts";
 import { pay } from "../rules/pay.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
@@ -49,6 +50,9 @@ function record(player: Player, deed: GuideFinishType, item: Item, level: number
   countQuestEvent(player, deed, position, 1, level);
 }
 
+/** So many pieces make a better one. */
+const PIECES = 3;
+
 /** Takes a thing out of the bag whole. */
 function takeOut({ item }: Player, entry: Item) {
   const copy = entry.clone();
@@ -77,6 +81,16 @@ export function wear(player: Player, heroUid: number, itemUid: number) {
   item.isNew = false;
   slot.equip = takeOut(player, item);
   if (worn) putIn(player, worn);
+}
+
+/** Uses pieces up. Their gems stay the player's. */
+function useUp(player: Player, uids: readonly number[]) {
+  const pieces = uids.map((uid) => inBag(player, uid));
+  for (const { uid } of pieces) player.item.bagDict.delete(uid);
+  gain(
+    player,
+    pieces.flatMap((piece) => piece.getGems()),
+  );
 }
 
 export const equip: Service<"equip"> = {
@@ -137,11 +151,34 @@ export const equip: Service<"equip"> = {
     equip.gemstone[hole] = NoGem;
     gain(player, [{ cid: gem, count: 1 }]);
   }),
+  compose: method([int, ids], ({ player }, cid, uids) => {
+    ensure(player.item.canComposeEquip(cid, uids));
+    const count = uids.length / PIECES;
+    pay(player, player.item.getEquipComposeCfg(cid)!.cost, count);
+    useUp(player, uids);
+    gain(player, [{ cid, count }]);
+  }),
+  weaponCompose: method([int, int], ({ player }, cid, uid) => {
+    ensure(player.item.canComposeWeapon(cid, uid));
+    pay(player, player.item.getWeaponComposeCfg(cid)!.cost);
+    const made = player.item.create(cid, 1);
+    makeGemHoles(made.equip!);
+    const heroes = Object.values(player.hero.heros);
+    const wearer = heroes.find(({ equip }) => equip.getSlot(EquipPos.Weapon).equip?.uid === uid);
+    // Whoever wears the old one goes on with the new one.
+    if (wearer) wear(player, wearer.uid, made.uid);
+    if (uid) useUp(player, [uid]);
+  }),
+  wingCompose: method([int], ({ player }, heroUid) => {
+    const wing = find(heroOf(player, heroUid).equip.getSlot(EquipPos.Wing).equip, "slot_not_equip");
+    ensure(wing.canWingCompose());
+    const { compose, composeCost } = wing.getWingCfg()!;
+    pay(player, composeCost);
+    wing.cid = compose;
+    wing.wing!.refineValue = 0;
+  }),
   addstar: unwritten,
   wingLevelup: unwritten,
-  wingCompose: unwritten,
-  compose: unwritten,
-  weaponCompose: unwritten,
 };
 
 type Use = (player: Player, useParam: number, num: number, param: number | null) => ClassGachaResult | undefined;

@@ -1,6 +1,7 @@
 import type { WingGem } from "../../src/model/equip/WingGem.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
+import { pay } from "../rules/pay.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import { heroOf } from "./heroes.ts";
 import type { Service } from "./method.ts";
@@ -33,7 +34,12 @@ export const wingGem: Service<"wingGem"> = {
     for (const uid of uids) player.wingGem.del(uid);
     gain(player, returned);
   }),
-  levelup: unwritten,
+  levelup: method([int, int], ({ player }, heroUid, place) => {
+    const gem = find(heroOf(player, heroUid).wingGem.getSlot(place).gem, "slot_not_equip");
+    ensure(gem.canLevelup());
+    pay(player, gem.getLevelupCost());
+    gem.level += 1;
+  }),
   revert: unwritten,
   compose: unwritten,
 };

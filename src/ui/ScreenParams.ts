@@ -108,10 +108,10 @@ export interface ScreenParams {
   ArtifactsStarUpCtrl: [artifact: Artifacts];
   ArtifactsAddStarPopCtrl: [
     kind: Artifact.ArtifactAddStarType,
-    group: AddStarCostGroup,
-    chosen: Artifacts[],
-    place: number,
-    given: Artifacts[],
+    group: Omit<AddStarCostGroup, "num"> & { num?: number },
+    chosen?: Artifacts[],
+    place?: number,
+    given?: Artifacts[],
   ];
   ArtifactsSoulGetCtrl: [cid: number, found?: Artifacts];
   SuccessCommonEffCtrl: [kind: Role.SuccessCommonEffType, x: number, y: number];

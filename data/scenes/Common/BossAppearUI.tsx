@@ -24,9 +24,11 @@ export default scene(
   <image id="band" {...skin("strip")} x={-100} y={330} width={1300} height={230} />,
   <sprite var="sp_bossContainer" x={980} y={620} />,
   <sprite var="sp_nameBig" x={130} y={330} scaleX={1.2} scaleY={1.2}>
+    <image name="img_plate" {...skin("glow")} x={-80} y={-50} width={460} height={210} visible={false} />
     <image var="img_firstName" />
   </sprite>,
   <sprite var="sp_nameSmall" x={380} y={470} scaleX={1.2} scaleY={1.2}>
+    <image name="img_plate" {...skin("glow")} x={-60} y={-40} width={360} height={160} visible={false} />
     <image var="img_secondName" />
   </sprite>,
   timeline(

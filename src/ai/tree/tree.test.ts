@@ -5,6 +5,7 @@ import { host } from "../../engine/Host.ts";
 import { Blackboard } from "./Blackboard.ts";
 import type { BTNode } from "./BTNode.ts";
 import { BTStatus } from "./BTStatus.ts";
+import { createPromiseTrigger } from "./createPromiseTrigger.ts";
 import { DAI } from "./DAI.ts";
 import { ArgType, FuncArg, FunctionDecl } from "./FunctionDecl.ts";
 import { PromiseNode } from "./leafNodes.ts";
@@ -141,4 +142,16 @@ describe("An outline", () => {
   test("that couldn't be loaded is refused", () => {
     expect(() => DAI.createBTFromXML(undefined)).toThrow("行为树名字不对");
   });
+});
+
+test("what takes a while isn't begun twice, and can be begun anew when it has failed", async () => {
+  const told = vi.spyOn(console, "error").mockReturnValue();
+  const work = vi.fn().mockRejectedValueOnce(new Error("lost")).mockResolvedValue(undefined);
+  const begin = createPromiseTrigger(work);
+  const first = begin(1);
+  void begin(2);
+  await first;
+  await begin(3);
+  expect([work.mock.calls, told.mock.calls]).toEqual([[[1], [3]], [["lost"]]]);
+  told.mockRestore();
 });

@@ -1,3 +1,4 @@
+import { GG } from "../../common/GameGlobal.ts";
 import { UI } from "../../common/names/UI.ts";
 import { UiIndex } from "../../common/names/UiIndex.ts";
 import { resPaths } from "../../common/resPaths.ts";
@@ -37,6 +38,7 @@ export class QuicklyCtrl extends BaseUiCtrl<QuicklyView> {
   private show(kind: UiIndex.PopEm, isShown: boolean, screen?: string) {
     const { layout } = this.view!;
     layout.destroyChildren();
+    layout.width = isShown ? GG.Setting.QUICKLY_POP_WIDTH : 0;
     if (!isShown) return;
     const notice = layout.addChild(new PopUI());
     notice.icon.skin = `${resPaths.RES_ICON_PATH}pop/${DB.QuicklyPopJson.get(kind)?.icon}.png`;

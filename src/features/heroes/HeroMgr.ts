@@ -11,6 +11,7 @@ import * as attributes from "./attributes.ts";
 import * as equipAdvice from "./equipAdvice.ts";
 import * as heroes from "./heroes.ts";
 import { LevelUpEffects } from "./LevelUpEffects.ts";
+import { NewHeroShow } from "./NewHeroShow.ts";
 import { Resurgence } from "./Resurgence.ts";
 import * as resourcePaths from "./resourcePaths.ts";
 import { StatTips } from "./StatTips.ts";
@@ -28,6 +29,7 @@ export class HeroMgr {
   private readonly tips = new StatTips();
   private readonly levelUps = new LevelUpEffects((actor) => this.tips.showLevelUpGains(actor));
   private readonly resurgence = new Resurgence();
+  private readonly newHero = new NewHeroShow();
 
   static get ins(): HeroMgr {
     HeroMgr._ins ??= new HeroMgr();
@@ -116,6 +118,11 @@ export class HeroMgr {
     this.resurgence.begin();
   }
 
+  /** The new hero stands in the world. */
+  newHeroCreated(heroUid: number) {
+    this.newHero.newHeroCreated(heroUid);
+  }
+
   /** A new hero plays the chapter that presents him, alone. */
   switchToGetNewHero(heroUid?: number) {
     if (heroUid) heroServices.enterChapter?.(GG.Setting.GET_NEW_HERO_CHAPTER_ID, [heroUid]);
@@ -124,5 +131,6 @@ export class HeroMgr {
   /** The world that the effects played in has gone, and those for heroes who weren't there wait in vain. */
   destroy() {
     this.levelUps.clear();
+    this.newHero.clear();
   }
 }

@@ -3,8 +3,11 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Role } from "../../common/names/Role.ts";
+import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
+import { RV } from "../../common/RV.ts";
 import { StatType } from "../../config/StatType.ts";
+import { clock } from "../../engine/Clock.ts";
 import { Node } from "../../engine/Node.ts";
 import { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts";
@@ -14,11 +17,14 @@ import type { Player } from "../../model/player/Player.ts";
 import { base, heroTables, newPlayer, Ore, Sword } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
+import { current } from "../../world/current.ts";
 import { changeActorSkSlot } from "../../world/look/changeActorSkSlot.ts";
+import { worldServices } from "../../world/services.ts";
 import * as attributes from "./attributes.ts";
 import * as advice from "./equipAdvice.ts";
 import { HeroMgr } from "./HeroMgr.ts";
 import { LevelUpEffects } from "./LevelUpEffects.ts";
+import { NewHeroShow } from "./NewHeroShow.ts";
 import { Resurgence } from "./Resurgence.ts";
 import * as paths from "./resourcePaths.ts";
 import { StatTips } from "./StatTips.ts";
@@ -223,6 +229,28 @@ describe("level-up effects", () => {
     await turn();
     expect(effectsOn(hero)).toHaveLength(1);
   });
+});
+
+test("a new hero walks to his weapon alone, and then everybody is there again", () => {
+  const walked = vi.fn((_platform: unknown, _x: number, arrived: () => void) => arrived());
+  const inputs = { getInput: () => ({ Navigation: walked }) };
+  const records = { artifactGetPoints: [{ id: 1, x: 700, y: 300 }] };
+  const world = { records, level: { getLandPlatform: () => "ground" }, actors: [] as object[] };
+  const [old, young] = [1, 2].map((uid) => ({ ...actor(uid), visible: true, world, inputs, enableComp() {} }));
+  world.actors.push(old, young);
+  current.world = world as never;
+  const handCtrlSwitches = vi.fn();
+  worldServices.handCtrl = { handCtrlSwitches };
+  RV.UI = { open: vi.fn() } as never;
+  const show = new NewHeroShow();
+  show.newHeroCreated(2);
+  clock.run(1100);
+  expect([old.visible, young.visible, walked.mock.calls[0].slice(0, 2)]).toEqual([false, true, ["ground", 700]]);
+  expect(RV.UI.open).toHaveBeenCalledWith(UI.UICtrlEnum.ArtifactsGetCtrl);
+  E.event(Rezirevaro.Evt.DROP_SWITCH_MAIN_WEAPON);
+  clock.run(2200);
+  expect([old.visible, handCtrlSwitches.mock.calls]).toEqual([true, [[false], [true]]]);
+  current.world = worldServices.handCtrl = undefined;
 });
 
 test("a revival wakes the fallen after the count-down and gives the controls back", async () => {

@@ -1,7 +1,8 @@
 import { DB } from "../../config/DB.ts";
 import type { StoryBossRow } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
-import { BossMapInfo } from "./BossMapInfo.ts";
+import { ActorType } from "../../world/actor/ActorType.ts";
+import { BossMapInfo, USUAL_SECONDS } from "./BossMapInfo.ts";
 import type { RevivalState } from "./deadinfo.ts";
 import { ALIVE } from "./deadinfo.ts";
 
@@ -62,9 +63,20 @@ export class BossLevelMgr {
 
   // ---- each hero stands up by himself
 
+  getPlayerHerosLiveTime(cid: number): number {
+    return this.getStoryBossMapInfo(cid)?.heroSeconds ?? USUAL_SECONDS;
+  }
+  /** Heroes of other players wait as long as one's own. */
+  getOtherPlayerHerosLiveTime(cid: number, type: ActorType): number {
+    const isHero = type === ActorType.Hero || type === ActorType.OtherHero;
+    return isHero ? this.getPlayerHerosLiveTime(cid) : USUAL_SECONDS;
+  }
+
   setHeroliveData(cid: number, uid: number) {
-    const info = this.getStoryBossMapInfo(cid);
-    info?.arm(uid, info.heroSeconds);
+    this.getStoryBossMapInfo(cid)?.arm(uid, this.getPlayerHerosLiveTime(cid));
+  }
+  setOtherHeroliveData(cid: number, uid: number) {
+    this.getStoryBossMapInfo(cid)?.arm(uid, this.getOtherPlayerHerosLiveTime(cid, ActorType.OtherHero));
   }
   getHeroliveData(cid: number, uid: number): RevivalState {
     return this.getStoryBossMapInfo(cid)?.stateOf(uid) ?? ALIVE;
@@ -73,6 +85,9 @@ export class BossLevelMgr {
     this.getStoryBossMapInfo(cid)?.confirm(uid);
   }
 
+  recordOtherPlayerTeam(cid: number, pid: number, uids: readonly number[]) {
+    this.getStoryBossMapInfo(cid)?.recordOtherPlayerTeam(pid, uids);
+  }
   setStoryBossOtherPlayerShowNum(cid: number, pid: number): boolean {
     return this.getStoryBossMapInfo(cid)?.admit(pid) ?? false;
   }

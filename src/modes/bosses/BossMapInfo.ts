@@ -5,7 +5,7 @@ import { ALIVE, deadinfo } from "./deadinfo.ts";
 
 /** More of them would hide the fight. */
 const GUESTS = 3;
-const USUAL_SECONDS = 5;
+export const USUAL_SECONDS = 5;
 
 /** What a player's fight with a boss keeps while he comes and goes. */
 export class BossMapInfo {
@@ -13,6 +13,8 @@ export class BossMapInfo {
   heroLiveNumber = 0;
   /** Other players who can be seen. */
   readonly showOtherPlayer: number[] = [];
+  /** Uids of the heroes that other players have brought. */
+  readonly team = new Map<number, readonly number[]>();
   private readonly infos = new Map<number, deadinfo>();
 
   constructor(readonly worldBossCid: number) {}
@@ -22,6 +24,10 @@ export class BossMapInfo {
     const row = DB.WorldBossJson.get(this.worldBossCid);
     const stage = row?.playerReliveStage.findIndex((falls) => falls > this.heroLiveNumber) ?? -1;
     return row?.playerReliveTime[stage] ?? USUAL_SECONDS;
+  }
+
+  setHeroLiveNumber() {
+    this.heroLiveNumber++;
   }
 
   arm(id: number, seconds: number) {
@@ -42,6 +48,11 @@ export class BossMapInfo {
     if (pid === clientPlayer()?.pid || showOtherPlayer.length >= GUESTS || showOtherPlayer.includes(pid)) return false;
     showOtherPlayer.push(pid);
     return true;
+  }
+
+  /** What was told first counts. */
+  recordOtherPlayerTeam(pid: number, uids: readonly number[]) {
+    if (!this.team.has(pid)) this.team.set(pid, uids);
   }
 
   /** The world in which they were seen is gone. Whoever comes back sees them anew. */

@@ -25,7 +25,7 @@ export class WorldBossMapInfo extends BossMapInfo {
     }
     this.arm(side, this.heroSeconds);
     this.isDead = true;
-    this.heroLiveNumber++;
+    this.setHeroLiveNumber();
   }
 
   getSeedGroupInfo(side: Side): RevivalState {

@@ -8,7 +8,7 @@ import { BossLevelMgr } from "./BossLevelMgr.ts";
 import { isDue } from "./deadinfo.ts";
 import { WorldBossMgr } from "./WorldBossMgr.ts";
 
-const { Hero, Monster } = ActorType;
+const { Hero, Monster, OtherHero } = ActorType;
 const CRAB = 1;
 const DRAGON = 2;
 
@@ -63,13 +63,17 @@ test("heroes of a story boss stand up one by one, also while the player is elsew
   await bosses.fight(CRAB);
   bosses.setHeroliveData(CRAB, 1);
   run(4000);
-  bosses.setHeroliveData(CRAB, 2);
+  bosses.setOtherHeroliveData(CRAB, 2);
   clock.paused = true;
   run(9000);
   clock.paused = false;
   expect(isDue(bosses.getHeroliveData(CRAB, 1))).toBe(false);
   run(4100);
   expect([1, 2].map((uid) => isDue(bosses.getHeroliveData(CRAB, uid)))).toEqual([true, false]);
+  const typeTimes = [Hero, OtherHero, Monster].map((type) => bosses.getOtherPlayerHerosLiveTime(CRAB, type));
+  expect(typeTimes).toEqual([8, 8, 5]);
+  for (const uids of [[7, 8], [9]]) bosses.recordOtherPlayerTeam(CRAB, 77, uids);
+  expect(bosses.getStoryBossMapInfo(CRAB)!.team.get(77)).toEqual([7, 8]);
   bosses.setPlayerLiveSucc(CRAB, 1);
   expect(isDue(bosses.getHeroliveData(CRAB, 1))).toBe(false);
   bosses.setStoryBossDead(CRAB);

@@ -14,9 +14,8 @@ import type { InstanceBattleComp } from "./InstanceBattleComp.ts";
 
 const { killAllMonster, killMarkMonster } = Rezirevaro.ExitDoorOpenCondition;
 const PASSAGE_SECONDS = 0.3;
-/** Above and below the port. */
-const BUTTON_ABOVE = 150;
-const BUTTON_BELOW = 50;
+/** Share of a gate's area that lies above the port. */
+const ABOVE = 0.75;
 
 /** The gates from one map of a chapter to the next. */
 export class ExitGates {
@@ -74,9 +73,10 @@ export class ExitGates {
   private offerButton() {
     const hero = worldServices.handCtrl?.handlerActor;
     if (!hero) return;
-    const reach = GameGlobal.Setting.GATEBTN_TRIGGER_AREA_WIDTH / 2;
+    const { GATEBTN_TRIGGER_AREA_WIDTH: width, GATEBTN_TRIGGER_AREA_HEIGHT: height } = GameGlobal.Setting;
     const at = this.gates.find(({ userID, port: { x, y } }) => {
-      const isNear = Math.abs(hero.x - x) < reach && hero.y > y - BUTTON_ABOVE && hero.y < y + BUTTON_BELOW;
+      const top = y - ABOVE * height;
+      const isNear = Math.abs(hero.x - x) < width / 2 && hero.y > top && hero.y < top + height;
       return isNear && hero.type === ActorType.Hero && this.open.has(userID);
     });
     if (at?.userID === this.atGate) return;

@@ -50,11 +50,15 @@ export class InstanceBattleTypeMgr {
   /** Rules are asked only while it is set. */
   isEnable = true;
   isClickBackMainCityBtn = false;
+  /** A proposal is open that the player still has to answer before the fight ends. */
+  isNeedWaitQuickUse = false;
   /** Revivals of this fight. */
   resurgenceTimes = 0;
   assignMonsterId = 0;
   private assignMonsterNum = Number.POSITIVE_INFINITY;
   private killedAssigned = 0;
+  /** Which buff the lantern brings at which time. */
+  readonly lanternData: { time: number; buffID: number }[] = [];
 
   private outcome = Outcome.Open;
   private isReported = false;
@@ -187,6 +191,17 @@ export class InstanceBattleTypeMgr {
     for (const unit of enemies) if (!unit.isDead() && unit.data?.type === ActorType.Monster) unit.kill(unit);
   }
 
+  /** Puts all enemies into a state, or takes it from them. */
+  resetAllMonsterState(state: StateType, isOn: boolean) {
+    const enemies = this.mode.bf.getUNneutralTargetUnits(BattleCamp.Hero);
+    for (const unit of enemies) if (!unit.isDead()) unit.state.set(state, isOn);
+  }
+
+  initLanternData() {
+    const entries = Object.entries(this.mode.chapterCFG.lanternData);
+    this.lanternData.push(...entries.map(([time, buffID]) => ({ time: Number(time), buffID })));
+  }
+
   set isWin(_won: true) {
     this.decide(Outcome.Won);
   }
@@ -200,7 +215,7 @@ export class InstanceBattleTypeMgr {
 
   private finish(dt: number) {
     E.eventParam(Rezirevaro.Evt.SETTLEMENT_WAIT_TIME, this, false);
-    if (!this.endDelay.tick(dt).isTriggered) return;
+    if (this.isNeedWaitQuickUse || !this.endDelay.tick(dt).isTriggered) return;
     this.isReported = true;
     InstanceBattleDataMgr.inst.clearData();
     if (this.outcome === Outcome.Won) void this.report.won();

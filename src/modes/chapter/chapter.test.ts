@@ -2,6 +2,7 @@ import { Rectangle } from "pixi.js";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { chooseTree, WorldTree } from "../../ai/chooseTree.ts";
 import { PowerType } from "../../battle/unit/PowerType.ts";
+import { StateType } from "../../battle/unit/StateType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
@@ -144,6 +145,36 @@ test("helpers fall with the one who had to be beaten", async () => {
   beat(king);
   await play(0.5);
   expect([place.mode.Fighting, helper.isDead()]).toEqual([false, true]);
+});
+
+test("a won fight may wait for an answer of the player", async () => {
+  place = enter({ storyWin: [KillAllMonster] });
+  const { rules } = place.mode;
+  rules.isNeedWaitQuickUse = true;
+  await play(0.5);
+  beat(crab, king);
+  await play(5);
+  expect([rules.isWin, server.fight.mock.calls.length]).toEqual([true, 0]);
+  rules.isNeedWaitQuickUse = false;
+  await play(1.5);
+  expect(server.fight).toHaveBeenCalledOnce();
+});
+
+test("all living enemies can be put into a state", async () => {
+  place = enter({});
+  await play(0.5);
+  beat(crab);
+  place.mode.rules.resetAllMonsterState(StateType.INVINCIBLE, true);
+  expect([crab, king, heroes[0]].map(({ state }) => state.get(StateType.INVINCIBLE))).toEqual([false, true, false]);
+});
+
+test("a stage tells what its lantern brings, and when", () => {
+  const { rules } = (place = enter({ lanternData: { 30: 7001, 60: 7002 } })).mode;
+  rules.initLanternData();
+  expect(rules.lanternData).toEqual([
+    { time: 30, buffID: 7001 },
+    { time: 60, buffID: 7002 },
+  ]);
 });
 
 test("monsters go for whoever has to be guarded", () => {

@@ -168,6 +168,12 @@ export class EditAnimationCtrl {
     if (keyboard.isDown(CTRL)) this.stage.hero?.setPositionForce(at.x, at.y);
   }
 
+  /** Whoever follows the mouse goes to what was clicked. */
+  testNavi({ stageX, stageY }: Touch) {
+    const at = this.map.getMapPosByStagePos(stageX, stageY);
+    if (at) current.world!.clickEvent.MapClick(this.story.getPlatformByPos(at), at.x, at.y);
+  }
+
   get chosenPoint(): readonly [x: number, y: number] | undefined {
     return keyboard.isDown(ALT) ? this._curChosMapPos : undefined;
   }

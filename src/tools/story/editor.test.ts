@@ -13,6 +13,7 @@ import { keyboard } from "../../engine/keyboard.ts";
 import type { Node } from "../../engine/Node.ts";
 import { stage } from "../../engine/Stage.ts";
 import { loadScenePack } from "../../engine/scene/scenePack.ts";
+import type { Touch } from "../../engine/Touch.ts";
 import type { StoryCommand } from "../../story/timeline/commands.ts";
 import { StoryCMDTypeEnum } from "../../story/timeline/commands.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
@@ -280,6 +281,8 @@ describe("the forms", () => {
     expect([Math.abs(left - hero!.x) < 3, Math.abs(top - hero!.y + 30) < 3]).toEqual([true, true]);
     view.textInput_move_actorMoveFrameStartPos.focus();
     expect(view.textInput_move_actorMoveFrameStartPos.text).toBe(`${left},${hero!.y}`);
+    editor.testNavi({ stageX: x, stageY: y } as Touch);
+    expect(current.world!.clickEvent.platform).toBe(hero!.platform);
     keyboard.release(alt);
   });
 

@@ -7,7 +7,7 @@ import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { ItemType } from "../../model/item/ItemType.ts";
 import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { Player } from "../../model/player/Player.ts";
-import { heroTables, newPlayer, Ore, Sword } from "../../model/testing/heroTables.ts";
+import { Helmet, heroTables, newPlayer, Ore, Sword } from "../../model/testing/heroTables.ts";
 import { installTables } from "../../model/testing/tables.ts";
 import { MailState, MailType } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
@@ -31,6 +31,7 @@ beforeEach(() => {
       ...heroTables.item,
       { id: Food, type: ItemType.Material, stack: 99, useType: ItemUseType.PetFood, useParam: 10 },
     ],
+    equipCompose: [{ id: Sword }, { id: Helmet }],
     petLevel: [{ id: 1, exp: 100 }],
     vipLevel: [{ id: 0, dailyStageTimes: [0, 0, 2] }],
     functionOpen: [{ id: DAILY_MAPS }],
@@ -71,6 +72,10 @@ test("gear that can grow, and gear in the bag that is better than what the hero 
   player.item.create(Sword, 1);
   RedRefreshMgr.inst.bag();
   expect(["hero_equip_pos_1_13", "hero_bag1_equip"].map(isOn)).toEqual([false, true]);
+});
+
+test("what can be composed is listed for its place", () => {
+  expect([0, 1, 9].map((place) => RedRefreshMgr.inst.getEquipCids(place))).toEqual([[Helmet], [], []]);
 });
 
 test("better gear that must be identified first counts once the player can do that", () => {

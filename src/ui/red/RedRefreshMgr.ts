@@ -5,12 +5,14 @@ import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { FunOpen } from "../../common/names/FunOpen.ts";
 import { Sign } from "../../common/names/Sign.ts";
+import { DBC } from "../../config/DBC.ts";
 import { dailyStageKind } from "../../model/chapters/StoryInstanceComp.ts";
 import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { DayResetDictType } from "../../model/days/dayResetTypes.ts";
 import { AddType } from "../../model/equip/AddType.ts";
 import { compareEquipByHeroData } from "../../model/equip/betterGear.ts";
 import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
+import { EquipPos } from "../../model/equip/EquipPos.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { CabinType, HomeGetType } from "../../model/home/homeTypes.ts";
 import { hasDishes } from "../../model/home/kitchen.ts";
@@ -24,6 +26,17 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { pushServices } from "../../net/STCMgr.ts";
 import { EQUIP_POSITIONS, RedEm, redNamed } from "./RedEm.ts";
 import { redSources } from "./redSources.ts";
+
+/** Places of composed gear, as they are numbered. */
+const COMPOSED = [
+  EquipPos.Head,
+  EquipPos.Chest,
+  EquipPos.Hands,
+  EquipPos.Waist,
+  EquipPos.Feet,
+  EquipPos.Neck,
+  EquipPos.Wrist,
+];
 
 const EXP_STORE = 40;
 const HOME_SHIP = 45;
@@ -149,6 +162,12 @@ export class RedRefreshMgr {
 
   bag_hero(uid: number) {
     this.show(`hero_hero${uid}`, this.isOn(`hero_skill${uid}`) || this.isOn(`hero_bag${uid}`));
+  }
+
+  /** What can be composed for a place, by the place's number. */
+  getEquipCids(index: number): number[] {
+    const position = COMPOSED[index] ?? EquipPos.None;
+    return DBC.equipCompose.keys().filter((cid) => DBC.equip.get(cid)?.pos === position);
   }
 
   // ---- everything else

@@ -38,12 +38,16 @@ export class LineMoveComp extends ActorComp {
     actor: Actor,
     private readonly points: readonly XY[],
     /** Pixels per second. */
-    private readonly speed: number,
+    private speed: number,
     private readonly way: LineMoveState,
     isCart: boolean,
   ) {
     super(actor);
     this.gardenCart = isCart ? [true, GardenCartState.none] : [false, GardenCartState.forward_move];
+  }
+
+  setSpeed(speed: number) {
+    this.speed = speed;
   }
 
   setGardenCart(on: boolean, direction: GardenCartState) {

@@ -9,6 +9,7 @@ import { StatType } from "../../config/StatType.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Facing } from "../Consts.ts";
 import { createColliderBox } from "../collision/createColliderBox.ts";
+import { PetComp } from "../look/PetComp.ts";
 import { useRows } from "../testing/rows.ts";
 import { leaveWorld, openWorld } from "../testing/world.ts";
 import type { World } from "../World.ts";
@@ -190,6 +191,15 @@ describe("somebody who moves along a line", () => {
     };
     expect([0, 2, 2, -1, -1].map(roll)).toEqual([100, 220, 220, 100, 100]);
   });
+});
+
+test("a pet that fights falls with its hero, once", () => {
+  const onDead = vi.fn();
+  const pet = { getComp: () => ({ unit: { onDead } }) };
+  const comp = new PetComp({} as never, vi.fn());
+  comp.setBattleAreaPet(pet as never);
+  for (let i = 0; i < 2; i++) comp.destroyBattlePet();
+  expect(onDead).toHaveBeenCalledOnce();
 });
 
 test("a pet flies behind its hero, and is beside him at once when it has fallen far behind", () => {

@@ -1,7 +1,10 @@
 import { Rectangle } from "pixi.js";
+import type { Skeleton } from "../../engine/skeleton/Skeleton.ts";
 import { CameraType } from "../CameraType.ts";
 import { GridTypes } from "../map/GridTypes.ts";
 import { worldServices } from "../services.ts";
+import { appear } from "./appear.ts";
+import type { XY } from "./Ground.ts";
 import type { Level } from "./Level.ts";
 import { makeGlobalID } from "./mapObjects.ts";
 
@@ -11,6 +14,10 @@ const CAMERA_SPEED = 3;
 export class BattleAreaLock {
   /** Gives back the floor that the running lock has made solid. */
   private giveBackFloor?: () => void = undefined;
+  /** What marks the edges of the fight. */
+  private marks: Skeleton[] = [];
+  /** Number of the running fight. What comes later than it has ended is dropped. */
+  private fights = 0;
 
   constructor(private readonly level: Level) {}
 
@@ -41,7 +48,26 @@ export class BattleAreaLock {
     worldServices.battleData?.setFixRectAffectUnit(area.id, true);
   }
 
+  /** Lets a skeleton stand at the place until the fight ends. */
+  async mark(url: string, { x, y }: XY) {
+    const pool = this.level.world?.topSFXSKPool;
+    const { fights } = this;
+    const skeleton = await pool?.alloc(url);
+    if (!skeleton) return;
+    if (fights !== this.fights) return pool!.free(skeleton);
+    appear(skeleton, x, y);
+    this.marks.push(skeleton);
+  }
+
+  /** The marks belong to the world. */
+  clear() {
+    this.fights++;
+    this.marks = [];
+  }
+
   end() {
+    for (const mark of this.marks) this.level.world?.topSFXSKPool.free(mark);
+    this.clear();
     this.level.battleArea = undefined;
     this.giveBackFloor?.();
     this.giveBackFloor = undefined;

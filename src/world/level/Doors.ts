@@ -7,13 +7,10 @@ import { Consts } from "../Consts.ts";
 import type { StandingActor } from "../kinematics/StandingActor.ts";
 import type { MapDoorArea } from "../map/records.ts";
 import { worldServices } from "../services.ts";
+import { appear } from "./appear.ts";
 import { GridCollisionType } from "./GridCollisionType.ts";
 import type { Level } from "./Level.ts";
 import { makeGlobalID } from "./mapObjects.ts";
-
-/** The skeleton plays its first animation on appearing and goes on with the second. */
-const APPEAR = 0;
-const STAND = 1;
 
 interface ClosedDoor {
   area: MapDoorArea;
@@ -126,11 +123,7 @@ export class Doors {
       return;
     }
     const { left, right, bottom } = door.area;
-    skeleton.pos((left + right) / 2, bottom);
-    skeleton.scale.set(1);
-    skeleton.on("stopped", () => !skeleton.destroyed && skeleton.play(STAND, true));
-    skeleton.play(APPEAR);
-    skeleton.zIndex = 1;
+    appear(skeleton, (left + right) / 2, bottom);
     door.skeleton = skeleton;
   }
 }

@@ -119,7 +119,24 @@ describe("a battle area", () => {
     expect(setNoFocusData).toHaveBeenLastCalledWith(270 + 50, 179 - 640 + 89.5 - 20, 3, 1.1);
     expect(world.camera.cameraType).toBe(CameraType.NoFocus);
   });
+
+  test("may be marked as long as the fight lasts, not later", async () => {
+    level.createBattleArea(1);
+    for (const x of [120, 420]) void level.playBattleAreaEffect("men.sk", { x, y: 179 });
+    const mark = await doorArrives();
+    expect([mark.x, mark.y, free.mock.calls]).toEqual([120, 179, []]);
+    level.clearBattleArea();
+    const late = await doorArrives();
+    expect(free.mock.calls).toEqual([[mark], [late]]);
+  });
 });
+
+const doorArrives = async () => {
+  const skeleton = doorTemplate.build();
+  loading.shift()!(skeleton);
+  await new Promise(setImmediate);
+  return skeleton;
+};
 
 describe("doors", () => {
   let clearRows: () => void;
@@ -127,13 +144,6 @@ describe("doors", () => {
     clearRows = useRows({ trigger: [{ id: 9, regionID: [4] }] });
   });
   afterEach(() => clearRows());
-
-  const doorArrives = async () => {
-    const skeleton = doorTemplate.build();
-    loading.shift()!(skeleton);
-    await new Promise(setImmediate);
-    return skeleton;
-  };
 
   test("close one after the other, and hold the camera between them", async () => {
     const closing = level.addPassagewayIDs([3, 4]);

@@ -176,6 +176,7 @@ export class Level extends Ground {
     this.spawners = {};
     this.spawnersTop = {};
     this.doors.clear();
+    this.battleLock.clear();
   }
 
   // ---- fights and doors
@@ -183,6 +184,11 @@ export class Level extends Ground {
   /** Keeps everybody in the battle area of this local id, in the map of the player's hero. */
   createBattleArea(areaID: number) {
     this.battleLock.begin(areaID);
+  }
+
+  /** Lets a skeleton stand in the battle area while it is locked. */
+  playBattleAreaEffect(url: string, pos: XY): Promise<void> {
+    return this.battleLock.mark(url, pos);
   }
 
   clearBattleArea() {

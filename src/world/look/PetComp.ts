@@ -54,6 +54,10 @@ export class PetComp extends ActorComp {
     this.pet = undefined;
   }
 
+  setBattleAreaPet(pet: Actor) {
+    this.pet = pet;
+  }
+
   /** A pet that fights falls with its hero. */
   destroyBattlePet() {
     const unit = this.pet?.getComp(BattleUnitSlot)?.unit;

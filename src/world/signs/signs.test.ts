@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { E } from "../../common/E.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { clock } from "../../engine/Clock.ts";
@@ -19,6 +20,7 @@ import { ActorChatterComp } from "./ActorChatterComp.ts";
 import { BranchMonstersComp } from "./BranchMonstersComp.ts";
 import { ChatterMgr } from "./ChatterMgr.ts";
 import "./comps.ts";
+import { levelColor } from "./topBar/barLook.ts";
 
 const PLAN = `
   ............
@@ -187,4 +189,14 @@ test("bosses take turns: nobody twice before all have had theirs", () => {
   for (const typeID of [1, 2, 3]) registry.addBossBlackboards({ typeID, isRequestDestroy: false } as any);
   const turns = [0, 1, 2, 3].map(() => registry.randomBossBlackboard().filter(Boolean).length);
   expect(turns).toEqual([2, 1, 0, 2]);
+});
+
+test.each([
+  ["weaker than the heroes", 80, "white"],
+  ["as strong as they are", 120, "yellow"],
+  ["stronger than they are", 121, "red"],
+])("the level of a foe tells that he is %s", (_how, fight, color) => {
+  GG.Setting = { ...GG.Setting, COLOR_WHITE: "white", COLOR_HP_YELLOW: "yellow", COLOR_RED: "red" };
+  const bf = { getAllHero: () => [{ fight: 50 }, { fight: 150 }] };
+  expect(levelColor({ fight, bf } as never)).toBe(color);
 });

@@ -17,6 +17,7 @@ import { EquipPos } from "../../../model/equip/EquipPos.ts";
 import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import type { Item } from "../../../model/item/Item.ts";
 import { sortByScore } from "../../../model/util/sortByScore.ts";
+import { getPetSkillData } from "../../../modes/link/unitSkills.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { AttributeMgr } from "../../../ui/AttributeMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -29,6 +30,9 @@ import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
 import { showDot } from "../../../ui/red/showDot.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { PetMainUI } from "../../../ui/resui/Interface/pet.ts";
+import { ActorType } from "../../../world/actor/ActorType.ts";
+import { BattleUnitSlot } from "../../../world/actor/slots.ts";
+import { current } from "../../../world/current.ts";
 import { getHeroSkinSpineUrlBySkinId } from "../../../world/look/skinUrls.ts";
 import { inColor } from "../../gear/panels/blocks/lines.ts";
 import { tellStrength } from "../../gear/strengthen/tellStrength.ts";
@@ -250,7 +254,10 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
     const { level } = pet;
     if (!(await ask(NetMgr.inst.rpc.item.useItem(food.uid, 1, this.selected)))) return false;
     RedRefreshMgr.inst.pet();
-    if (pet.level !== level) tellStrength();
+    if (pet.level !== level) {
+      this.upPetunitSkillInfos(pet);
+      tellStrength();
+    }
     if (!this.uiReady) return false;
     if (pet.level !== level) {
       const { x, y, parent } = this.view!.img_petSpineContainer;
@@ -260,6 +267,12 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
     this.showPet();
     this.refreshFood();
     return true;
+  }
+
+  /** Where it fights, it uses what it has learnt. */
+  private upPetunitSkillInfos(pet: Pet) {
+    const actor = current.world?.actors.find(({ type, typeID }) => type === ActorType.Pet && typeID === pet.cid);
+    actor?.getComp(BattleUnitSlot)?.unit?.renewSkills(getPetSkillData(pet));
   }
 
   private leave() {

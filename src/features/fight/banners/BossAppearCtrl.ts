@@ -3,6 +3,7 @@ import type { EventHandler } from "../../../common/EventHandler.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { resPaths } from "../../../common/resPaths.ts";
 import type { Row } from "../../../config/rows.ts";
+import { setPaint } from "../../../engine/draw/paint.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { BossAppearUIUI } from "../../../ui/resui/Common.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
@@ -33,10 +34,16 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl">
     this.done = done;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
     this.closeIn(boss, row);
-    const { img_firstName, img_secondName, sp_bossContainer, ani1 } = this.view!;
+    const { img_firstName, img_secondName, sp_nameBig, sp_nameSmall, sp_bossContainer, ani1 } = this.view!;
     [img_firstName, img_secondName].forEach((image, i) => {
       const name = row.posterName[i];
       if (name) image.skin = `${resPaths.RES_MONSTER_APPEAR_PATH}${name}.png`;
+    });
+    [sp_nameBig, sp_nameSmall].forEach((box, i) => {
+      const color = row.posterNameBgColor[i];
+      const plate = box.childByName("img_plate")!;
+      plate.visible = !!color;
+      if (color) setPaint(plate, color);
     });
     const figure = boss.skeleton?.template.build();
     if (figure) {

@@ -13,10 +13,12 @@ export class ArtifactsAddStarPopView extends ArtifactsAddStarPopUI {}
 
 /**
  * Lets the player choose which artifacts he gives for a star. Opened with the kind of choice, the group of costs, what is
- * chosen already, which changes with every tap, the group's place, and what is given for other groups.
+ * chosen already, which changes with every tap, the group's place, and what is given for other groups. Or he chooses one
+ * artifact of a kind, with these stars.
  */
 @BaseUiCtrl.bindView(ArtifactsAddStarPopView, UI.UICtrlEnum.ArtifactsAddStarPopCtrl)
 export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView, "ArtifactsAddStarPopCtrl"> {
+  private isSingle = false;
   private group!: AddStarCostGroup;
   private chosen: Artifacts[] = [];
   private place = 0;
@@ -38,8 +40,9 @@ export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView,
 
   override onViewReady() {
     super.onViewReady();
-    const [, group, chosen, place, given] = this.params!;
-    Object.assign(this, { group, chosen, place });
+    const [kind, group, chosen = [], place = 0, given = []] = this.params!;
+    const isSingle = kind === Artifact.ArtifactAddStarType.addStarArtifact;
+    Object.assign(this, { isSingle, group: { num: 1, ...group }, chosen, place });
     this.offer = filterArtifactsByAddStarData(group).filter((artifact) => !given.includes(artifact));
     this.refresh();
   }
@@ -51,27 +54,32 @@ export class ArtifactsAddStarPopCtrl extends BaseUiCtrl<ArtifactsAddStarPopView,
   private refresh() {
     const view = this.view!;
     view.list_artifacts.array = this.offer;
+    view.lab_count.visible = view.lab_needCount.visible = !this.isSingle;
     view.lab_count.text = String(this.chosen.length);
     view.lab_needCount.text = `/${this.group.num}`;
-    view.btn_sure.childByName("sp_redPoint")!.visible = this.isFull;
+    view.btn_sure.childByName("sp_redPoint")!.visible = !this.isSingle && this.isFull;
   }
 
   private showCell(cell: ArtifactsRingItem, artifact: Artifacts) {
     const isChosen = this.chosen.includes(artifact);
     cell.setData(artifact);
     cell.showReplaceSelect(isChosen);
-    cell.sp_redPoint.visible = !isChosen && !this.isFull && this.offer.length >= this.group.num;
+    const isWanted = !isChosen && !this.isFull && this.offer.length >= this.group.num;
+    cell.sp_redPoint.visible = !this.isSingle && isWanted;
   }
 
   private toggle(artifact: Artifacts) {
     const place = this.chosen.indexOf(artifact);
-    if (place >= 0) this.chosen.splice(place, 1);
+    if (this.isSingle) this.chosen = [artifact];
+    else if (place >= 0) this.chosen.splice(place, 1);
     else if (!this.isFull) this.chosen.push(artifact);
     this.refresh();
   }
 
   private confirm() {
-    E.event(Artifact.Evt.SELECT_ADD_STAR_MATERIAL, this, [this.chosen, this.place]);
+    const { chosen, place } = this;
+    if (!this.isSingle) E.event(Artifact.Evt.SELECT_ADD_STAR_MATERIAL, this, [chosen, place]);
+    else if (chosen[0]) E.event(Artifact.Evt.SELECT_ADD_STAR_ARTIFACTS, this, [chosen[0]]);
     RV.UI.close(ArtifactsAddStarPopCtrl);
   }
 }

@@ -7,6 +7,8 @@ import { UI } from "../../../common/names/UI.ts";
 import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { RV } from "../../../common/RV.ts";
 import { Lang } from "../../../config/DB.ts";
+import { DBC } from "../../../config/DBC.ts";
+import type { ExtRow } from "../../../config/rows.ts";
 import { registerClass } from "../../../engine/ClassRegistry.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
 import { loader } from "../../../engine/Loader.ts";
@@ -73,19 +75,30 @@ export class ArtifactsRingItem extends ArtifactsRingItemUI {
     this.slotIndex = slotIndex;
     const row = artifact?.getCfg();
     if (!artifact || !row) return;
-    const { RES_ICON_PATH } = ResourceMgr;
-    this.show(this.img_icon, ResourceMgr.getIconUrl(UI.Icon.PathEm.Artifacts, row.icon));
-    this.show(this.img_qualityBoder, ResourceMgr.getQualityBg(UI.QualityBgEm.Artifacts, row.quality));
-    this.show(this.img_bg, `${RES_ICON_PATH}bg/artifacts_${row.equalOrder}_${row.quality}.png`);
-    this.setStar(artifact.star);
+    this.showKind(row, artifact.star);
     this.lab_strengLv.visible = true;
     this.lab_strengLv.text = artifact.level + Lang("level");
     this.img_vocationBg.visible = row.vocation !== 0;
-    if (row.vocation) this.show(this.img_vocation, `${RES_ICON_PATH}vocation/vocation${row.vocation}_5.png`);
+    if (row.vocation)
+      this.show(this.img_vocation, `${ResourceMgr.RES_ICON_PATH}vocation/vocation${row.vocation}_5.png`);
     this.glow(row.quality);
     if (artifact.uid !== this.arriving) return;
     this.arriving = undefined;
     void this.flash();
+  }
+
+  /** A kind of artifact that nobody need own. */
+  setIllustratedBookData(cid: number, star: number) {
+    this.initUI();
+    const row = DBC.artifacts.get(cid);
+    if (row) this.showKind(row, star);
+  }
+
+  private showKind({ icon, quality, equalOrder }: ExtRow<"artifacts">, star: number) {
+    this.show(this.img_icon, ResourceMgr.getIconUrl(UI.Icon.PathEm.Artifacts, icon));
+    this.show(this.img_qualityBoder, ResourceMgr.getQualityBg(UI.QualityBgEm.Artifacts, quality));
+    this.show(this.img_bg, `${ResourceMgr.RES_ICON_PATH}bg/artifacts_${equalOrder}_${quality}.png`);
+    this.setStar(star);
   }
 
   /** Leaves the cell blank. */

@@ -1,6 +1,7 @@
 import { E } from "../../../common/E.ts";
 import { EventHandler } from "../../../common/EventHandler.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { TipTitleDataType } from "../../../common/names/Artifact.ts";
 import { Bag } from "../../../common/names/Bag.ts";
 import { Equip } from "../../../common/names/Equip.ts";
 import { FunOpen } from "../../../common/names/FunOpen.ts";
@@ -32,6 +33,7 @@ import { tellGrowth } from "../../heroes/growth.ts";
 import { getCurrentHero } from "../../heroes/heroes.ts";
 import { LevelUpPanel } from "../../heroes/LevelUpPanel.ts";
 import { EquipMgr, slotOf } from "../equip/EquipMgr.ts";
+import type { PanelTitle } from "../panels/blocks/TipTitleView.ts";
 import { BagGrid } from "./BagGrid.ts";
 import { BagMgr, SelectItemType } from "./BagMgr.ts";
 import { EntryBanner } from "./EntryBanner.ts";
@@ -121,6 +123,7 @@ export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
     this.hear(TipBtnEm.RENEW, () => tellRefusal("function_not_open"));
     this.hear(TipBtnEm.IDENTIFY, (item) => this.openSmith([IDENTIFY_PAGE, item]));
     this.hear(TipBtnEm.MOSAIC, () => this.openSmith([GEM_PAGE]));
+    this.hear(Evt.UI_NEW_TIP_COMPARE_CLICK, this.onClickCompare);
     this.hear(Equip.Evt.EQUIP_PUTOFF_REQUEST, this.putOffRequest);
     this.hear(Equip.Evt.EQUIP_STRENGTH_VIEW, this.openEquipStrength);
     this.hear(Equip.Evt.EQUIP_EQUIPBAG_VIEW, this.openEquipBag);
@@ -296,6 +299,16 @@ export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
     E.event(Evt.UI_NEW_TIP_SHOW, this, [item.equip ? TipEm.EquipTip : TipEm.ItemTip, [[entry]], RIGHT, box]);
     const strengthening = RV.UI.get<StrengthenScreen>(UICtrlEnum.EquipStrengthenLevelUpCtrl);
     if (strengthening?.uiReady) strengthening.updateData(position, item);
+  }
+
+  /** Shows what the hero wears in the place of what the player looks at. */
+  private onClickCompare(kind: TipTitleDataType) {
+    const { hero, selected } = this;
+    const item = selected && hero.equip.getSlot(slotOf(selected)).equip;
+    if (kind !== TipTitleDataType.equip || !item) return;
+    const title: PanelTitle = { title: Lang("cur_soul"), type: kind, isShowCloseBtn: true };
+    const box = E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
+    E.event(Evt.UI_NEW_TIP_SHOW, this, [TipEm.EquipTip, [[{ cid: item.cid, item }], title], LEFT, box]);
   }
 
   /** An empty place shows the best that could fill it, or where to find something. */

@@ -8,11 +8,12 @@ import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { ItemType } from "../../../model/item/ItemType.ts";
 import { ItemUseType } from "../../../model/item/ItemUseType.ts";
 import type { Player } from "../../../model/player/Player.ts";
-import { heroTables, newPlayer, Ore, Sword } from "../../../model/testing/heroTables.ts";
+import { Helmet, heroTables, newPlayer, Ore, Sword } from "../../../model/testing/heroTables.ts";
 import { installTables } from "../../../model/testing/tables.ts";
 import { now } from "../../../model/util/TimeUtil.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { GainRewardCtrl } from "../../rewards/GainRewardCtrl.ts";
+import { EquipMgr } from "../equip/EquipMgr.ts";
 import { BagMgr, SelectItemType } from "./BagMgr.ts";
 import { QuickUseMgr } from "./QuickUseMgr.ts";
 import { useItems } from "./useItems.ts";
@@ -32,6 +33,7 @@ beforeEach(() => {
       { id: Bottle, ...material, useType: ItemUseType.Exp, useParam: 500 },
       { id: Tea, ...material, useType: ItemUseType.VIPExp, useParam: 30 },
     ],
+    equipCompose: [{ id: Helmet, prevEquip: Sword, cost: [{ cid: Ore, count: 2 }] }],
     itemBox: [{ id: 1, lootIds: [1], lootShows: ["500;0;0;5", "broken", "11;0;0;100"] }],
   });
   player = newPlayer();
@@ -58,6 +60,15 @@ test("a text that can't be read doesn't shift what stands behind it in a box", (
     [500, 0],
     [11, 2],
   ]);
+});
+
+test("three pieces and their price make a better one", () => {
+  for (let i = 0; i < 6; i++) player.item.create(Sword, 1);
+  player.item.create(Ore, 3);
+  const canMake = () => [1, 2, 3].map((num) => EquipMgr.canSynthesis(num, Helmet));
+  expect(canMake()).toEqual([true, false, false]);
+  player.item.create(Ore, 3);
+  expect(canMake()).toEqual([true, true, false]);
 });
 
 test("what would help is offered: a free slot before a worse piece, never the unidentified or the declined", () => {

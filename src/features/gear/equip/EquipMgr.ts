@@ -7,8 +7,11 @@ import { ItemType } from "../../../model/item/ItemType.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask } from "../../../ui/refusal.ts";
-import { getHeros } from "../../heroes/heroes.ts";
+import { getHeros, heroOf } from "../../heroes/heroes.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
+
+/** So many pieces make a better one. */
+const PIECES = 3;
 
 /** Where a thing is worn. Pets and wings have a place each. */
 export function slotOf({ cid }: Item): EquipPos {
@@ -43,6 +46,19 @@ export class EquipMgr {
       }
     }
     return undefined;
+  }
+
+  /** Whether the bag and the purse are enough to make so many. */
+  static canSynthesis(num: number, equipCid: number): boolean {
+    const { item } = clientPlayer()!;
+    const prevEquip = item.getEquipComposeCfg(equipCid)?.prevEquip;
+    const pieces = item.bagDict.values().flatMap(({ cid, uid }) => (cid === prevEquip ? uid : []));
+    const needed = PIECES * num;
+    return pieces.length >= needed && item.canComposeEquip(equipCid, pieces.slice(0, needed))[0];
+  }
+
+  getHeroWeaponData(heroId: number): Item | undefined {
+    return heroOf(heroId)?.equip.getSlot(EquipPos.Finger).equip ?? undefined;
   }
 
   async onPutOnEquip(heroUid: number, itemUid: number): Promise<boolean> {

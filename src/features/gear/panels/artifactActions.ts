@@ -1,5 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { GG } from "../../../common/GameGlobal.ts";
 import { Artifact } from "../../../common/names/Artifact.ts";
 import { Role } from "../../../common/names/Role.ts";
 import { UI } from "../../../common/names/UI.ts";
@@ -11,7 +12,10 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { openScreen } from "../../../ui/openScreen.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { HeroMgr } from "../../heroes/HeroMgr.ts";
-import { getArtifactOwnwerUID, getArtifactsSlot } from "../artifacts/worn.ts";
+import { getHeros, heroOf } from "../../heroes/heroes.ts";
+import { putOnArtifact } from "../artifacts/putOnArtifact.ts";
+import { getArtifactOwnwerUID, getArtifactsSlot, getSlotByType } from "../artifacts/worn.ts";
+import type { PanelButton } from "./panel.ts";
 
 const { ArtifactsInsteadBagCtrl, ArtifactsLevelUpCtrl, ArtifactsStarUpCtrl } = UI.UICtrlEnum;
 
@@ -26,7 +30,9 @@ function close(...screens: UI.UICtrlEnum[]) {
 async function putOff({ uid }: Artifacts) {
   const heroUid = getArtifactOwnwerUID(uid);
   if (heroUid === undefined) return;
-  if (!clientPlayer()!.artifacts.checkBagSpace(1)) return notice(Lang("artifacts_bagfull"));
+  const { artifacts } = clientPlayer()!;
+  const isFull = artifacts.bagDict.size >= GG.Setting.ARTIFACTSBAG_LIMITNUM || !artifacts.checkBagSpace(1);
+  if (isFull) return notice(Lang("artifacts_bagfull"));
   if (!(await ask(NetMgr.inst.rpc.artifacts.putoff(heroUid, getArtifactsSlot(heroUid, uid)!)))) return;
   HeroMgr.refreshBattlePower();
   HeroMgr.ins.updateHeroFightScore();
@@ -62,6 +68,40 @@ function replace({ uid }: Artifacts) {
   openScreen(ArtifactsInsteadBagCtrl, [heroUid, getArtifactsSlot(heroUid, uid)!]);
 }
 
+/** The artifact of the latest panel, and the hero who has been chosen to wear it. */
+const choice: { artifact?: Artifacts; heroUid: number } = { heroUid: 0 };
+
+export function beginChoice(artifact: Artifacts) {
+  Object.assign(choice, { artifact, heroUid: 0 });
+}
+
+function selectHero(heroUid: number) {
+  const { artifact } = choice;
+  if (!artifact || heroUid === choice.heroUid) return;
+  choice.heroUid = heroUid;
+  const [isTaken] = getSlotByType(heroUid);
+  const buttons: PanelButton[] = [
+    { name: "put_in", evt: Artifact.Evt.PUT_IN_WAREHOST, artifact },
+    { name: isTaken ? "replace" : "absorb", evt: Artifact.Evt.OPEN_ABSORB_VIEW, artifact },
+  ];
+  E.event(Evt.UI_TIP_BTNS_REFRESH, owner, [buttons]);
+}
+
+/** Puts it on the chosen hero. Where a place is taken, the player says what makes way. */
+function absorb(artifact: Artifacts) {
+  const vocation = artifact.getCfg()?.vocation;
+  if (!getHeros().some(({ cid }) => !vocation || cid === vocation)) {
+    E.event(Evt.UI_TIP_SHOW, owner);
+    return notice(Lang("artifact_noheroabsorb"));
+  }
+  const hero = heroOf(choice.heroUid);
+  if (!hero) return notice(Lang("select_hero"));
+  const [isTaken, slot] = getSlotByType(hero.uid);
+  if (isTaken || !slot) return E.event(Artifact.Evt.OPEN_REPLACE_BAG, owner, [hero.uid, artifact.uid]);
+  E.event(Evt.UI_TIP_SHOW, owner);
+  void putOnArtifact(artifact, hero, slot);
+}
+
 // What the buttons on artifact panels do. However many panels show an artifact, a press counts once.
 E.on(Artifact.Evt.PUTOFF, owner, putOff);
 E.on(Artifact.Evt.INSTEAD, owner, replace);
@@ -69,3 +109,5 @@ E.on(Artifact.Evt.OPEN_STARUP_VIEW, owner, grow(ArtifactsStarUpCtrl, ArtifactsLe
 E.on(Artifact.Evt.OPEN_LEVELUP_VIEW, owner, grow(ArtifactsLevelUpCtrl, ArtifactsStarUpCtrl));
 E.on(Artifact.Evt.PUT_IN_WAREHOST, owner, move(true));
 E.on(Artifact.Evt.PUT_OUT_WAREHOST, owner, move(false));
+E.on(Artifact.Evt.SELECT_HERO_UID, owner, selectHero);
+E.on(Artifact.Evt.OPEN_ABSORB_VIEW, owner, absorb);

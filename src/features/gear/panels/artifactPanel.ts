@@ -7,12 +7,12 @@ import type { Artifacts } from "../../../model/artifacts/Artifacts.ts";
 import { TipEm } from "../../../ui/tip/TipEm.ts";
 import { heroOf } from "../../heroes/heroes.ts";
 import { ArtifactsMgr } from "../artifacts/ArtifactsMgr.ts";
-import "./artifactActions.ts";
+import { beginChoice } from "./artifactActions.ts";
 import { ArtifactsInfoTop } from "./blocks/ArtifactsInfoTop.ts";
 import { ArtifactsRecommend } from "./blocks/ArtifactsRecommend.ts";
 import { AttributeTip, compareSpecs } from "./blocks/AttributeTip.ts";
 import type { PanelTitle } from "./blocks/TipTitleView.ts";
-import { TipTitleView } from "./blocks/TipTitleView.ts";
+import { titled } from "./blocks/TipTitleView.ts";
 import { TipDesc } from "./blocks/texts.ts";
 import type { Panel, PanelButton } from "./panel.ts";
 import { builders } from "./panel.ts";
@@ -39,13 +39,6 @@ function attributes(
   if (specs.length === 0) return undefined;
   const block = new AttributeTip();
   block.showLabel(Lang(title), specs, next, marks);
-  return block;
-}
-
-function titled(data?: PanelTitle): TipTitleView | undefined {
-  if (!data) return undefined;
-  const block = new TipTitleView();
-  block.setData(data);
   return block;
 }
 
@@ -102,6 +95,7 @@ builders[TipEm.ArtifactsTip] = (
   /** Whatever takes an empty place is better. */
   const marks = (specs: readonly StatSpec[], others: readonly StatSpec[] | undefined) =>
     isCompare ? (others ? compareSpecs(specs, others) : specs.map(() => TipCompare.UP)) : undefined;
+  beginChoice(artifact);
   const head = new ArtifactsInfoTop();
   head.refreshView(artifact);
   // There is none beyond the last level.

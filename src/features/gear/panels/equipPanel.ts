@@ -11,6 +11,8 @@ import { getCurrentHero, getHeros } from "../../heroes/heroes.ts";
 import { AttributeTip, compareSpecs } from "./blocks/AttributeTip.ts";
 import { EquipInfoTopView } from "./blocks/EquipInfoTopView.ts";
 import { IdentifyInfoView } from "./blocks/IdentifyInfoView.ts";
+import type { PanelTitle } from "./blocks/TipTitleView.ts";
+import { titled } from "./blocks/TipTitleView.ts";
 import type { ItemEntry } from "./itemPanel.ts";
 import { describe } from "./itemPanel.ts";
 import type { Panel, PanelButton } from "./panel.ts";
@@ -76,12 +78,13 @@ function ownButtons(item?: Item): PanelButton[] {
 
 builders[TipEm.EquipTip] = (
   entries: ItemEntry[],
-  _title?: unknown,
+  title?: PanelTitle,
   isLevelUp = false,
   levelUpTime = 0,
   isCompare = false,
   bodyItem?: ItemEntry,
 ) =>
-  entries.map((entry) =>
-    equipPanel(entry, isLevelUp ? levelUpTime : undefined, isCompare ? bodyItem?.item : undefined),
-  );
+  entries.map((entry) => ({
+    title: titled(title),
+    ...equipPanel(entry, isLevelUp ? levelUpTime : undefined, isCompare ? bodyItem?.item : undefined),
+  }));

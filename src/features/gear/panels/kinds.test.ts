@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { GG } from "../../../common/GameGlobal.ts";
-import { TipTitleDataType } from "../../../common/names/Artifact.ts";
+import { Artifact, TipTitleDataType } from "../../../common/names/Artifact.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { StatModType } from "../../../config/StatModType.ts";
@@ -19,7 +19,7 @@ import { Game } from "../../testing/game.ts";
 import { AttrChangeTip } from "./blocks/AttrChangeTip.ts";
 import type { AttributeTip } from "./blocks/AttributeTip.ts";
 import type { TipTitleView } from "./blocks/TipTitleView.ts";
-import type { Panel } from "./panel.ts";
+import type { Panel, PanelButton } from "./panel.ts";
 import { builders } from "./panel.ts";
 import { SmallTipCtrl } from "./SmallTipCtrl.ts";
 
@@ -32,6 +32,7 @@ test("every kind of panel can be made, and has something to say", () => {
   const hero = game.player.hero.main;
   const own = Object.assign(new Artifacts(), { uid: 1, cid: artifact, star: 3 });
   const args: Partial<Record<TipEm, unknown[]>> = {
+    [TipEm.TEST]: [1],
     [TipEm.ArtifactsTip]: [own],
     [TipEm.ArtifactsSkillTip]: [own],
     [TipEm.ItemTip]: [[{ cid: sword }]],
@@ -74,6 +75,29 @@ test("an artifact can stand under a title and beside what it would replace", () 
   expect([head.lab_name.text, head.btn_close.visible, asked.mock.calls]).toEqual(["替换器魂", false, [[1]]]);
   const arrows = (panel.mid![0] as AttributeTip).panel_con.children.filter((part) => part instanceof Image);
   expect(arrows.length).toBe(strong.getBaseAtt().length);
+});
+
+test("an artifact of the bag is put on whoever is chosen for it", async () => {
+  const { hero, artifacts } = game.player;
+  const artifact = Object.assign(new Artifacts(), { uid: 31 });
+  artifact.cid = DBC.artifacts.keys().find((cid) => {
+    artifact.cid = cid;
+    return artifact.canEquipOnHeroSlot(hero.main, 1)[0];
+  })!;
+  artifacts.bagDict.set(artifact.uid, artifact);
+  builders[TipEm.ArtifactsTip]!(artifact, UI.TipBtnsEm.Bag);
+  const column = vi.fn();
+  E.on(Evt.UI_TIP_BTNS_REFRESH, column, column);
+  const absorb = () => E.event(Artifact.Evt.OPEN_ABSORB_VIEW, undefined, [artifact]);
+  absorb();
+  expect(game.told.mock.lastCall).toEqual(["请选择英雄！"]);
+  for (let i = 0; i < 2; i++) E.event(Artifact.Evt.SELECT_HERO_UID, undefined, [hero.main.uid]);
+  E.off(Evt.UI_TIP_BTNS_REFRESH, column, column);
+  expect(column.mock.calls.map(([buttons]) => buttons.map(({ name }: PanelButton) => name))).toEqual([
+    ["put_in", "absorb"],
+  ]);
+  absorb();
+  await vi.waitFor(() => expect(hero.main.artifacts.getSlot(1).artifacts?.uid).toBe(artifact.uid));
 });
 
 test("what a change brings is told stat by stat", () => {

@@ -3,6 +3,7 @@ import "./artifactPanel.ts";
 import "./equipPanel.ts";
 import "./itemPanel.ts";
 import "./moreArtifactPanels.ts";
+import "./samplePanel.ts";
 import "./smallPanels.ts";
 import "./wingGemPanel.ts";
 

@@ -1,6 +1,8 @@
-import { describe, expect, test } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { ItemId } from "../../../../data/tables/itemIds.ts";
 import { E } from "../../../common/E.ts";
+import { Evt } from "../../../common/Evt.ts";
+import { Artifact, TipTitleDataType } from "../../../common/names/Artifact.ts";
 import { Equip } from "../../../common/names/Equip.ts";
 import { Ride } from "../../../common/names/Ride.ts";
 import { UI } from "../../../common/names/UI.ts";
@@ -22,6 +24,8 @@ import type { Item } from "../../../model/item/Item.ts";
 import { now } from "../../../model/util/TimeUtil.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { UiCtrl } from "../../../ui/UiCtrl.ts";
+import { ActorType } from "../../../world/actor/ActorType.ts";
+import { current } from "../../../world/current.ts";
 import { RideMgr } from "../../companions/mounts/RideMgr.ts";
 import { FunOpenMgr } from "../../quests/functions/FunOpenMgr.ts";
 import { Game } from "../../testing/game.ts";
@@ -157,6 +161,23 @@ test("an artifact takes others for its star, just those that the player has chos
   expect([whistle.star, bagDict.values().map(({ uid }) => uid)]).toEqual([4, [21]]);
 });
 
+test("of artifacts of one kind and star the player can choose one", async () => {
+  const { bagDict } = game.player.artifacts;
+  for (const [uid, star] of [3, 3, 4].entries())
+    bagDict.set(uid, Object.assign(new Artifacts(), { uid, cid: Whistle, star }));
+  const chosen = vi.fn();
+  E.on(Artifact.Evt.SELECT_ADD_STAR_ARTIFACTS, chosen, chosen);
+  const vocation = DBC.artifacts.need(Whistle).vocation;
+  const { list_artifacts } = await game.open(UICtrlEnum.ArtifactsAddStarPopCtrl, [
+    Artifact.ArtifactAddStarType.addStarArtifact,
+    { cid: Whistle, star: 3, vocation },
+  ]);
+  for (const index of [0, 1]) list_artifacts.pointerHandler({ type: "click" }, index);
+  await game.press(UICtrlEnum.ArtifactsAddStarPopCtrl, "btn_sure");
+  E.off(Artifact.Evt.SELECT_ADD_STAR_ARTIFACTS, chosen, chosen);
+  expect([list_artifacts.array.length, chosen.mock.calls.map(([{ uid }]) => uid)]).toEqual([2, [1]]);
+});
+
 test("a mount is called with its reins, ridden, and left again", async () => {
   const { horse } = game.player;
   const page = await game.open(UICtrlEnum.RideMainCtrl).then(() => game.see(UICtrlEnum.RideInfoCtrl));
@@ -198,9 +219,12 @@ describe("pets", () => {
     expect([hint.visible, hint.btn_way.label]).toEqual([true, "前往历练"]);
   });
 
-  test("one eats until it is full grown, and then nothing more", async () => {
+  test("one eats until it is full grown, and then nothing more; in a fight it uses what it has learnt", async () => {
     const { pet, item } = game.player;
     pet.addPet(ItemId.LanternImp);
+    const renewSkills = vi.fn();
+    const fighter = { type: ActorType.Pet, typeID: ItemId.LanternImp, getComp: () => ({ unit: { renewSkills } }) };
+    current.world = { actors: [fighter] } as never;
     item.create(ItemId.LampOil, 2);
     const page = await open();
     await game.press(UICtrlEnum.PetMainCtrl, "btn_petLvUp");
@@ -209,6 +233,8 @@ describe("pets", () => {
     pet.pets[1].level = 10;
     await bite(page);
     expect([item.getItemNum(ItemId.LampOil), game.told.mock.lastCall]).toEqual([1, ["等级已满"]]);
+    expect(renewSkills).toHaveBeenCalledOnce();
+    current.world = undefined;
   });
 
   test("what its skill does stays to be read until something else is pressed", async () => {
@@ -268,6 +294,18 @@ test("the picker offers what fits the place, and puts on what is confirmed", asy
   await game.press(UICtrlEnum.EquipBagCtrl, "btn_confirm");
   expect(hero().equip.getSlot(EquipPos.Weapon).equip!.uid).toBe(better.uid);
   expect(game.view(UICtrlEnum.EquipBagCtrl)).toBeFalsy();
+});
+
+test("beside a piece in the bag the player can see what he wears in its place", async () => {
+  const worn = wearSword();
+  await game.open(UICtrlEnum.RoleMainCtrl, [0, null, game.player.item.create(BlueSword, 1)]);
+  await game.see(UICtrlEnum.BagCtrl);
+  const shown = vi.fn();
+  E.on(Evt.UI_NEW_TIP_SHOW, shown, shown);
+  for (const kind of [TipTitleDataType.artifact, TipTitleDataType.equip])
+    E.event(Evt.UI_NEW_TIP_COMPARE_CLICK, null, [kind]);
+  E.off(Evt.UI_NEW_TIP_SHOW, shown, shown);
+  expect(shown.mock.calls.map(([, [[{ item }]]]) => item)).toEqual([worn]);
 });
 
 test("the buttons beside a gem of the wings keep what they promise", async () => {

@@ -32,19 +32,27 @@ export class Journey {
     // The map was not opened at an altar.
     if (!from) return;
     if (from.uid === altar.uid) return notice("not choose self");
-    if (altar === this.chosen) {
-      altars.beginTeleport();
-      return this.onLeave();
-    }
+    if (altar === this.chosen) return this.onSureTeleportHandler();
+    this.onCannelHandler();
     this.chosen = altar;
-    if (altars.getRecordTeleportAltars().length > 1) altars.removeRecordByIndex(1);
     altars.setRecordTeleportAltar(altar);
     this.showWay(from, altar);
   }
 
+  onSureTeleportHandler() {
+    this.altars.beginTeleport();
+    this.onLeave();
+  }
+
+  /** Forgets where to. */
+  onCannelHandler() {
+    this.chosen = undefined;
+    if (this.altars.getRecordTeleportAltars().length > 1) this.altars.removeRecordByIndex(1);
+    this.way.clear();
+  }
+
   private showWay({ teleportPoint: from }: TeleportAltar, { teleportPoint: to }: TeleportAltar) {
     const { way, scale } = this;
-    way.clear();
     way.line(from.x / scale, from.y / scale, to.x / scale, to.y / scale, WAY, WAY_WIDTH / scale);
   }
 }

@@ -31,6 +31,7 @@ const SKILL_TAB = 1;
 /** The ship goes home. */
 const PIER = 999;
 const FIRST_HERO = 1;
+const FIRST_CHAPTER = 1;
 
 export class LevelMapView extends LevelMapUI {}
 
@@ -77,6 +78,14 @@ export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
     });
     view.btn_loc.on("click", () => E.event(BigWorld.Evt.LOCK_CAMERA, this, [true]));
     for (const button of [view.btn_back, view.btn_home]) button.on("click", this.goHome, this);
+  }
+
+  /** To the secret world of the chapter, and back. */
+  onClickSwitch() {
+    const { event } = WorldMgr.inst;
+    const chapter = event.chapterID || FIRST_CHAPTER;
+    if (event.type === WorldType.LevelMap) WorldMgr.inst.switchToSecretWorld(chapter, 0);
+    else WorldMgr.inst.switchToLevelMap(chapter, 0);
   }
 
   private goHome() {

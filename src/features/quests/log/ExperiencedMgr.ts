@@ -6,7 +6,7 @@ import { clock } from "../../../engine/Clock.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import type { GuideDatas } from "../../../model/quest/questRecords.ts";
 import { isDone } from "../../../model/quest/questRecords.ts";
-import { GuideFinishType, GuideType } from "../../../model/quest/questTypes.ts";
+import { GuideFinishType, GuideType, TaskState } from "../../../model/quest/questTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { pushServices } from "../../../net/STCMgr.ts";
 import { openScreen } from "../../../ui/openScreen.ts";
@@ -69,6 +69,7 @@ export class ExperiencedMgr {
   }
 
   readonly getExperDataById = records.getExperDataById;
+  readonly getCompleteExperByCid = records.getCompleteExperByCid;
   readonly onCheckExperAccept = records.onCheckExperAccept;
   readonly onCheckExperComplete = records.onCheckExperComplete;
   readonly onCheckExperCanFinish = records.onCheckExperCanFinish;
@@ -77,6 +78,7 @@ export class ExperiencedMgr {
   readonly onGetFinishCondByType = records.onGetFinishCondByType;
   readonly checkCompleteCost = records.checkCompleteCost;
   readonly getExperiencedRewardsInfo = records.getExperiencedRewardsInfo;
+  readonly getExperiencedGoldExpInfo = records.getExperiencedGoldExpInfo;
 
   readonly getExperiencedByType = lists.getExperiencedByType;
   readonly getMainExperData = lists.getMainExperData;
@@ -85,8 +87,11 @@ export class ExperiencedMgr {
   readonly getExperiencedNoviceData = lists.getExperiencedNoviceData;
   readonly onGetRoleAdvanceGuideIdsByIndex = lists.onGetRoleAdvanceGuideIdsByIndex;
   readonly getSuitTaskList = lists.getSuitTaskList;
+  readonly getExperDataById_suitTask = lists.getExperDataById_suitTask;
+  readonly getExperDataById_decrateTask = lists.getExperDataById_decrateTask;
 
   readonly getNPCTaskInfos = people.getNPCTaskInfos;
+  readonly getNPCTaskComplateState = people.getNPCTaskComplateState;
   readonly onGetNpcChatId = people.onGetNpcChatId;
 
   readonly getCurExperPointLv = track.getCurExperPointLv;
@@ -166,6 +171,11 @@ export class ExperiencedMgr {
     return this.handIn.finishExperienced_task(id);
   }
 
+  /** Somebody gives his tasks without a place in the log. */
+  experienced_npctask(npc: number, task: number) {
+    return tell(NetMgr.inst.rpc.guide.completeNpcTask(npc, task));
+  }
+
   private onHandedIn(quest?: number) {
     this.refreshSoon();
     if (quest !== undefined) this.leads.showNovice(quest, true);
@@ -178,6 +188,13 @@ export class ExperiencedMgr {
   /** Hands the quest in if that can be, else leads to where it goes on. */
   experGotoOrFinish_guide(id: number) {
     this.leads.experGotoOrFinish_guide(id);
+  }
+  /** The same for a task of the day. */
+  experGotoOrFinish_task(id: number) {
+    const daily = records.guide().everyDayTask[id];
+    if (daily?.state !== TaskState.Received) return;
+    if (isDone(daily.task)) void this.finishExperienced_task(id);
+    else this.experiencedGoto_task(id);
   }
   experiencedGoto_guide(id: number) {
     this.leads.experiencedGoto_guide(id);

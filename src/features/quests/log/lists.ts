@@ -1,5 +1,5 @@
 import { DBC } from "../../../config/DBC.ts";
-import type { GuideDatas } from "../../../model/quest/questRecords.ts";
+import type { decorateTask, GuideDatas } from "../../../model/quest/questRecords.ts";
 import { isDone } from "../../../model/quest/questRecords.ts";
 import { GuideFinishType, GuideType, TaskState } from "../../../model/quest/questTypes.ts";
 import { acceptedQuests, getAllFinishCondition, getExperDataById, guide } from "./records.ts";
@@ -79,3 +79,9 @@ export function getSuitTaskList(suit: number) {
     .flatMap((key) => (suitTask[key] ? [[key, suitTask[key]] as const] : []))
     .sort(([a, one], [b, other]) => SUIT_ORDER.indexOf(one.state) - SUIT_ORDER.indexOf(other.state) || a - b);
 }
+
+const progressOf = (tasks: Record<number, decorateTask>, id: number): GuideDatas | undefined =>
+  Object.values(tasks).find(({ task }) => task.guideId === id)?.task;
+
+export const getExperDataById_suitTask = (id: number) => progressOf(guide().suitTask, id);
+export const getExperDataById_decrateTask = (id: number) => progressOf(guide().decrateTask, id);

@@ -37,6 +37,9 @@ export const getSceneNPCTasks = (isInScene: boolean): Map<number, GuideDatas[]> 
 export const getNPCTaskInfos = (isInScene: boolean, npc: number): GuideDatas[] | undefined =>
   getSceneNPCTasks(isInScene).get(npc);
 
+export const getNPCTaskComplateState = (isInScene: boolean, npc: number): boolean =>
+  getNPCTaskInfos(isInScene, npc)?.some(isDone) ?? false;
+
 /** Quests that show on the map of the chapters, wherever their people are. */
 export const getSceneNPCGuides_taskType = (): Map<number, GuideDatas[]> =>
   byNpc(acceptedQuests().filter(({ row }) => row.taskType === 1));

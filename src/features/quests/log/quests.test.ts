@@ -3,6 +3,7 @@ import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
 import { FunJump } from "../../../common/names/FunJump.ts";
+import { Gacha } from "../../../common/names/Gacha.ts";
 import { Guide } from "../../../common/names/Guide.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
@@ -11,6 +12,7 @@ import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { HeadlessHost } from "../../../engine/HeadlessHost.ts";
 import { setHost } from "../../../engine/Host.ts";
+import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { newProgress, npcTask } from "../../../model/quest/questRecords.ts";
 import { GuideFinishType, GuideType, TaskState } from "../../../model/quest/questTypes.ts";
 import { heroTables, newPlayer } from "../../../model/testing/heroTables.ts";
@@ -168,6 +170,8 @@ test("the day's tasks: what can be claimed, what is to be done, what is over", a
   task(7, TaskState.Received, 1);
   task(8, TaskState.Unclaimed, 0);
   expect((await quests.getExperiencedDailyData()).map(({ guideId }) => guideId)).toEqual([7, 5, 6]);
+  for (const id of [5, 6, 7, 8]) quests.experGotoOrFinish_task(id);
+  expect(calls).toEqual([["completeTask", 7]]);
 });
 
 test("a new day's tasks are fetched and shown to whoever is awake", async () => {
@@ -241,6 +245,20 @@ const world = () => ({
   clickEvent: { ActorClick: vi.fn() },
 });
 
+test("what a quest brings in gold and experience is added up", () => {
+  const { Money, HeroExp } = CurrencyType;
+  const rewards = [
+    [Money, 5],
+    [Oil, 9],
+    [HeroExp, 3],
+    [Money, 7],
+  ];
+  const answer = () => rewards.map(([cid, num]) => ({ type: 0, cid, num }));
+  E.on(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, rewards, answer);
+  const [, gold, , experience] = quests.getExperiencedGoldExpInfo(1);
+  expect([gold, experience]).toEqual([12, 3]);
+});
+
 test("a press leads to the talk, to the stage or to the screen that a quest is about", () => {
   const here = world();
   current.world = here as never;
@@ -279,7 +297,9 @@ test("marks over people: new, seen, and ready to be handed in to them", () => {
   expect(getNPCTaskSign(Captain)).toBe("tanhao_zhixian");
   recordOpenFirstTask(2);
   expect(getNPCTaskSign(Captain)).toBe("wenhao_hui");
+  expect(quests.getNPCTaskComplateState(true, Captain)).toBe(false);
   accept(2, 1);
+  expect(quests.getNPCTaskComplateState(true, Captain)).toBe(true);
   expect(getOverNPCTaskInfos(Captain)?.length).toBe(1);
   expect(getNPCTaskSign(Captain)).toBe("wenhao_zhixian");
   LocalStorageMgr.inst.reset();

@@ -21,6 +21,7 @@ export const acceptedQuests = () =>
   });
 
 export const getExperDataById = (id: number): GuideDatas | undefined => guide().accepted[id];
+export const getCompleteExperByCid = (id: number): GuideDatas | undefined => guide().completed[id];
 export const onCheckExperAccept = (id: number): boolean => guide().isAccepted(id);
 export const onCheckExperComplete = (id: number): boolean => guide().isCompleted(id);
 
@@ -59,4 +60,12 @@ export function getExperiencedRewardsInfo(id: number, isGuide: boolean): IconEnt
   const row = isGuide ? DBC.guide.get(id) : DBC.task.get(id);
   if (!row) return [];
   return E.get(Gacha.Evt.GACHA_GET_DROPDATA_BY_GACHAID, getExperiencedRewardsInfo, [row.reward]) ?? [];
+}
+
+/** How much gold and hero experience of that the quest brings, with their names. */
+export function getExperiencedGoldExpInfo(id: number): [gold: string, sum: number, experience: string, sum: number] {
+  const rewards = getExperiencedRewardsInfo(id, true);
+  const sumOf = (wanted: CurrencyType) => rewards.reduce((sum, { cid, num }) => (cid === wanted ? sum + num : sum), 0);
+  const { Money, HeroExp } = CurrencyType;
+  return [DBC.item.need(Money).name, sumOf(Money), DBC.item.need(HeroExp).name, sumOf(HeroExp)];
 }

@@ -159,14 +159,20 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView, "NpcChatCtrl"> {
       E.event(Npc.Evt.ROLE_APPEAR_SHOW, this, [role, cid]);
       return;
     }
-    this.view!.btn_continue.visible = true;
+    clock.once(GG.Setting.NPCCHAT_CLICK_DELAY, this, this.letGoOn);
     if (this.npc) return;
     const signs = line.desc.replace(/<[^>]*>/g, "").length;
     clock.once(Math.max(GG.Setting.NPCCHAT_DELAY, signs * READING_MS), this, this.next);
   }
 
+  /** Somebody who taps twice still reads the line that he has completed. */
+  private letGoOn() {
+    this.view!.btn_continue.visible = true;
+  }
+
   private next() {
     clock.clear(this, this.next);
+    clock.clear(this, this.letGoOn);
     this.isCardOpen = false;
     if (this.isEnding || !this.line) return;
     const next = DBC.npcChat.get(this.line.next);
@@ -210,7 +216,7 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView, "NpcChatCtrl"> {
   private finish(jumpId = this.line?.jumpId) {
     if (this.isEnding) return;
     this.isEnding = true;
-    clock.clear(this, this.next);
+    clock.clearAll(this);
     this.typewriter.stop();
     recordChattedId(this.first);
     this.report(GuideFinishType.Chat, this.first);

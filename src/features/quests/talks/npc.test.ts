@@ -114,7 +114,7 @@ beforeEach(() => {
       { id: 105, desc: span("就是他！"), appearShow: "2:1:30001", next: 102 },
     ],
   });
-  GG.Setting = { ...GG.Setting, CAMERA_DIALOG_SCALE_PECT: 1.3, NPCCHAT_DELAY: 2000 };
+  GG.Setting = { ...GG.Setting, CAMERA_DIALOG_SCALE_PECT: 1.3, NPCCHAT_DELAY: 2000, NPCCHAT_CLICK_DELAY: 200 };
   const own = newPlayer();
   NetMgr.inst._client = { getPlayer: () => own } as never;
   vi.spyOn(NetMgr.inst, "rpc", "get").mockReturnValue({ guide: { updateProgress: async () => {} } } as never);
@@ -177,7 +177,7 @@ test("on the map the guide can point at a head, and does so when somebody waits 
   expect(multiLayerComp.get("paGuide_NPCHeadIcon0")?.isSeen).toBe(true);
 });
 
-test("a talk waits for the player: a press shows the whole line, the next one goes on", () => {
+test("a talk waits for the player: a press shows the whole line, a later one goes on", () => {
   accept(1);
   const heard: unknown[] = [];
   E.on(Guide.Evt.GUIDE_COMPLETE_CONDITION, heard, (deed) => void heard.push(deed));
@@ -185,6 +185,7 @@ test("a talk waits for the player: a press shows the whole line, the next one go
   expect(NpcChatMgr.openNPCChatView(npc as never)).toBe(false);
   clock.run(450);
   expect(words()).not.toBe("醒了？你的船把我的早茶都震洒了。");
+  press();
   press();
   expect(words()).toBe("醒了？你的船把我的早茶都震洒了。");
   clock.run(60_000);

@@ -172,11 +172,15 @@ export class Drop {
     const ground = toss.fall(toss.speedY < 0 ? DROP_OTHER_G_SPEED_UP : DROP_OTHER_G_SPEED_DOWN, dt);
     if (!ground && !toss.isLost) return;
     this.hasLanded = true;
-    this.isCollectable = true;
+    clock.once(GG.Setting.DROP_MIN_TIME, this, this.ripen);
     if (!ground) return;
     toss.y = ground.y;
     look.land();
     this.playSound(this.row?.groundSound);
+  }
+
+  private ripen() {
+    this.isCollectable = true;
   }
 
   /** Nobody has to walk back for what he has left behind. Only bottles and the like stay where they are. */

@@ -141,6 +141,7 @@ test("nothing is lost in a wall, in a gap or on a ledge, however slow the pictur
   }
   await run(0);
   for (let i = 0; i < 60; i++) world.dropMgr.update(1 / 30);
+  clock.step(1);
   const { dropArray } = world.dropMgr;
   expect(dropArray).toHaveLength(120);
   expect(dropArray.filter(({ isCollectable }) => !isCollectable)).toEqual([]);

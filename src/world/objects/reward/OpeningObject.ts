@@ -1,5 +1,7 @@
 import { E } from "../../../common/E.ts";
+import { GG } from "../../../common/GameGlobal.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
+import { clock } from "../../../engine/Clock.ts";
 import type { Label } from "../../../engine/skeleton/SkeletonFile.ts";
 import type { MapPoint } from "../../map/records.ts";
 import { HandObject } from "../HandObject.ts";
@@ -62,7 +64,7 @@ export abstract class OpeningObject<Point extends MapPoint = MapPoint> extends H
     this.offer(false);
     this.onBegin();
     if (await playToEnd(this.skeleton, Clip.Opening)) this.skeleton.play(this.openedClip, true);
-    this.endOpening();
+    clock.once(GG.Setting.TRIGGER_ALTAR_WAIT_TIME, this, this.endOpening);
   }
 
   protected onBegin() {
@@ -79,6 +81,7 @@ export abstract class OpeningObject<Point extends MapPoint = MapPoint> extends H
   }
 
   override destroy() {
+    clock.clear(this, this.endOpening);
     this.endOpening();
     super.destroy();
   }

@@ -14,7 +14,7 @@ import { ActorType } from "../../actor/ActorType.ts";
 import { worldServices } from "../../services.ts";
 import { BuffRow } from "./BuffRow.ts";
 import type { BarLook } from "./barLook.ts";
-import { barLook, ownName } from "./barLook.ts";
+import { barLook, levelColor, ownName } from "./barLook.ts";
 
 const SIZE = 0.8;
 /** From the actor's feet to the bar's left edge. */
@@ -117,6 +117,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     if (this.look.isNameOnly) return;
     this.showWhileFighting(dt * LOOK_EVERY);
     this.buffs.show(this.unit);
+    if (this.look.level) this.lab_lv.color = levelColor(this.unit);
     this.box_com.visible = !worldServices.story?.isPlay;
   }
 

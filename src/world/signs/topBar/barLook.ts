@@ -50,6 +50,15 @@ function monsterLook({ world, typeID }: Actor, unit: BattleUnit): BarLook {
   return { name, color: RED, hasNumbers: true, level, tag: { skin: `${TAGS}elite_tag_da.png`, left: -24 } };
 }
 
+/** The level of a foe warns of him if he is about as strong as the heroes, or stronger. */
+export function levelColor({ fight, bf }: BattleUnit): string {
+  const heroes = bf.getAllHero();
+  const average = heroes.reduce((sum, hero) => sum + hero.fight, 0) / heroes.length;
+  const { COLOR_WHITE, COLOR_HP_YELLOW, COLOR_RED } = GG.Setting;
+  if (fight > 1.2 * average) return COLOR_RED;
+  return fight > 0.8 * average ? COLOR_HP_YELLOW : COLOR_WHITE;
+}
+
 export function barLook(actor: Actor, unit: BattleUnit, isMainHero: boolean): BarLook {
   const { type, typeID } = actor;
   if (isMainHero) return { name: ownName(typeID), color: PALE, isNameOnly: isInCity() };

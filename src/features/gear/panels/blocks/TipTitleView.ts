@@ -29,3 +29,10 @@ export class TipTitleView extends TipTitleUI {
     });
   }
 }
+
+export function titled(data?: PanelTitle): TipTitleView | undefined {
+  if (!data) return undefined;
+  const block = new TipTitleView();
+  block.setData(data);
+  return block;
+}
