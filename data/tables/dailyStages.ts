@@ -10,7 +10,8 @@ type StageMap = SourceRow<"storyInstance">;
 
 /** Each kind of daily stage has these, and each step opens the next: the strength that it takes, and how far its monsters have grown. */
 const steps = [
-  { name: "一阶", wanted: 1200, health: 3, attack: 1.35 },
+  // Newcomers are led here from the windmills' hill (1-2), which is as hard
+  { name: "一阶", wanted: 1800, health: 1.8, attack: 1 },
   { name: "二阶", wanted: 5000, health: 6, attack: 2.2 },
   { name: "三阶", wanted: 10000, health: 8, attack: 3 },
   { name: "四阶", wanted: 16500, health: 13, attack: 4.7 },

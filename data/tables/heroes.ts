@@ -206,7 +206,7 @@ export const skin: SourceRow<"skin">[] = [
   { id: 1001, isHero: true, res: "lamplighter", file: "lamplighter" },
   { id: 2001, isHero: true, res: "cloudFisher", file: "cloudFisher" },
   { id: 3001, isHero: true, res: "bellListener", file: "bellListener" },
-  { id: 3059, res: "npc", file: "lanternKeeper" },
+  { id: 3059, res: "monster", file: "lanternImp" },
   /** Floats where whoever comes by is carried along. */
   { id: 3061, res: "sign", file: "way" },
   /** Stands in, unseen, for traps without a look. */

@@ -647,7 +647,7 @@ export const noviceGuide: Step[] = [
   say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),
   say(20501, "CombatCtrl", "看见地上的红光了吗？用冲刺躲开它。"),
   say(20901, "CombatCtrl", "同伴的共鸣技能就绪，点击图标召唤它。"),
-  say(12201, "BattleLoseCtrl", "失败一次不算什么。强化装备、升级技能，再来一次！", { bigTipOffset: [-660, 90] }),
+  say(12201, "BattleLoseCtrl", "失败一次不算什么。强化装备、升级技能，再来一次！", { bigTipOffset: [-680, -260] }),
   pointAt(22601, "QuickUsePopCtrl", ["btn_puton"], "捡到更好的装备了，马上换上它。"),
 ];
 

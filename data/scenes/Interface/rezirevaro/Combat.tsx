@@ -186,7 +186,7 @@ export default scene(
   <HudLine var="img_hands" centerX={0} bottom={6} width={640} height={40} visible={false}>
     <label var="lab_hands" look="over" y={10} width={640} align="center" text="A D 移动" />
   </HudLine>,
-  <box var="box_quickUse" left={24} top={338} width={300} height={92} mouseThrough />,
+  <box var="box_quickUse" left={24} top={376} width={300} height={92} mouseThrough />,
   <box var="box_timeBack" {...full} visible={false} mouseThrough>
     <CountIn start="开战！" />
   </box>,
