@@ -261,11 +261,20 @@ describe("who may come in", () => {
     },
   );
 
-  test.each(["[]", '{"cards":[]}', '{"worldTalk":null}'])("what all share (%s) may be damaged, too", async (shared) => {
+  test.each([
+    "[]",
+    '{"cards":[]}',
+    '{"worldTalk":null}',
+    '{"cards":{"1001":null,"1002":5},"guilds":{"1":null,"2":{}},"worldTalk":[null]}',
+  ])("what all share (%s) may be damaged, too", async (shared) => {
     await server.close();
     writeFileSync(join(folder, "people.json"), shared);
     server = await startServer();
-    expect(await (await enter("a")).rpc.chat.getWorldChatHistory()).toEqual([]);
+    const { player, chat, guild } = (await enter("a")).rpc;
+    await player.createPlayer("云客", 8, 1);
+    expect([await chat.getWorldChatHistory(), await guild.getList()]).toEqual([[], []]);
+    const kept = readdirSync(folder).filter((name) => name.startsWith("people.damaged"));
+    expect(kept.map((name) => readFileSync(join(folder, name), "utf8"))).toEqual([shared]);
   });
 
   test("a fault of the server costs nobody his save", async () => {

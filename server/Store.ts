@@ -12,8 +12,10 @@ import {
   writeFileSync,
 } from "node:fs";
 import { join } from "node:path";
+import { isDeepStrictEqual } from "node:util";
 import type { Player } from "../src/model/player/Player.ts";
 import type { Shared } from "./people/People.ts";
+import { soundPart } from "./people/People.ts";
 import type { Change, PlayerFile } from "./saves/openSave.ts";
 import { DamagedSave, openSave } from "./saves/openSave.ts";
 
@@ -209,7 +211,12 @@ export class Store {
 
   /** What the players share. */
   readPeople(): Partial<Shared> {
-    const { entries: _, ...shared } = this.readList("people", isShared) ?? {};
+    const { entries: _, ...known } = this.readList("people", isShared) ?? {};
+    const shared = soundPart(known);
+    if (!isDeepStrictEqual({ ...shared, ...known }, shared)) {
+      this.setAside("people", new Error("some of it doesn't fit"));
+      this.write("people", JSON.stringify(shared));
+    }
     return shared;
   }
 

@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
+import { GG } from "../src/common/GameGlobal.ts";
 import { readData } from "../src/common/readData.ts";
 import { ConfigJsonCtrl } from "../src/config/ConfigJsonCtrl.ts";
 import { DBCConfig } from "../src/config/DBCConfig.ts";
@@ -22,9 +23,11 @@ const { values: options } = parseArgs({
 
 const MAPS = "public/dynamic/datas/map";
 const TABLES = "public/dynamic/datas/json/zmjson";
+const SETTING = "public/dynamic/setting/gamesetting";
 
 ConfigJsonCtrl.init(readData(readFileSync(TABLES, "utf8"), TABLES));
 DBCConfig.readTables();
+GG.Setting = readData(readFileSync(SETTING, "utf8"), SETTING);
 readMapsBy((path) => JSON.parse(readFileSync(join(MAPS, path), "utf8")));
 
 const server = await GameServer.start({

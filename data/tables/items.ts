@@ -56,7 +56,7 @@ export const item: Item[] = [
   currency(ItemId.Bill, "商票", "ticket_blue", "黑市只认这个。"),
   currency(ItemId.StarSand, "星砂", "crystals_star", "流星磨成的细砂，用来磨炼技能。", [11, 49]),
   currency(ItemId.Diamond, "钻石", "diamond_blue", "云层最深处凝结的晶体。", [11, 5], Orange),
-  currency(ItemId.HeroExp, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", [11], Purple),
+  currency(ItemId.HeroExp, "英雄经验", "star_gold", "冒险的记忆，可以分给任何一位同伴。", [11, 22], Purple),
   currency(ItemId.GuildMoney, "公会贡献", "flag_red", "为公会出过的力。", [71]),
   {
     id: ItemId.Flower,

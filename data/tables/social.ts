@@ -1,3 +1,4 @@
+import { GuildTaskQueueMax } from "../../src/model/social/guildTypes.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 import { levels, percent, plus } from "./stats.ts";
@@ -7,7 +8,7 @@ export const guildLevel: SourceRow<"guildLevel">[] = levels(1, 5, (level) => ({
   MemberNum: 20 + level * 5,
   ViceOwnerNum: 1,
   OfficerNum: 1 + level,
-  acceptTaskCount: 2 + level,
+  acceptTaskCount: GuildTaskQueueMax,
   lobbyLevelupMoney: 1500 * level,
   shopLevelupMoney: 3000 * level,
   researchLevelupMoney: 1000 * level,
@@ -26,7 +27,7 @@ export const guildTask: SourceRow<"guildTask">[] = [
   { id: 4, name: "修补云桥", star: 3, time: 5400, reward: items({ GuildMoney: 50, FloatingWood: 3 }) },
   { id: 5, name: "测绘暗流", star: 4, time: 7200, reward: items({ GuildMoney: 80, ExpBottle: 3 }) },
   { id: 6, name: "追回信鸽", star: 5, time: 10800, reward: items({ GuildMoney: 120, StarSand: 40 }) },
-  { id: 7, name: "夜探沉塔", star: 6, time: 14400, reward: items({ GuildMoney: 160, WisdomScroll: 2 }) },
+  { id: 7, name: "夜探沉塔", star: 6, time: 14400, reward: items({ GuildMoney: 160, WisdomScroll: 1 }) },
   { id: 8, name: "鲸背寻宝", star: 7, time: 21600, reward: items({ GuildMoney: 220, Diamond: 30 }) },
 ];
 export const guildBox: SourceRow<"guildBox">[] = [{ id: 1, reward: items({ Money: 50000 }) }];

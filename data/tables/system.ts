@@ -1,4 +1,5 @@
 import { UICtrlEnum } from "../../src/common/names/UICtrlEnum.ts";
+import { CabinType } from "../../src/model/home/homeTypes.ts";
 import { buttonSounds, FIRST_OF_MOMENTS, momentSounds } from "../sounds/buttons.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
@@ -145,6 +146,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(19, "回船屋", UICtrlEnum.CarrierHomeMainCtrl, { funOpenId: 45 }),
   jump(20, "看星图", UICtrlEnum.ChapterMapCtrl),
   jump(21, "船上厨房烹饪获得", UICtrlEnum.CarrierHomeMainCtrl, { funOpenId: 45 }),
+  jump(22, "船上能量舱积攒", UICtrlEnum.CarrierHomeMainCtrl, { index: CabinType.Energy, funOpenId: 45 }),
   jump(23, "唤醒器魂", UICtrlEnum.ArtifactsRingCtrl),
   jump(24, "摇钱树", UICtrlEnum.TreeCtrl),
   jump(26, "黑市", UICtrlEnum.BlackShopCtrl),

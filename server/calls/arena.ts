@@ -10,7 +10,7 @@ import type { Card, Standing } from "../people/cards.ts";
 import { isNeighbour } from "../people/cards.ts";
 import { defendersOf, drawUpDefence, fight, findRival, placesOf, teamOf } from "../people/duels.ts";
 import { sendErrand } from "../people/errands.ts";
-import { payForArena, rankingOf, standingOf, turnSeason } from "../people/seasons.ts";
+import { payForArena, rankingOf, standingOf } from "../people/seasons.ts";
 import { gain } from "../rules/gain.ts";
 import { pay } from "../rules/pay.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
@@ -31,7 +31,6 @@ const cardOf = ({ people }: Caller, pid: number): Card => find(people.card(pid),
 /** The player's own card, in the season that runs now. */
 function enter(caller: Caller): Card {
   const { player, people } = caller;
-  turnSeason(people);
   payForArena(player, people);
   drawUpDefence(people, player);
   return cardOf(caller, player.pid);

@@ -1,3 +1,4 @@
+import { GG } from "../../src/common/GameGlobal.ts";
 import type { ItemSpec } from "../../src/config/schema.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -19,7 +20,6 @@ import {
   GuildApplyMax,
   GuildApplyType,
   GuildContributionCid,
-  GuildEmblemParts,
   GuildNameMax,
   GuildNoticeMax,
   GuildTitle,
@@ -97,7 +97,9 @@ function checkName(people: People, name: string) {
 }
 
 function checkHead(head: readonly number[]) {
-  if (head.length !== GuildEmblemParts || head.some((part) => part < 0)) refuse("guild_select_icon");
+  const { GUILD_ICON_BG, GUILD_ICON_FRAME, GUILD_ICON } = GG.Setting;
+  const layers = [GUILD_ICON_BG, GUILD_ICON_FRAME, GUILD_ICON];
+  if (head.length !== layers.length || !head.every((part, i) => layers[i][part])) refuse("guild_select_icon");
 }
 
 const contributionIn = (items: readonly ItemSpec[]) =>

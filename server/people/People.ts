@@ -4,8 +4,10 @@ import { now } from "../../src/model/util/TimeUtil.ts";
 import type { ChatMessage } from "../../src/net/answers.ts";
 import { withMomentsRight } from "../rules/moments.ts";
 import type { Card } from "./cards.ts";
-import { cardOfNeighbour, completeCard, updateCard } from "./cards.ts";
+import { cardOfNeighbour, completeCard, isCard, updateCard } from "./cards.ts";
+import { fits, withoutGaps } from "./fits.ts";
 import type { SharedGuild } from "./guild.ts";
+import { isGuild } from "./guild.ts";
 import { foundFirstGuilds } from "./neighbourGuilds.ts";
 
 /** What belongs to no player alone. It is replaced, never written into. */
@@ -25,6 +27,16 @@ export interface Shared {
 }
 
 const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], said: {}, season: 0, seasonEnd: 0 };
+
+const pick = <T>(entries: Readonly<Record<number, T>>, isSound: (entry: unknown) => boolean): Record<number, T> =>
+  Object.fromEntries(Object.entries(entries).filter(([, entry]) => isSound(entry)));
+
+/** What of a file can be shared. One entry that is damaged costs nobody the others. */
+export function soundPart(known: Partial<Shared>): Partial<Shared> {
+  const { cards = {}, guilds = {}, worldTalk = [], ...rest } = withoutGaps(known);
+  const isTalk = (message: unknown) => fits(message, { sender: { pid: 0, name: "" }, content: "" });
+  return { ...rest, cards: pick(cards, isCard), guilds: pick(guilds, isGuild), worldTalk: worldTalk.filter(isTalk) };
+}
 
 /** All who live on this server, and what they have in common. */
 export class People {

@@ -94,5 +94,9 @@ test("each day of a season brings one letter with what the grade is worth", asyn
   vi.setSystemTime(tuesday + TIME_DAY);
   for (let i = 0; i < 2; i++) await a.rpc.arena.getInfo();
   expect(await rewards(a, MailType.ArenaDayReward)).toEqual([[{ cid: Arena, count: 50 }]]);
+  // On its first day nobody has fought in the next one yet.
+  vi.setSystemTime(tuesday + 6 * TIME_DAY);
+  expect(await rewards(a, MailType.ArenaReward)).toHaveLength(1);
+  expect(await rewards(a, MailType.ArenaDayReward)).toHaveLength(1);
   vi.useRealTimers();
 });

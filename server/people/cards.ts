@@ -3,6 +3,7 @@ import type { ExtRow } from "../../src/config/rows.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { FriendRecord, TeamPlace } from "../../src/net/answers.ts";
 import type { Defender, Duel } from "./duels.ts";
+import { fits } from "./fits.ts";
 import type { SeasonEnd } from "./seasons.ts";
 
 /** How somebody stands in the arena. */
@@ -51,6 +52,9 @@ const blank: Omit<Card, keyof Copied> = {
 
 /** With all that has come to the cards since this one was written. */
 export const completeCard = (card: Card): Card => ({ ...blank, ...card, arena: { ...blank.arena, ...card.arena } });
+
+export const isCard = (json: unknown): json is Card =>
+  fits(json, { pid: 0, name: "", friends: [], blacks: [] }) && fits(completeCard(json as Card), blank);
 
 export const isNeighbour = (pid: number): boolean => !!DBC.neighbour.get(pid);
 

@@ -122,6 +122,7 @@ test("nobody does more than his title allows", async () => {
 
   const d = await town.enter("丁");
   expect(await d.rpc.guild.create("云上炊烟", [0, 0, 0])).toEqual(refusal("guild_name_in_use"));
+  expect(await d.rpc.guild.create("灶", [0, 0, 99])).toEqual(refusal("guild_select_icon"));
   expect(await d.rpc.guild.applyJoin(NEW)).toEqual(refusal("guild_full"));
   await founder.kickOut(c.pid);
   await expect(plain.donate(1)).rejects.toBe("not_in_guild");

@@ -10,6 +10,7 @@ import { sendMail } from "../rules/mails.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { refuse } from "../rules/refusal.ts";
 import type { Card } from "./cards.ts";
+import { fits } from "./fits.ts";
 import type { People } from "./People.ts";
 
 /** What a guild knows of a member. Who he is stands on his card. */
@@ -51,23 +52,28 @@ export const titleOf = ({ members }: SharedGuild, pid: number): GuildTitle => me
 const without = <T>(entries: Readonly<Record<number, T>>, pid: number): Record<number, T> =>
   Object.fromEntries(Object.entries(entries).filter(([key]) => Number(key) !== pid));
 
+const newGuild: SharedGuild = {
+  uid: 0,
+  name: "",
+  head: [],
+  notice: "",
+  applyType: GuildApplyType.ApprovalJion,
+  applyFightScore: 0,
+  lobbyLevel: 1,
+  shopLevel: 1,
+  researchLevel: 1,
+  fudiLevel: 1,
+  money: 0,
+  members: {},
+  applicants: {},
+};
+
+export const isGuild = (json: unknown): json is SharedGuild =>
+  fits(json, newGuild) && Object.values((json as SharedGuild).members).every((member) => fits(member, { title: 0 }));
+
 export function found(people: People, owner: number, name: string, head: number[]): number {
   const uid = people.shared.lastGuild + 1;
-  const guild: SharedGuild = {
-    uid,
-    name,
-    head,
-    notice: "",
-    applyType: GuildApplyType.ApprovalJion,
-    applyFightScore: 0,
-    lobbyLevel: 1,
-    shopLevel: 1,
-    researchLevel: 1,
-    fudiLevel: 1,
-    money: 0,
-    members: {},
-    applicants: {},
-  };
+  const guild = { ...newGuild, uid, name, head };
   people.change({ guilds: { ...people.shared.guilds, [uid]: guild }, lastGuild: uid });
   takeIn(people, uid, owner, GuildTitle.Owner);
   return uid;

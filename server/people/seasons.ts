@@ -66,6 +66,8 @@ const carriedOn = (point: number) => Math.floor(point / 200) * 100;
 
 /** All that the arena owes the player comes by letter, each thing once. */
 export function payForArena(player: Player, people: People) {
+  // Or the day's letter would still go by the season that is over.
+  turnSeason(people);
   payForSeasons(player, people);
   payForDay(player, people);
 }
@@ -94,9 +96,11 @@ function payForSeasons(player: Player, people: People) {
     const grading = arenaGetGradingCfg(point);
     const place = ranking > 0 ? `，排在第${ranking}名` : "";
     const reward = ranking > 0 ? arenaGetRankingReward(ranking) : [];
+    const rest = carriedOn(point);
+    const outlook = rest > 0 ? `其中${rest}积分会带进新赛季` : "新赛季从头开始";
     sendMail(player, {
       type: MailType.ArenaReward,
-      content: `这个赛季你得到${point}积分，段位是${grading.name}${place}。<br/>一半的积分会带进新赛季，擂台见！`,
+      content: `这个赛季你得到${point}积分，段位是${grading.name}${place}。<br/>${outlook}，擂台见！`,
       items: reward.length > 0 ? reward : grading.sessionReward,
     });
     changeDesk(player, { paidSeasons: season + 1 });

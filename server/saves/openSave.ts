@@ -2,6 +2,7 @@ import type { Patch } from "../../src/model/schema/applyPatch.ts";
 import { applyToJson } from "../../src/model/schema/applyPatch.ts";
 import { findMisfit } from "../../src/model/schema/check.ts";
 import { PlayerType } from "../../src/model/schema/PlayerModelInfo.ts";
+import { withoutGaps } from "../people/fits.ts";
 import type { Desk } from "../rules/desk.ts";
 import { findDeskMisfit } from "../rules/desk.ts";
 import { steps } from "./steps.ts";
@@ -33,6 +34,7 @@ export function openSave(file: PlayerFile, changes: readonly Change[], toToday =
   const save = playBack(file, changes);
   for (const step of toToday.slice(version)) step(save);
   save.version = toToday.length;
+  if (save.desk) save.desk = withoutGaps(save.desk);
   const { desk, ...state } = save;
   const misfit = findMisfit(state, PlayerType) ?? findDeskMisfit(desk);
   if (!misfit) return save;

@@ -78,6 +78,7 @@ test("changes count as far as they fit; what isn't a save says so, and a newer o
   expect(openSave(file, lost)).toMatchObject({ item: { items: { 11: 6 } } });
   expect(openSave(file, [change("item.items", 6)])).toMatchObject(file);
   expect(openSave({ pid: 1, fightScore: null } as never, [])).toMatchObject({ fightScore: null });
+  expect(openSave({ pid: 1, desk: { mails: [null] } } as never, [])).toMatchObject({ desk: { mails: [] } });
   expect(() => openSave({ pid: 1, hero: 5 } as PlayerFile, [])).toThrow(DamagedSave);
   expect(() => openSave({ pid: 1, version: 99 }, [])).toThrow(NewerSave);
 });

@@ -3,6 +3,8 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeEach, vi } from "vitest";
 import { WebSocket } from "ws";
+import { gamesetting } from "../../data/settings/gamesetting.ts";
+import { GG } from "../../src/common/GameGlobal.ts";
 import { heroTables } from "../../src/model/testing/heroTables.ts";
 import type { Fixture } from "../../src/model/testing/tables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
@@ -36,6 +38,7 @@ export class Town {
       const loot = [...(tables.loot ?? []), ...firstThings(tables)];
       const known = { ...heroTables, vipLevel: [{ id: 0, physicalStrength: 100 }], serverParam: [{ id: 1 }] };
       const removeTables = installTables({ ...known, ...tables, loot });
+      GG.Setting = gamesetting;
       this.folder = mkdtempSync(join(tmpdir(), "town-"));
       await this.start();
       return async () => {

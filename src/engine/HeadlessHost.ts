@@ -3,6 +3,15 @@ import { loadImage } from "@napi-rs/canvas";
 import { DOMParser } from "@xmldom/xmldom";
 import type { Host } from "./Host.ts";
 
+const coming = new Set<Promise<unknown>>();
+let isOver = false;
+
+/** A thread that ends while a picture is decoded would speak of a memory leak. */
+export async function endPictures() {
+  isOver = true;
+  await Promise.allSettled(coming);
+}
+
 /** The game's surroundings under Node: files from a folder, everything else in memory and open to tests. */
 export class HeadlessHost implements Host {
   device: Host["device"] = "desktop";
@@ -46,8 +55,13 @@ export class HeadlessHost implements Host {
     const { buffer, byteOffset, byteLength } = await readFile(`${this.folder}/${path}`);
     return buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer;
   }
-  async fetchPicture(path: string) {
-    return (await loadImage(Buffer.from(await this.fetchBytes(path)))) as unknown as ImageBitmap;
+  fetchPicture(path: string) {
+    if (isOver) return new Promise<never>(() => {});
+    const picture = this.fetchBytes(path).then((bytes) => loadImage(Buffer.from(bytes)));
+    coming.add(picture);
+    const end = () => coming.delete(picture);
+    picture.then(end, end);
+    return picture as unknown as Promise<ImageBitmap>;
   }
   parseXml(text: string) {
     return new DOMParser().parseFromString(text, "application/xml") as unknown as Document;

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, vi } from "vitest";
 import { clock } from "./Clock.ts";
-import { HeadlessHost } from "./HeadlessHost.ts";
+import { endPictures, HeadlessHost } from "./HeadlessHost.ts";
 import { setHost } from "./Host.ts";
 import { input } from "./Input.ts";
 import { keyboard } from "./keyboard.ts";
@@ -27,4 +27,5 @@ afterEach(() => {
 // What still loads when a file's tests are over has nobody left to tell, and a late line would fail the whole run.
 afterAll(() => {
   for (const kind of ["log", "info", "debug", "warn", "error"] as const) console[kind] = () => {};
+  return endPictures();
 });

@@ -237,6 +237,30 @@ test("a stage that he leaves in the middle of a story gives everything back", as
   expect(await visit()).toEqual(first);
 });
 
+test("in a secret world the others are there as soon as one's own ship is", async () => {
+  const { current } = await import("../world/current.ts");
+  const { ActorType } = await import("../world/actor/ActorType.ts");
+  const { WorldMgr } = await import("../world/flow/WorldMgr.ts");
+  const { WorldType } = await import("../world/WorldType.ts");
+  const { secretWorld } = game.NetMgr.inst.rpc;
+  // Newcomers may not go there yet.
+  const other = { pid: 7, playerInfo: { fightScore: 1, home: { level: 1 } } };
+  const info = { cid: 1, playersInfo: { 7: other }, historicalRemainsInfos: {} };
+  const spies = [
+    vi.spyOn(secretWorld, "intoWorld").mockResolvedValue(info as never),
+    vi.spyOn(secretWorld, "position").mockResolvedValue({ 7: { x: 900, y: 500 } } as never),
+  ];
+  const isThere = (kind: number) => current.world?.actors.some(({ type }) => type === kind);
+  WorldMgr.inst.switchToSecretWorld(1, 0);
+  await until(() => isThere(ActorType.Ship));
+  const since = current.world!.time;
+  await until(() => isThere(ActorType.OtherShip));
+  expect(current.world!.time - since).toBeLessThan(2);
+  for (const spy of spies) spy.mockRestore();
+  WorldMgr.inst.switchToMainCity();
+  await until(() => current.type === WorldType.RezirevaroMainCity && current.world && !current.world.pause);
+});
+
 test("pet and mount are with him as soon as he has chosen them", async () => {
   const { current } = await import("../world/current.ts");
   const { ActorType } = await import("../world/actor/ActorType.ts");
@@ -258,6 +282,23 @@ test("pet and mount are with him as soon as he has chosen them", async () => {
   pet.addPet(1000001);
   expect([1, 1, 0].map(followers)).toEqual([1, 1, 0]);
   expect([isRiding(1), isRiding()]).toEqual([true, false]);
+});
+
+test("whoever changes his mount sits on the new one, and that stands on the ground", async () => {
+  const { Ride } = await import("../common/names/Ride.ts");
+  const { current } = await import("../world/current.ts");
+  const { BodyZOrder } = await import("../world/look/BodyZOrder.ts");
+  const hero = current.world!.getMainHeroActor()!;
+  const heights = () =>
+    hero.look.body.children
+      .filter(({ zIndex }) => zIndex === BodyZOrder.BackHorse || zIndex === BodyZOrder.FrontHorse)
+      .map(({ y }) => y);
+  for (const mount of [1, 2]) {
+    game.E.event(Ride.Evt.UPDATE_RIDE_EXPLICIT, null, [mount]);
+    await until(() => heights().length === 2 && hero.skeleton!.y < 0);
+    expect(heights()).toEqual([0, 0]);
+  }
+  game.E.event(Ride.Evt.UPDATE_RIDE_EXPLICIT);
 });
 
 test("the harbour is a stage without a fight: its triggers fire, but it has no blows, health bars or lessons", async () => {

@@ -22,7 +22,7 @@ import { CarrierMgr } from "./CarrierMgr.ts";
 import type { KitchenEntry } from "./kitchenCell.ts";
 import { showKitchen, unlockLevelOf } from "./kitchenCell.ts";
 import type { OrderEntry } from "./orderCell.ts";
-import { isCooking, orderEntries, shareOfDish, showOrder } from "./orderCell.ts";
+import { isCooking, orderEntries, showOrder, tellOwnDish } from "./orderCell.ts";
 import { Panel } from "./Panel.ts";
 import type { CabinPair } from "./records.ts";
 import { Steam } from "./Steam.ts";
@@ -198,7 +198,7 @@ export class CarrierHomeKitchenCtrl extends BaseUiCtrl<CarrierHomeKitchenView, "
     if (cabin.cookNeedRefresh()) await this.settle(pos);
     if (!this.view?.parent || this.chosen?.cabin !== cabin) return;
     this.view.list_orders.array = orderEntries(cabin, this.isStripOpen);
-    this.view.lab_percent.text = `${Math.floor(100 * shareOfDish(cabin))}%`;
+    this.view.lab_percent.text = tellOwnDish(cabin);
   }
 
   @oneAtATime

@@ -1,5 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
+import { GG } from "../../common/GameGlobal.ts";
 import { Carrier } from "../../common/names/Carrier.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
@@ -83,7 +84,9 @@ export class CarrierHomeRoomLvUpCtrl extends BaseUiCtrl<CarrierHomeRoomLvUpView,
     list_cost.renderHandler = (cell: Node, i) => {
       const entry: IconEntry = list_cost.array[i];
       const held = NetMgr.inst.player.item.getItemNum(entry.cid);
-      this.showItem(cell, entry, numFormat(held), `/${numFormat(entry.num)}`);
+      const count = numFormat(held);
+      const bright = held < entry.num ? `<font color='${GG.Setting.COLOR_RED}'>${count}</font>` : count;
+      this.showItem(cell, entry, bright, `/${numFormat(entry.num)}`);
     };
     list_lvUpReward.renderHandler = (cell: Node, i) => {
       const [seconds, entry]: [number, IconEntry] = list_lvUpReward.array[i];

@@ -24,11 +24,10 @@ export const isCooking = (kitchen: HomeCabin): boolean => kitchen.cookFoods.leng
 
 const spent = ({ beginCookTime }: HomeCabin): number => Math.max(0, now() - beginCookTime);
 
-/** How far the dish on the stove is. */
-export function shareOfDish(kitchen: HomeCabin): number {
-  const cid = kitchen.cookFoods[0]?.cid ?? ownDish(kitchen);
-  const { time = 0 } = (cid && DB.HomeFoodJson.get(cid)) || {};
-  return time > 0 ? (spent(kitchen) / (time * TIME_SECOND)) % 1 : 0;
+/** How far the dish is that the kitchen cooks by itself. It rests while there are orders. */
+export function tellOwnDish(kitchen: HomeCabin): string {
+  const { time = 0 } = DB.HomeFoodJson.get(ownDish(kitchen) ?? 0) ?? {};
+  return time > 0 ? `${Math.floor((100 * spent(kitchen)) / (time * TIME_SECOND)) % 100}%` : "暂停";
 }
 
 export function showOrder(cell: Node, kitchen: HomeCabin, entry: OrderEntry) {

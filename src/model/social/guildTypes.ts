@@ -15,8 +15,6 @@ export const GuildTaskFreeTime = 4 * TIME_HOUR;
 export const GuildContributionCid = 30;
 export const GuildNameMax = 6;
 export const GuildNoticeMax = 60;
-/** Of an emblem: ground, frame and sign. */
-export const GuildEmblemParts = 3;
 /** How strong whoever wants to join must be; a guild chooses one of these. */
 export const fightScoreArray = [0, 100_000, 1_000_000, 10_000_000, 50_000_000];
 export const GuildBoxMax = 50;

@@ -146,6 +146,25 @@ test("the server is asked before the old world ends; the last of several wishes 
   expect(current.request).toMatchObject({ type: Fight, portIndex: 1, heroUids: [1] });
 });
 
+test("whoever asks for the harbour while a stage loads doesn't see the stage", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const harbour = current.world;
+  const fight = vi.spyOn(modes as Required<typeof modes>, Fight);
+  let answer = () => {};
+  enterStoryInstance.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)));
+  toMeadow();
+  await frame();
+  mgr.switchToMainCity();
+  answer();
+  await vi.waitFor(async () => {
+    await frame();
+    expect(current.world).not.toBe(harbour);
+  });
+  await arrive(City);
+  expect(fight).not.toHaveBeenCalled();
+});
+
 test.each<[what: string, prepare: () => void]>([
   ["the server refuses", () => enterStoryInstance.mockRejectedValue("prev_limit")],
   ["the server says nothing", () => enterStoryInstance.mockReturnValue(new Promise(() => {}))],

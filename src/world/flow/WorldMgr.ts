@@ -251,12 +251,18 @@ export class WorldMgr {
     await patience.wait(showChangeSceneLoading(request));
     RV.UI.closeAll();
     await this.switchUI(type);
+    const before = current.request;
     current.request = request;
     const level = await patience.wait(this.createLevel(request));
     // Nobody shall see his hero stand on nothing; but for want of a picture nobody stays away.
     const hasGround = () => level.mapInstances.every(({ res }) => res.load());
     await new Patience(GROUND_MS).until(hasGround).catch(() => {});
     await leave;
+    // Meanwhile the player may have asked for another world.
+    if (this.event.isTriggered) {
+      current.request = before;
+      return level.destroy();
+    }
     this.endWorld();
     await this.beginWorld(request, level, patience);
   }

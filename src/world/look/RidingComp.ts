@@ -73,6 +73,8 @@ export class RidingComp extends ActorComp {
     const { actor } = this;
     this.isRiding = true;
     actor.enableComp(AnimationSlot, false);
+    // A former mount has lifted him, and the new one comes to where he is.
+    this.place({ x: 0, y: 0 });
     if (!(await this.horse.wear(folder, backName, frontName, "idle"))) return;
     this.played = "idle";
     actor.skeleton?.play(ridingVariant("idle"), true);

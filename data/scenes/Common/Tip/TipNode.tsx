@@ -1,5 +1,6 @@
 import { scene } from "#scene";
 import { skin } from "../../../theme/kit.ts";
+import { IconButton } from "../../../theme/parts.tsx";
 
 const inner = { x: 16, width: 328 } as const;
 
@@ -16,5 +17,6 @@ export default scene(
     <panel var="tip_mid" {...inner} y={180} height={300} scroll="y" />
     <panel var="tip_bot" {...inner} bottom={16} height={60} />
     <box var="tip_mount" {...inner} mouseThrough />
+    <IconButton var="btn_close" of="close" right={4} top={4} />
   </image>,
 );

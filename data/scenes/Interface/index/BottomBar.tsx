@@ -10,7 +10,7 @@ export default scene(
     <label var="lab_chat" look="smallLight" width={300} y={30} align="center" text="点此聊天" />
     <panel var="panel_chatInfo" x={12} y={8} width={276} height={68} scroll="y" elastic />
   </image>,
-  <box var="box_hangup" right={384} bottom={410} width={110} height={120} visible={false} mouseThrough>
+  <box var="box_hangup" right={4} bottom={440} width={110} height={120} visible={false} mouseThrough>
     <image name="lizi 2" skin="res/kit/glow.png" x={-10} y={-10} width={130} height={130} blendMode="add" />
     <image
       name="lizi 3"

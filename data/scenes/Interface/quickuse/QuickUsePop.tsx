@@ -22,6 +22,6 @@ export default scene(
         {caption}
       </button>
     ))}
-    <IconButton var="btn_close" of="close" right={-14} top={-14} />
+    <IconButton var="btn_close" of="close" right={-20} top={2} />
   </image>,
 );

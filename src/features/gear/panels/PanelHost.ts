@@ -121,6 +121,7 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
     const { tip0, tip1, btns } = this.view!;
     this.view!.size(stage.width, stage.height);
     tip0.visible = tip1.visible = btns.visible = false;
+    for (const { btn_close } of [tip0, tip1]) btn_close.on("click", this.close, this);
   }
 
   override onViewAdd() {

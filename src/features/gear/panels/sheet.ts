@@ -27,6 +27,8 @@ export function fillSheet(sheet: TipNodeUI, panel: Panel, height: number) {
   if (panel.title) title.addChild(panel.title);
   title.height = panel.title?.height ?? 0;
   title.y = space.y + space.height;
+  // Titles have ways of their own.
+  sheet.btn_close.visible = !panel.title;
   top.height = stack(top, panel.top);
   top.y = title.y + title.height + (panel.title ? GAP : 0);
   bot.height = stack(bot, panel.bot);

@@ -66,6 +66,12 @@ export class SecretWorldComp extends SkyComp {
     return this.remainsMgr?.markers.values() ?? [];
   }
 
+  /** The server mostly answers before the ship is drawn. */
+  protected override onShipReady(actor: Actor) {
+    super.onShipReady(actor);
+    void this.updatePos();
+  }
+
   // ---- other players
 
   getActorByPid(pid: number): Actor | undefined {

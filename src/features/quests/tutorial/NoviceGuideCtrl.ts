@@ -45,8 +45,7 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView, "NoviceGuideCtr
     const view = this.view!;
     fillStage(view);
     view.btn_skip.on("click", () => E.event(Guide.Evt.CLICK_SKIP_GUIDE, this));
-    // Whoever presses beside the target may want to be left alone.
-    for (const strip of this.strips) strip.on("click", () => void (view.btn_skip.visible = true));
+    for (const strip of this.strips) strip.on("click", this.onBeside, this);
     view.in.on("complete", () => view.jiantou.play(0, true));
   }
 
@@ -143,6 +142,17 @@ export class NoviceGuideCtrl extends BaseUiCtrl<NoviceGuideView, "NoviceGuideCtr
   private isInside({ stageX, stageY }: Touch): boolean {
     const { x, y, width, height } = this.target;
     return stageX >= x && stageX <= x + width && stageY >= y && stageY <= y + height;
+  }
+
+  /** A thumb that just misses a small target means it. Others who press there may want to be left alone. */
+  private onBeside({ stageX, stageY, touchId }: Touch) {
+    const { width, height } = this.target;
+    const { x, y } = this.middle;
+    const [reachX, reachY] = [width, height].map((size) => Math.max(size, input.finger) / 2);
+    const isMeant = Math.abs(stageX - x) <= reachX && Math.abs(stageY - y) <= reachY;
+    if (!isMeant) return void (this.view!.btn_skip.visible = true);
+    input.down(x, y, touchId);
+    input.up(x, y, touchId);
   }
 
   private onDown(touch: Touch) {

@@ -113,6 +113,18 @@ const press = (x: number, y: number, slide = 0) => {
   frames();
 };
 
+test("in a forced step a thumb has its wider reach", async () => {
+  const pressed = vi.fn();
+  button.on("click", pressed);
+  await begin(1);
+  input.finger = button.height + 20;
+  press(220, button.y + button.height + 12);
+  expect(pressed).not.toHaveBeenCalled();
+  press(220, button.y + button.height + 8);
+  expect(pressed).toHaveBeenCalledTimes(1);
+  expect(UiCtrl.get(NoviceGuideCtrl)!.view!.rich_bTip.innerHTML).toBe("好");
+});
+
 test("a forced step leaves open its target alone, whose press goes to it and on to the next step", async () => {
   const pressed = vi.fn();
   button.on("click", pressed);

@@ -59,6 +59,7 @@ export class DailyActionListLevelMapCtrl extends BaseUiCtrl<
     list.array = stages;
     if (last === undefined || !stages.includes(last)) return;
     list.selectedIndex = stages.indexOf(last);
+    list.scrollToIndex(list.selectedIndex);
     openScreen(ChapterInfoCtrl, [last]);
   }
 }

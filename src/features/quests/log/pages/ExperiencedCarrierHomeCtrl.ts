@@ -98,17 +98,18 @@ export class ExperiencedCarrierHomeCtrl extends BaseUiCtrl<ExperiencedCarrierHom
     const hero = heroOfSuit(suit);
     view.lab_tip.text = suit ? `集齐“${name}”，邀请${hero?.nickName ?? "伙伴"}登船` : Lang("ordinary_home_task");
     if (hero) view.img_hero.skin = portraitUrl(hero.pic);
-    const { bag } = clientPlayer()!.homeDecorate;
-    for (const i of PIECES) this.showPiece(view.node<IconView>(`view_icon${i}`)!, decrate[i], bag);
+    // The bag no longer has what stands in a room.
+    const collected = clientPlayer()!.collect.decrate[suit] ?? {};
+    for (const i of PIECES) this.showPiece(view.node<IconView>(`view_icon${i}`)!, decrate[i], collected);
     const tasks = suit ? getSuitTaskList(suit) : Object.entries(guide().decrateTask);
     view.list_task.array = tasks.map(([key, record]): HomeTask => ({ key: Number(key), record }));
     this.showTime();
   }
 
-  private showPiece(icon: IconView, piece: number | undefined, bag: Record<number, number>) {
+  private showPiece(icon: IconView, piece: number | undefined, collected: Record<number, number>) {
     (icon as Node).visible = piece !== undefined;
     if (piece === undefined) return;
-    const held = bag[piece] ?? 0;
+    const held = collected[piece] ?? 0;
     icon.control.setData(UI.Icon.Em.Decrate, piece);
     icon.control.setCount(`${numFormat(held)}/1`, held > 0 ? GG.Setting.COLOR_GREEN : GG.Setting.COLOR_RED);
   }

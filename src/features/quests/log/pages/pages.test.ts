@@ -174,13 +174,15 @@ test("a task of the day that has been claimed stays, and can't be pressed", asyn
 
 test("furniture of a suit with what the player has of it, and the tasks that it brings", async () => {
   player().home.suitSchedule = 1;
-  player().homeDecorate.bag[501] = 2;
+  // Both stand in a room.
+  player().collect.addDecrate(1, 501, 2);
   const key = 7;
   const record = Object.assign(new decorateTask(), { suitId: 1, taskId: 1, state: TaskState.Received });
   Object.assign(player().guide, { suitTaskIndex: { 1: [key] }, suitTask: { [key]: record } });
   record.task = newProgress(1, DBC.task.need(1).complete);
   const view = await open(ExperiencedCarrierHomeCtrl);
   expect([view.list_rewards.length, view.view_icon0.visible, view.view_icon1.visible]).toEqual([2, true, false]);
+  expect(view.view_icon0.label_count.text).toBe("2/1");
   const [row] = view.list_task.cells;
   expect([row.lab_btnText.text, row.btn_close.visible, row.lab_needNum.text]).toEqual(["前往", true, "/1"]);
   view.btn_task.emit("click", undefined as never);
