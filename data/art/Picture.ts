@@ -9,6 +9,8 @@ export interface Picture {
   grid?: Borders;
   /** Blurred all over: it does with fewer points. */
   soft?: boolean;
+  /** Has a sheet of its own: screens show one or a few of its kind. */
+  single?: boolean;
   draw(pen: Pen, width: number, height: number): void;
 }
 

@@ -166,8 +166,9 @@ function pose(name: SitterName, clip = "idle", time = 0) {
 }
 
 /** A face on a coloured ground. */
-export const portrait = (name: SitterName, size = 96): Picture =>
-  picture(size, size, (pen) => {
+export const portrait = (name: SitterName, size = 96): Picture => ({
+  single: true,
+  ...picture(size, size, (pen) => {
     const { ground, face }: Sitter = sitters[name];
     const [x, y, width] = face;
     const frame = box(0, 0, size, size, size * 0.1);
@@ -178,7 +179,8 @@ export const portrait = (name: SitterName, size = 96): Picture =>
     pen.translate(width / 2 - x, width / 2 - y);
     const { figure, changes, shown } = pose(name, "safe_idle");
     compose(pen, figure, changes, shown);
-  });
+  }),
+});
 
 /** A whole figure, its feet `ground` pixels above the lower edge. `size` 1 is as large as in the world. */
 export const standing = (

@@ -140,10 +140,11 @@ function weapon(name: string): Picture {
   const [kind, number] = name.split("_") as [WeaponKind, string];
   const { box, draw } = weapons[kind];
   const [left, top, right, bottom] = box;
-  return picture(right - left, bottom - top, (pen) => {
+  const look = picture(right - left, bottom - top, (pen) => {
     pen.translate(-left, -top);
     draw(pen, number === "1" ? plain[kind] : metals[(Number(number) - 2) % metals.length]);
   });
+  return { ...look, single: true };
 }
 
 const numberOf = (name: string) => Number(name.match(/\d+/)?.[0] ?? 1);

@@ -16,13 +16,7 @@ export const gamesetting: GameSetting = {
   GameChannel: "test",
   Show_Debug: false,
   SHOW_MAP_LINES: false,
-  PRELOAD_RES: [
-    "res/atlas/res/common.atlas",
-    "dynamic/sounds/loginbutton1.wav",
-    "dynamic/sounds/loginbutton3.wav",
-    // The largest comes last: the login doesn't need it.
-    "res/atlas/res/common2.atlas",
-  ],
+  PRELOAD_RES: ["dynamic/sounds/loginbutton1.wav", "dynamic/sounds/loginbutton3.wav"],
   DEBUG_ARTIFACTS_ID: [
     ...artifacts([1002, 1003, 1004, 1005, 1006], [1, 2, 3, 4, 5]),
     1002003,

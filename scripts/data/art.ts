@@ -9,7 +9,7 @@ import { drawnCells } from "../../data/art/tablePictures.ts";
 import type { Atlas } from "../../src/engine/pictures.ts";
 import { ROOT, stampOf } from "../stamp.ts";
 import { fingerprint } from "./art/fingerprint.ts";
-import { pack } from "./art/pack.ts";
+import { pack, QUALITY } from "./art/pack.ts";
 
 interface Size {
   width?: number;
@@ -34,14 +34,26 @@ const BACKGROUND_WIDTH = 1000;
 
 const atlasOf = (folder: string) => `res/atlas/${folder}.atlas`;
 
-const isLarge = (path: string, { width, height }: Picture) =>
-  width > SHARED_SIZE || height > SHARED_SIZE || (path.startsWith("dynamic/") && width * height > PORTRAIT_AREA);
+/** What the harbour shows out of large folders has a sheet too, so that nobody waits there for the rest of them. */
+const FIRST_SHEET = "res/index/first";
+const FIRST = [
+  "dynamic/datas/icon/bg/item_quality1.png",
+  ...["stamina", "gold", "diamond"].map((name) => `dynamic/datas/icon/item/${name}.png`),
+  ...["redPoint", "image_lodingWait"].map((name) => `res/common/${name}.png`),
+];
+
+const isAlone = (path: string, { width, height, single }: Picture) =>
+  single ||
+  width > SHARED_SIZE ||
+  height > SHARED_SIZE ||
+  (path.startsWith("dynamic/") && width * height > PORTRAIT_AREA);
 
 /** Pictures of one folder share a sheet, which bears the folder's name. */
 function sheets(pictures: Pictures): Map<string, Pictures> {
   const sheets = new Map<string, Pictures>();
   for (const [path, picture] of Object.entries(pictures)) {
-    const name = atlasOf(isLarge(path, picture) ? path.replace(/\.\w+$/, "") : dirname(path));
+    const folder = FIRST.includes(path) ? FIRST_SHEET : dirname(path);
+    const name = atlasOf(isAlone(path, picture) ? path.replace(/\.\w+$/, "") : folder);
     sheets.set(name, { ...sheets.get(name), [path]: picture });
   }
   return sheets;
@@ -59,7 +71,7 @@ async function buildSheet(outDir: string, atlas: string, pictures: Pictures): Pr
   const file = join(outDir, atlas);
   const image = `${basename(atlas, ".atlas")}.webp`;
   writeSheet(file, { image, scale, frames });
-  writeFileSync(join(dirname(file), image), await sheet.encode("webp", 92));
+  writeFileSync(join(dirname(file), image), await sheet.encode("webp", QUALITY));
 }
 
 /** Finds the pictures that scenes show, with the size that they have there. */

@@ -2,12 +2,16 @@ import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { createCanvas } from "@napi-rs/canvas";
 import { backgrounds } from "../../data/maps/backgrounds/scenes.ts";
+import harbour from "../../data/maps/plans/harbour.ts";
 import { outlines, plans } from "../../data/maps/plans/index.ts";
+import nightQuay from "../../data/maps/plans/nightQuay.ts";
 import { viewerRooms } from "../../data/maps/plans/viewerRooms.ts";
+import wreck from "../../data/maps/plans/wreck.ts";
+import { QUALITY } from "./art/pack.ts";
 import { Composition } from "./maps/Composition.ts";
 import { checkMap } from "./maps/checkMap.ts";
 import { codeTiles } from "./maps/codeTiles.ts";
-import type { TileSheet } from "./maps/TileSheet.ts";
+import { TileSheets } from "./maps/TileSheet.ts";
 
 const room = (tags: string, inside = "") => `<outline text="${tags}">${inside}</outline>`;
 
@@ -20,17 +24,32 @@ export async function buildMaps(outDir: string): Promise<void> {
     writeFileSync(join(folder, path), content);
   };
 
-  const sheets = new Map<string, TileSheet>();
-  const maps = [...plans, ...viewerRooms].map((source) => ({ source, composition: new Composition(source, sheets) }));
+  // Where players begin nobody waits for the tiles of other maps. The quay lies in the harbour, by night.
+  const ofQuay = new TileSheets("nightQuay_");
+  const ofHarbour = new TileSheets("harbour_", ofQuay);
+  const ofWreck = new TileSheets("wreck_", ofQuay);
+  const others = new TileSheets("", ofHarbour);
+  const first = new Map([
+    [nightQuay, ofQuay],
+    [harbour, ofHarbour],
+    [wreck, ofWreck],
+  ]);
+  const sources = new Set([...first.keys(), ...plans, ...viewerRooms]);
+  const maps = [...sources].map((source) => ({
+    source,
+    composition: new Composition(source, first.get(source) ?? others),
+  }));
   const save = async (name: string, content: Promise<Buffer>) => write(`images/${name}`, await content);
   // The encoder has threads of its own.
   await Promise.all([
     save("tiles.png", codeTiles()),
-    ...[...sheets.values()].map((sheet) => save(`${sheet.name}.webp`, sheet.encode())),
+    ...[ofQuay, ofHarbour, ofWreck, others]
+      .flatMap(({ painted }) => painted)
+      .map((sheet) => save(`${sheet.name}.webp`, sheet.encode())),
     ...Object.entries(backgrounds).map(([name, { width, height, draw }]) => {
       const canvas = createCanvas(width, height);
       draw(canvas.getContext("2d"), width, height);
-      return save(name, canvas.encode("webp", 88));
+      return save(name, canvas.encode("webp", QUALITY));
     }),
   ]);
 

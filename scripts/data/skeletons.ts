@@ -5,7 +5,7 @@ import { particles } from "../../data/skeletons/effects/particles.ts";
 import type { Figure, Part } from "../../data/skeletons/Figure.ts";
 import { figures } from "../../data/skeletons/figures.ts";
 import type { SkeletonFile, SlotData } from "../../src/engine/skeleton/SkeletonFile.ts";
-import { pack } from "./art/pack.ts";
+import { pack, QUALITY } from "./art/pack.ts";
 import { bake } from "./skeletons/bake.ts";
 
 function picturesOf(parts: Part[]): Pictures {
@@ -52,7 +52,7 @@ async function buildSkeleton(figure: Figure, files: string[]): Promise<void> {
     slots: [...figure.parts.map(slotOf), ...(figure.marks ?? [])],
     animations: figure.clips.map((clip) => bake(figure, clip)),
   };
-  const picture = await sheet.encode("webp", 92);
+  const picture = await sheet.encode("webp", QUALITY);
   for (const file of files) {
     const image = `${basename(file, ".sk")}.webp`;
     mkdirSync(dirname(file), { recursive: true });

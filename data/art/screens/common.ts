@@ -26,6 +26,7 @@ const lens: Picture = {
     pen.fillRect(-1, -1, 2, 2);
   }),
   soft: true,
+  single: true,
 };
 
 export const common: Pictures = inFolder("res/common", {

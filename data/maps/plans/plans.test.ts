@@ -1,7 +1,7 @@
 import { Rectangle } from "pixi.js";
 import { expect, test, vi } from "vitest";
 import { Composition } from "../../../scripts/data/maps/Composition.ts";
-import { TileSheet } from "../../../scripts/data/maps/TileSheet.ts";
+import { TileSheet, TileSheets } from "../../../scripts/data/maps/TileSheet.ts";
 import { clock } from "../../../src/engine/Clock.ts";
 import { ActorInputType } from "../../../src/world/actor/ActorInput.ts";
 import { NavigationComp } from "../../../src/world/actor/NavigationComp.ts";
@@ -15,7 +15,7 @@ import { outlines, plans } from "./index.ts";
 
 /** Tile sets without a picture, since painting takes longer than all walks. */
 const blank = Object.assign(new TileSheet("blank"), { tile: () => 0 });
-const blanks = Object.assign(new Map<string, TileSheet>(), { get: () => blank });
+const blanks = Object.assign(new TileSheets(), { get: () => blank });
 
 const { TileWidth } = Consts;
 const DT = 1 / 60;

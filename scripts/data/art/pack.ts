@@ -6,6 +6,9 @@ import type { AtlasFrame } from "../../../src/engine/pictures.ts";
 /** Free pixels between pictures, so that a smaller copy of the sheet doesn't mix them. */
 const GAP = 4;
 
+/** Of the pictures' compression. Nobody sees more, but everybody would wait longer. */
+export const QUALITY = 85;
+
 interface Part {
   name: string;
   canvas: Canvas;

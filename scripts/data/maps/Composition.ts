@@ -7,7 +7,7 @@ import { GridTypes } from "../../../src/world/map/GridTypes.ts";
 import type { TiledLayer, TiledMap, TiledObject, TiledTileset } from "../../../src/world/map/tiled.ts";
 import { navigationObjects } from "./navigations.ts";
 import { TilePainting, WALL } from "./TilePainting.ts";
-import type { TileSheet } from "./TileSheet.ts";
+import type { TileSheet, TileSheets } from "./TileSheet.ts";
 
 /** The tile set that codes are painted with. Its first tile means nothing. */
 const CODES: TiledTileset & Record<string, unknown> = {
@@ -39,7 +39,7 @@ export class Composition {
 
   constructor(
     private readonly source: MapSource,
-    sheets: Map<string, TileSheet>,
+    sheets: TileSheets,
   ) {
     this.rows = source.plan.trim().split(/\s+/);
     this.checkPlan();

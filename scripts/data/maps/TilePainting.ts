@@ -9,7 +9,8 @@ import type { Prop } from "../../../data/maps/tiles/props/Prop.ts";
 import { drawProp } from "../../../data/maps/tiles/props/Prop.ts";
 import type { Around, Terrain } from "../../../data/maps/tiles/Terrain.ts";
 import { PERIOD, shapeAround, TILE } from "../../../data/maps/tiles/Terrain.ts";
-import { FINENESS, TileSheet } from "./TileSheet.ts";
+import type { TileSheet, TileSheets } from "./TileSheet.ts";
+import { FINENESS } from "./TileSheet.ts";
 
 const CORNER = 13;
 
@@ -98,7 +99,7 @@ export class TilePainting {
     private readonly rows: readonly string[],
     private readonly terrain: Terrain,
     private readonly planks: Planks,
-    private readonly sheets: Map<string, TileSheet>,
+    private readonly sheets: TileSheets,
   ) {
     this.width = rows[0].length;
     this.height = rows.length;
@@ -124,12 +125,11 @@ export class TilePainting {
   }
 
   private sheet(name: string): TileSheet {
-    let sheet = this.sheets.get(name);
-    if (!sheet) this.sheets.set(name, (sheet = new TileSheet(name)));
-    return sheet;
+    return this.sheets.get(name);
   }
 
-  private put(layer: string, x: number, y: number, sheet: TileSheet, key: string, paint: (pen: Pen) => void) {
+  private put(layer: string, x: number, y: number, own: TileSheet, key: string, paint: (pen: Pen) => void) {
+    const sheet = own.holderOf(key) ?? own;
     const tile = sheet.tile(key, paint);
     if (tile < 0) return;
     let cells = this.layers.get(layer);

@@ -2,6 +2,7 @@ import { createCanvas } from "@napi-rs/canvas";
 import type { Pen } from "../../../data/art/paint/brush.ts";
 import { TILE } from "../../../data/maps/tiles/Terrain.ts";
 import type { TiledTileset } from "../../../src/world/map/tiled.ts";
+import { QUALITY } from "../art/pack.ts";
 
 /** Side of a tile in the sheet. Whole blocks of the picture's compression keep tiles from shining into each other. */
 const SIDE = 128;
@@ -25,7 +26,19 @@ export class TileSheet {
   private readonly tiles: ReturnType<typeof newTile>["canvas"][] = [];
   private readonly numbers = new Map<string, number>();
 
-  constructor(readonly name: string) {}
+  constructor(
+    readonly name: string,
+    private readonly before?: TileSheet,
+  ) {}
+
+  get isEmpty(): boolean {
+    return this.tiles.length === 0;
+  }
+
+  /** The sheet that has the tile of this key already: this one or one before it. */
+  holderOf(key: string): TileSheet | undefined {
+    return this.numbers.has(key) ? this : this.before?.holderOf(key);
+  }
 
   /** Number of the tile of this key, or -1 for one without anything on it. */
   tile(key: string, paint: (pen: Pen) => void): number {
@@ -72,6 +85,26 @@ export class TileSheet {
     for (const [i, tile] of this.tiles.entries()) {
       pen.drawImage(tile, (i % columns) * SIDE, Math.floor(i / columns) * SIDE);
     }
-    return sheet.encode("webp", 92);
+    return sheet.encode("webp", QUALITY);
+  }
+}
+
+/** The tile sets that some maps share, by their terrain. What those before them have is taken from there. */
+export class TileSheets {
+  private readonly sheets = new Map<string, TileSheet>();
+
+  constructor(
+    private readonly prefix = "",
+    private readonly before?: TileSheets,
+  ) {}
+
+  get painted(): TileSheet[] {
+    return [...this.sheets.values()].filter(({ isEmpty }) => !isEmpty);
+  }
+
+  get(terrain: string): TileSheet {
+    let sheet = this.sheets.get(terrain);
+    if (!sheet) this.sheets.set(terrain, (sheet = new TileSheet(this.prefix + terrain, this.before?.get(terrain))));
+    return sheet;
   }
 }

@@ -35,7 +35,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     this.uienum = UI.MainEm.NONE;
     this.addUrl("resui/Interface/index/LeftBar.json");
     for (const scene of ["NPCHeadIcon", "NPCHeadList"]) this.addUrl(`resui/Interface/npcTask/${scene}.json`);
-    for (const atlas of ["index/leftBar", "npcTask"]) this.addUrl(`res/atlas/res/${atlas}.atlas`);
+    this.addUrl("res/atlas/res/index/leftBar.atlas");
   }
 
   override create() {

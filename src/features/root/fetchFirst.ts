@@ -4,6 +4,7 @@ import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { loader } from "../../engine/Loader.ts";
+import type { Player } from "../../model/player/Player.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { current } from "../../world/current.ts";
 import { fetchMap, fetchPeople } from "../../world/flow/loadAhead.ts";
@@ -11,6 +12,8 @@ import { getHeroSkinSpineUrlByCid } from "../../world/look/skinUrls.ts";
 import { weaponPictures } from "../../world/look/weapon.ts";
 import { firstHero } from "../account/firstHero.ts";
 import { prefetchHandLayout } from "../fight/hands/handLayout.ts";
+import { getPlayerHeadIconUrl } from "../heroes/resourcePaths.ts";
+import { acceptedQuests } from "../quests/log/records.ts";
 import "../screens.ts";
 import { firstMap } from "./openingChapter.ts";
 
@@ -29,7 +32,11 @@ const isOfWorld = (id: number) => id > 1000 && id < 1400;
 
 /** Which pictures of theirs the bars of the harbour show depends on the player. */
 const CHOSEN = ["icon/func", "icon/headFrame", "icon/pop"].map((name) => `dynamic/datas/${name}`);
+/** What the screens show that he opens from there. */
+const LATER = ["res/common", "res/common2", "dynamic/datas/icon/bg", "dynamic/datas/icon/item"];
 const MOVING = ["leftBar/effect2", "leftBar/xuliezhe"].map((name) => `res/index/${name}`);
+
+const fetchAtlases = (folders: string[]) => loader.loadAll(folders.map((folder) => `res/atlas/${folder}.atlas`));
 
 const REST_MS = 300;
 
@@ -51,10 +58,12 @@ async function fetchRest(map?: number) {
   if (map) void fetchPeople(map);
   prefetchHandLayout();
   RV.UI.load(NewsCtrl).prefetch();
-  loader.loadAll([...CHOSEN, ...MOVING, "res/chat"].map((folder) => `res/atlas/${folder}.atlas`));
+  fetchAtlases([...CHOSEN, ...MOVING, "res/chat"]);
   await rest();
   const noises = DB.SoundJson.keys().flatMap((id) => (isOfWorld(id) ? DB.SoundJson.get(id)!.url : []));
   loader.loadAll(noises.map((file) => resPaths.RES_SOUND_PATH + file));
+  await rest();
+  fetchAtlases(LATER);
 }
 
 /** A newcomer has no hero yet. */
@@ -64,11 +73,18 @@ function fetchFirstHero() {
   loader.loadAll([getHeroSkinSpineUrlByCid(vocation, sex), ...weaponPictures(weapon)]);
 }
 
+/** The player's own, and of those who have quests for him. */
+function fetchFaces({ head }: Player) {
+  const givers = acceptedQuests().flatMap(({ row }) => DB.MonsterJson.get(row.npcId)?.npcTaskHeadIcon || []);
+  loader.loadAll([getPlayerHeadIconUrl(head), ...new Set(givers.map((name) => `res/npcTask/${name}.png`))]);
+}
+
 /** The map where the player will stand, and his hero, if he has one yet. Needs the tables. */
 export function fetchFirstWorld() {
   const { player } = NetMgr.inst;
   const map = firstMap(player);
   if (map) fetchMap(map, player.hero.getHerosUids().slice(0, 1));
-  if (!player.isCreated()) fetchFirstHero();
+  if (player.isCreated()) fetchFaces(player);
+  else fetchFirstHero();
   void fetchRest(map);
 }

@@ -24,7 +24,7 @@ export default scene(
       <Skin of="strip" x={60} y={54} width={250} height={36} />
       <button var="headItem1" width={104} height={104} x={52} y={52} {...middle}>
         <Skin of="disc" width={104} height={104} />
-        <image var="img_head" skin="dynamic/datas/icon/head/hero_8_1.png" x={10} y={10} width={84} height={84}>
+        <image var="img_head" x={10} y={10} width={84} height={84}>
           <RoundMask size={84} />
         </image>
         <image var="img_headBox" skin={skinPath("ring")} width={104} height={104} />

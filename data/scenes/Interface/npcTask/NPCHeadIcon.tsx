@@ -17,7 +17,7 @@ export default scene(
   <Skin of="strip" var="img_cellBg" x={30} y={2} width={276} height={68} mouseEnabled />,
   <panel var="panel_taskTip" width={306} height={72} />,
   <Skin of="disc" x={4} y={2} width={68} height={68} />,
-  <image var="img_head" skin="dynamic/datas/icon/npcTaskHeadIcon/npc_30001.png" x={10} y={8} width={56} height={56}>
+  <image var="img_head" x={10} y={8} width={56} height={56}>
     <image var="img_icon" width={56} height={56} />
     <RoundMask size={56} />
   </image>,

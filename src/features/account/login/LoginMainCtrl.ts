@@ -72,7 +72,8 @@ export class LoginMainCtrl extends BaseUiCtrl<LoginMainView> {
   }
 
   private roll() {
-    this.pictures!.pass(clock.delta);
+    // Whoever enters waits for other pictures.
+    if (!RV.UI.get(UICtrlEnum.LoadingCtrl)?.isOpen) this.pictures!.pass(clock.delta);
   }
 
   override onViewDisplay() {
