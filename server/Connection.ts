@@ -200,8 +200,10 @@ export class Connection extends Session {
 
   /** To be called once a second: what happens around bosses, ruins and neighbours goes on by itself. */
   watchWorld() {
+    const { people } = this.server;
     for (const watch of [watchBosses, watchRuins]) {
-      for (const [path, data] of this.resident?.changeAside(watch) ?? []) this.hear(path, data);
+      for (const [path, data] of this.resident?.changeAside((player) => watch(player, people)) ?? [])
+        this.hear(path, data);
     }
     for (const errand of this.resident?.changeAside((player) => takeErrands(player)) ?? []) this.meetNeighbour(errand);
   }

@@ -11,9 +11,11 @@ import { LoginRetCode } from "../src/net/loginServer.ts";
 import { Connection } from "./Connection.ts";
 import { openPlayer } from "./openPlayer.ts";
 import type { World } from "./people/Outcome.ts";
+import { Outcome } from "./people/Outcome.ts";
 import { People } from "./people/People.ts";
 import { turnSeason } from "./people/seasons.ts";
 import type { Resident } from "./Resident.ts";
+import { turnBosses } from "./rules/bosses.ts";
 import { deskOf } from "./rules/desk.ts";
 import { newsOfMail } from "./rules/mails.ts";
 import { Store } from "./Store.ts";
@@ -147,6 +149,10 @@ export class GameServer implements World {
     for (const push of newsOfMail(resident.player, desk)) connection?.hear(...push);
   }
 
+  look(pid: number): Player {
+    return this.find(pid).player;
+  }
+
   /** Whatever the work changes, and for whomever: a server that is killed has kept all of it or nothing. */
   together<T>(work: () => T): T {
     const { store, people } = this;
@@ -188,7 +194,13 @@ export class GameServer implements World {
     if (this.busy.size > 0) setImmediate(() => this.takeTurns());
   }
 
-  private passSecond() {
+  /** What goes on by itself from one second to the next. */
+  passSecond() {
+    const outcome = new Outcome(this);
+    this.together(() => {
+      this.people.attempt(() => turnBosses(outcome.later));
+      outcome.carryOut();
+    });
     this.forAll((connection) => {
       connection.watchWorld();
       connection.save();

@@ -52,8 +52,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 const isShared = (value: unknown): value is Partial<Shared> & { entries?: Entry[] } => {
   if (!isRecord(value)) return false;
-  const { cards = {}, guilds = {}, worldTalk = [], entries = [] } = value;
-  return [cards, guilds].every(isRecord) && [worldTalk, entries].every(Array.isArray);
+  const { cards = {}, guilds = {}, bosses = {}, worldTalk = [], entries = [] } = value;
+  return [cards, guilds, bosses].every(isRecord) && [worldTalk, entries].every(Array.isArray);
 };
 
 /** A moment that lies ahead was kept by a clock that ran ahead. */

@@ -2,6 +2,8 @@ import fs, { appendFileSync, cpSync } from "node:fs";
 import { syncBuiltinESMExports } from "node:module";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
+import { BossType } from "../src/model/chapters/bossTypes.ts";
+import { StageType } from "../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
 import { ShopDeliveryType, ShopType } from "../src/model/shop/shopTypes.ts";
 import { FlowerItemCid } from "../src/model/social/FriendComp.ts";
@@ -13,14 +15,17 @@ import type { Townsman } from "./testing/Town.ts";
 import { Town } from "./testing/Town.ts";
 
 const { Arena, Diamond } = CurrencyType;
+const Whale = 1;
+const Reef = 901;
 const currencies = [Arena, Diamond, GuildContributionCid];
 
 const town = new Town({
   item: [...heroTables.item, ...currencies.map((id) => ({ id, stack: 0 })), { id: FlowerItemCid, stack: 99 }],
-  loot: [{ id: 9001, entry: [{ group: 1, prob: 10000 }] }, { id: 9002 }],
+  loot: [{ id: 9001, entry: [{ group: 1, prob: 10000 }] }, { id: 9002 }, { id: 1, entry: [{ group: 2, prob: 10000 }] }],
   lootGroup: [
     { id: 1, group: 1, cid: Diamond, paramB: 1000 },
     { id: 2, group: 1, cid: FlowerItemCid, paramB: 10 },
+    { id: 3, group: 2, cid: Ore, paramB: 1 },
   ],
   guildLevel: [{ id: 1, MemberNum: 5 }],
   guildDonate: [1, 2].map((id) => {
@@ -29,6 +34,9 @@ const town = new Town({
   guildTask: [{ id: 1, star: 1 }],
   arena: [{ id: 1, heroNum: 1, freeFightTimes: 1, sessionDays: 7, atkWinHonour: 120, atkLoseHonour: 80 }],
   arenaGrading: [{ id: 1 }],
+  storyInstanceEasyChapter: [{ id: Reef, type: StageType.BOSS, reward: 1 }],
+  worldBoss: [{ id: Whale, type: BossType.World, mapId: Reef, monsterHp: 1 }],
+  boss: [{ id: Whale, type: BossType.World }],
   shopDiamons: [
     {
       id: 1,
@@ -109,6 +117,24 @@ test.each([
   for (const copy of copies) {
     await town.restart(copy);
     expect([before, after]).toContainEqual(await look(await enterBoth()));
+  }
+});
+
+test("a server that is killed between a boss's fall and the pay pays everybody once", async () => {
+  const both = await enterBoth();
+  for (const { rpc } of both) await rpc.worldBoss.fight(Whale);
+  const copies = await copyWrites(async () => {
+    town.pass(10);
+    for (const { rpc } of both) await rpc.worldBoss.getWorldBossReward(false);
+  });
+  const oreOf = ({ session }: Townsman) => session.getPlayer().item.getItemNum(Ore);
+  const paid = both.map(oreOf).sort();
+  expect(paid).toEqual([1, 2]);
+  expect(copies.length).toBeGreaterThan(2);
+  for (const copy of copies) {
+    await town.restart(copy);
+    town.pass(1);
+    expect((await enterBoth()).map(oreOf).sort()).toEqual(paid);
   }
 });
 

@@ -1,19 +1,17 @@
-import { DBC } from "../../src/config/DBC.ts";
 import { BossType } from "../../src/model/chapters/bossTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { FightResult } from "../../src/net/answers.ts";
 import { beatWave, fallBefore, gatherSpoils, joinBoss, leaveBosses, listBosses, takeSpoils } from "../rules/bosses.ts";
 import { gain } from "../rules/gain.ts";
-import { neighbourInfo } from "../rules/neighbours.ts";
 import { find } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
 import { always, flag, int, method } from "./method.ts";
 
 const { World, Story } = BossType;
 
-const otherPlayer = method([int, int], (_, _cid, pid) => neighbourInfo(pid));
-const death = method([int], ({ player }, cid) => fallBefore(player, cid));
-const leave = method([int], ({ player }) => leaveBosses(player));
+const otherPlayer = method([int, int], ({ look }, _cid, pid) => look(pid));
+const death = method([int], ({ player, people }, cid) => fallBefore(people, player.pid, cid));
+const leave = method([int], ({ player, people }) => leaveBosses(people, player.pid));
 
 /** Shown at once to whoever has fought to the end. Everybody else finds it in the harbour. */
 function reward(player: Player, type: BossType.World | BossType.Story, isAway: boolean): FightResult[] {
@@ -22,8 +20,8 @@ function reward(player: Player, type: BossType.World | BossType.Story, isAway: b
 }
 
 export const storyBoss: Service<"storyBoss"> = {
-  getList: ({ player }) => listBosses(player, Story),
-  fight: method([int], ({ player }, cid) => joinBoss(player, Story, cid)),
+  getList: ({ people }) => listBosses(people, Story),
+  fight: method([int], (caller, cid) => joinBoss(caller, Story, cid)),
   leave,
   getOtherPlayerInfo: otherPlayer,
   getStoryBossReward: method([flag], ({ player }, isAway) => reward(player, Story, isAway)),
@@ -32,14 +30,14 @@ export const storyBoss: Service<"storyBoss"> = {
 };
 
 export const worldBoss: Service<"worldBoss"> = {
-  getList: ({ player }) => listBosses(player, World),
-  fight: method([int], ({ player }, cid) => joinBoss(player, World, cid)),
+  getList: ({ people }) => listBosses(people, World),
+  fight: method([int], (caller, cid) => joinBoss(caller, World, cid)),
   leave,
-  skillSeedGroup: method([int], ({ player }, cid) => beatWave(player, cid)),
+  skillSeedGroup: method([int], ({ player, people }, cid) => beatWave(people, player.pid, cid)),
   getOtherPlayerInfo: otherPlayer,
   /** The stronger team wins. */
-  pk: method([int, int], ({ player }, _cid, pid) => {
-    return player.fightScore >= find(DBC.neighbour.get(pid), "nobody_there").fightScore;
+  pk: method([int, int], ({ player, people }, _cid, pid) => {
+    return player.fightScore >= find(people.card(pid), "nobody_there").fightScore;
   }),
   getWorldBossReward: method([flag], ({ player }, isAway) => reward(player, World, isAway)),
   getFightBoss: always(undefined),

@@ -1,6 +1,7 @@
 import type { ItemSpec } from "../../src/config/schema.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { isUnsafeKey } from "../../src/model/util/unsafeKey.ts";
+import type { OtherPlayer } from "../../src/net/answers.ts";
 import type { Call, catalogue } from "../../src/net/catalogue.ts";
 import type { People } from "../people/People.ts";
 import { refuse } from "../rules/refusal.ts";
@@ -18,6 +19,8 @@ export interface Caller {
   tell(pid: number, push: string, data?: unknown): boolean;
   /** Changes another player's state once the call has succeeded, wherever he is. Neighbours have none. */
   reach(pid: number, work: (player: Player) => void): void;
+  /** Anybody as others see him, whether he is here or not. */
+  look(pid: number): OtherPlayer;
   /** Whether commands for developers are allowed. */
   isDeveloper: boolean;
   /** Whether new players begin with the opening. */

@@ -29,7 +29,7 @@ import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Place } from "../rules/stageMaps.ts";
 import { isFoeOfRun } from "../rules/stageMaps.ts";
 import { paidEntries, winStage } from "../rules/winStage.ts";
-import type { Service } from "./method.ts";
+import type { Caller, Service } from "./method.ts";
 import { always, anything, int, itemSpec, list, method, number, unwritten } from "./method.ts";
 
 /** The map's row and the number of a point there. */
@@ -57,9 +57,9 @@ function passMap(player: Player, instanceId: number) {
 }
 
 /** Leaves the run. What it has brought stays on record for the city, which shows it. */
-function goToCity(player: Player) {
+function goToCity({ player, people }: Caller) {
   const { storyInstance } = player;
-  leaveBosses(player);
+  leaveBosses(people, player.pid);
   const { items } = storyInstance.tempGachaResult;
   const found = items.map((spec) => ({ ...spec }));
   storyInstance.clearTempData();
@@ -74,10 +74,11 @@ function coinsOf({ storyInstance }: Player, difficulty: LevelDifficulty, cid: nu
 
 export const storyInstance: Service<"storyInstance"> = {
   /** Asked for every map of a run, but paid for once. */
-  enterStoryInstance: method([int, int, int], ({ player }, difficulty, cid, instanceId) => {
+  enterStoryInstance: method([int, int, int], (caller, difficulty, cid, instanceId) => {
+    const { player } = caller;
     const { storyInstance } = player;
     if (find(storyInstance.getCfg(difficulty, cid), "invalid_cfg").storyType === ChapterPlayType.MainCity) {
-      goToCity(player);
+      goToCity(caller);
     } else if (!storyInstance.checkChapterInfo(difficulty, cid)[0]) {
       ensure(storyInstance.canFight(difficulty, cid));
       const isPaid = storyInstance.needCost(difficulty, cid);

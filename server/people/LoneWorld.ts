@@ -22,9 +22,10 @@ export class LoneWorld implements World {
     this.people.update(player);
   }
 
-  isOnline = () => false;
+  isOnline = (pid: number) => pid === this.player.pid;
   tell() {}
-  reach() {}
+  reach = (pid: number, work: (player: Player) => void) => this.isOnline(pid) && work(this.player);
+  look = () => this.player;
 
   /** Fails like a call over the line, by a code. */
   call(path: string, args: readonly unknown[]): unknown {

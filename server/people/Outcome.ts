@@ -1,5 +1,7 @@
 import type { Player } from "../../src/model/player/Player.ts";
 import type { Caller } from "../calls/method.ts";
+import { neighbourInfo } from "../rules/neighbours.ts";
+import { find } from "../rules/refusal.ts";
 import { isNeighbour } from "./cards.ts";
 import { tellNeighbour } from "./deeds.ts";
 import type { People } from "./People.ts";
@@ -10,6 +12,7 @@ export interface World {
   isOnline(pid: number): boolean;
   tell(pid: number, push: string, data: unknown): void;
   reach(pid: number, work: (player: Player) => void): void;
+  look(pid: number): Player;
 }
 
 /** What a rule brings about beside the changes of its own player. It waits until the rule has succeeded. */
@@ -20,9 +23,22 @@ export class Outcome {
 
   constructor(private readonly world: World) {}
 
-  /** These members of a `Caller`. */
-  for(player: Player): Pick<Caller, "player" | "people" | "push" | "tell" | "reach"> {
+  /** The same world, for a rule that no player has asked for. */
+  get later(): World {
     const { world, deeds } = this;
+    return {
+      people: world.people,
+      isOnline: (pid) => world.isOnline(pid),
+      tell: (pid, push, data) => deeds.push(() => world.tell(pid, push, data)),
+      reach: (pid, work) => deeds.push(() => world.reach(pid, work)),
+      look: (pid) => world.look(pid),
+    };
+  }
+
+  /** These members of a `Caller`. */
+  for(player: Player): Pick<Caller, "player" | "people" | "push" | "tell" | "reach" | "look"> {
+    const { world } = this;
+    const { tell, reach } = this.later;
     return {
       player,
       people: world.people,
@@ -30,11 +46,17 @@ export class Outcome {
       tell: (pid, push, data) => {
         if (pid === player.pid) return this.pushes.push([push, data]) > 0;
         if (isNeighbour(pid)) return tellNeighbour(player, pid, push, data);
-        deeds.push(() => world.tell(pid, push, data));
+        tell(pid, push, data);
         return world.isOnline(pid);
       },
       reach: (pid, work) => {
-        if (!isNeighbour(pid)) deeds.push(() => world.reach(pid, work));
+        if (!isNeighbour(pid)) reach(pid, work);
+      },
+      look: (pid) => {
+        if (isNeighbour(pid)) return neighbourInfo(pid);
+        find(world.people.card(pid), "nobody_there");
+        const { name, hero, pet } = world.look(pid);
+        return { name, hero, pet };
       },
     };
   }

@@ -8,6 +8,8 @@ import { cardOfNeighbour, completeCard, isCard, updateCard } from "./cards.ts";
 import { fits, withoutGaps } from "./fits.ts";
 import type { SharedGuild } from "./guild.ts";
 import { isGuild } from "./guild.ts";
+import type { BossLife } from "./hunt.ts";
+import { isBossLife } from "./hunt.ts";
 import { foundFirstGuilds } from "./neighbourGuilds.ts";
 
 /** What belongs to no player alone. It is replaced, never written into. */
@@ -24,18 +26,35 @@ export interface Shared {
   /** Of the arena, and when it ends. */
   readonly season: number;
   readonly seasonEnd: number;
+  /** By the boss's id, how he fares against all of them. */
+  readonly bosses: Readonly<Record<number, BossLife>>;
 }
 
-const nothing: Shared = { cards: {}, guilds: {}, lastGuild: 0, worldTalk: [], said: {}, season: 0, seasonEnd: 0 };
+const nothing: Shared = {
+  cards: {},
+  guilds: {},
+  lastGuild: 0,
+  worldTalk: [],
+  said: {},
+  season: 0,
+  seasonEnd: 0,
+  bosses: {},
+};
 
 const pick = <T>(entries: Readonly<Record<number, T>>, isSound: (entry: unknown) => boolean): Record<number, T> =>
   Object.fromEntries(Object.entries(entries).filter(([, entry]) => isSound(entry)));
 
 /** What of a file can be shared. One entry that is damaged costs nobody the others. */
 export function soundPart(known: Partial<Shared>): Partial<Shared> {
-  const { cards = {}, guilds = {}, worldTalk = [], ...rest } = withoutGaps(known);
+  const { cards = {}, guilds = {}, worldTalk = [], bosses = {}, ...rest } = withoutGaps(known);
   const isTalk = (message: unknown) => fits(message, { sender: { pid: 0, name: "" }, content: "" });
-  return { ...rest, cards: pick(cards, isCard), guilds: pick(guilds, isGuild), worldTalk: worldTalk.filter(isTalk) };
+  return {
+    ...rest,
+    cards: pick(cards, isCard),
+    guilds: pick(guilds, isGuild),
+    worldTalk: worldTalk.filter(isTalk),
+    bosses: pick(bosses, isBossLife),
+  };
 }
 
 /** All who live on this server, and what they have in common. */

@@ -9,8 +9,9 @@ import { heroTables, newPlayer } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { at } from "../../src/model/testing/time.ts";
 import type { BossRanking } from "../../src/net/answers.ts";
-import { findMethod } from "../calls/services.ts";
-import { settleBosses, watchBosses } from "./bosses.ts";
+import { LoneWorld } from "../people/LoneWorld.ts";
+import { Outcome } from "../people/Outcome.ts";
+import { gatherSpoils, turnBosses, watchBosses } from "./bosses.ts";
 
 const { Money } = CurrencyType;
 const Whale = 1;
@@ -18,14 +19,25 @@ const Reef = 901;
 const FULL = 200_000;
 
 let player: Player;
+let world: LoneWorld;
 
-const call = (path: string, ...args: unknown[]): any => findMethod(path)!({ player } as never, args);
+function begin() {
+  at("2026-03-02T20:00");
+  player = newPlayer();
+  player.pid = 1001;
+  world = new LoneWorld(player, () => {});
+}
+
+const call = (path: string, ...args: unknown[]): any => world.call(path, args);
 
 /** Lets time pass as the server does, and gives what the client has heard. */
 function pass(seconds: number) {
   return Array.from({ length: seconds }, () => {
     vi.setSystemTime(Date.now() + 1000);
-    return watchBosses(player);
+    const outcome = new Outcome(world);
+    turnBosses(outcome.later);
+    outcome.carryOut();
+    return watchBosses(player, world.people);
   }).flat();
 }
 const told = <T = object>(news: [string, object][], type: string) =>
@@ -47,15 +59,13 @@ beforeEach(() => {
       { id: 2, group: 2, cid: Money, paramB: 7 },
     ],
   });
-  player = newPlayer();
-  at("2026-03-02T20:00");
+  begin();
   return remove;
 });
 
 test("a boss is announced, and strikes and ranks come again just so in the same fight", () => {
   const hunt = (): Required<BossRanking>[] => {
-    at("2026-03-02T20:00");
-    player = newPlayer();
+    begin();
     expect(pass(30)).toEqual([["WorldBossBorn", { cid: Whale, type: BossType.World }]]);
     expect(call("WorldBoss.fight", Whale)).toEqual([true, ""]);
     return told(pass(60), "WorldBossRanking");
@@ -93,7 +103,7 @@ test("the player may leave and come back to the same boss; his neighbours beat h
 test.each([
   ["shown at once", () => call("WorldBoss.getWorldBossReward", false)],
   ["found in the harbour", () => call("StoryInstance.tempGachaResults")],
-  ["found after a lost line", () => settleBosses(player)],
+  ["found after a lost line", () => gatherSpoils(player)],
 ])("a reward is due once, and the best gets it twice: %s", (_, take) => {
   const money = () => player.item.getItemNum(Money);
   DBC.worldBoss.need(Whale).monsterHp = FULL / 100;

@@ -3,7 +3,6 @@ import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
 import type { TaskBoard } from "../people/guildTasks.ts";
-import type { BossLife } from "./bosses.ts";
 import { withMomentsRight } from "./moments.ts";
 import type { Voyage } from "./secretWorlds.ts";
 
@@ -36,8 +35,10 @@ export interface Desk {
   readonly tries: Readonly<Record<string, Tries>>;
   /** Levels of the experience track whose hero has come. */
   readonly heroLevels: readonly number[];
-  /** By the boss's id, how he fares against the player. */
-  readonly bosses: Readonly<Record<number, BossLife>>;
+  /** By the boss's id, which of his lives the player has heard of. */
+  readonly knownBosses: Readonly<Record<number, number>>;
+  /** By the boss's id, how many shares of what he leaves are due to the player. */
+  readonly spoils: Readonly<Record<number, number>>;
   /** End of the game day whose goods the black markets offer. */
   readonly marketDay: number;
   /** In the secret worlds. */
@@ -60,7 +61,8 @@ const empty: Desk = {
   openedBoxes: [],
   tries: {},
   heroLevels: [],
-  bosses: {},
+  knownBosses: {},
+  spoils: {},
   errands: [],
   marketDay: 0,
 };

@@ -1,7 +1,7 @@
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
-import { leaveBosses, settleBosses } from "./bosses.ts";
+import { gatherSpoils } from "./bosses.ts";
 import { beginDay } from "./dayReset.ts";
 import { gainWaiting } from "./gain.ts";
 import { refreshProgress } from "./progress.ts";
@@ -18,7 +18,7 @@ export function login(player: Player, isHoliday = false) {
   signin.refreshSignInInfo();
   bringGoods(player);
   refreshProgress(player);
-  settleBosses(player);
+  gatherSpoils(player);
   player.storyInstance.updateTempGacha(new ClassGachaResult(gainWaiting(player)));
   // Last, or the time away would count as time online.
   onLine.beginTime = now();
@@ -26,7 +26,6 @@ export function login(player: Player, isHoliday = false) {
 
 export function logout(player: Player) {
   const { onLine, antiAddiction } = player;
-  leaveBosses(player);
   onLine.setPhysicalStrength();
   player.logoutTime = now();
   onLine.afterLogout();

@@ -72,6 +72,17 @@ test("the first two cabins of the ship don't stand in one place any more", () =>
   expect([0, 26].map((x) => openSave(cabins(x), []))).toMatchObject([cabins(13), cabins(26)]);
 });
 
+test("what the bosses owed a player when each fought them alone is still due, also for a fight that was under way", () => {
+  const lives = {
+    1: { since: 5, end: 9, isOwed: true },
+    2: { since: 5 },
+    3: { since: 5, end: 9, isOwed: false },
+    4: {},
+  };
+  const { desk } = openSave({ pid: 1, version: 1, desk: { lastMail: 3, bosses: lives } } as never, []);
+  expect(desk).toEqual({ lastMail: 3, spoils: { 1: 2, 2: 2 } });
+});
+
 test("changes count as far as they fit; what isn't a save says so, and a newer one is none of them", () => {
   const file = { pid: 1, item: { bagDict: { _obj: {} }, items: { 11: 5 } } } as PlayerFile;
   const lost = [change("item.items.11", 6), change("item.bagDict._obj.7.isNew", false), change("item.items.11", 8)];

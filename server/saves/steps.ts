@@ -11,8 +11,17 @@ function setCabinsApart({ home }: OldSave) {
 /** In tiles. */
 const CABIN_WIDTH = 13;
 
+/** Each player fought the bosses alone. What they owed him, or a fight that was under way, brings the most that it could. */
+function payOldHunts(save: OldSave) {
+  if (!save.desk?.bosses) return;
+  const { bosses, ...desk } = save.desk;
+  const isDue = (life?: OldSave) => life?.isOwed || (life?.since && !life.end);
+  const due = Object.keys(bosses).filter((cid) => isDue(bosses[cid]));
+  save.desk = { ...desk, spoils: Object.fromEntries(due.map((cid) => [cid, 2])) };
+}
+
 /**
  * What makes each version of the saves out of the one before it. A new step goes to the end; those that stand stay as they
  * are, since saves of every age pass through them. New fields need none: they get their initial values.
  */
-export const steps: readonly ((save: OldSave) => void)[] = [setCabinsApart];
+export const steps: readonly ((save: OldSave) => void)[] = [setCabinsApart, payOldHunts];

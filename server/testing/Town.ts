@@ -64,6 +64,12 @@ export class Town {
     await this.start();
   }
 
+  /** The clock goes on by so much, and the server sees it. */
+  pass(seconds: number) {
+    vi.spyOn(Date, "now").mockReturnValue(Date.now() + seconds * 1000);
+    this.server.passSecond();
+  }
+
   /** Logs in. Whoever comes for the first time gets a role of this name. */
   async enter(name: string): Promise<Townsman> {
     const { host, port, token } = await askLoginServer(makeLoginUrl("127.0.0.1", this.server.loginPort, name));

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { changeDesk } from "../../../../server/rules/desk.ts";
+import { newLife } from "../../../../server/people/hunt.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { BossType } from "../../../model/chapters/bossTypes.ts";
@@ -14,8 +14,7 @@ test.each([
   { isBeaten: true, told: "首领还没有回来，晚些再来看看" },
 ])("whoever wants to go to a boss of the story hears: $told", async ({ isBeaten, told }) => {
   const { id, mapId } = DBC.worldBoss.rows().find(({ type }) => type === BossType.Story)!;
-  const life = { seed: 1, since: now(), taken: 0, at: now(), perSecond: 0, seen: 0, waves: 0 };
-  if (isBeaten) changeDesk(game.player, { bosses: { [id]: { ...life, end: now() } } });
+  if (isBeaten) game.world.people.change({ bosses: { [id]: { ...newLife(1), end: now() } } });
   await game.open(ChapterInfoCtrl, [mapId]);
   await game.settle();
   await game.settle();
