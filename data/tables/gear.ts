@@ -128,9 +128,9 @@ export const equip: SourceRow<"equip">[] = gear.map(
 );
 
 export const equipEntry: SourceRow<"equipEntry">[] = [
-  { id: 1, skill: 6001, name: "轻羽" },
-  { id: 2, skill: 6002, name: "锐锋" },
-  { id: 3, skill: 6002, name: "无双锐锋", isHigh: true },
+  { id: 1, skill: 6011, name: "轻羽" },
+  { id: 2, skill: 6012, name: "锐锋" },
+  { id: 3, skill: 6013, name: "无双锐锋", isHigh: true },
 ];
 export const equipEntryComp: SourceRow<"equipEntryComp">[] = [
   {
@@ -139,7 +139,7 @@ export const equipEntryComp: SourceRow<"equipEntryComp">[] = [
     entryCountChance: [7000, 3000],
     entryIds: [1, 2, 3],
     entryIdsChance: [4500, 4500, 1000],
-    entryRatio: [1, 1, 2],
+    entryRatio: [1, 1, 1],
     entryForce: [50, 60, 150],
   },
 ];

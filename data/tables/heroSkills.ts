@@ -159,6 +159,14 @@ const chime = (projectile: number, number = 1, spread = 0): Pick<Move, "skill" |
 });
 
 /** Acts by itself: for good on whoever knows it, and at once on whoever picks it up or sets it off. */
+/** What identified gear may bear. In points, since gear is compared by them. */
+const gearGifts = [
+  { id: 6011, name: "轻羽", word: "生命", icon: "feather_gold", stat: StatType.HEALTH_MAX, points: 300 },
+  { id: 6012, name: "锐锋", word: "攻击", icon: "sword_gold", stat: StatType.ATK, points: 15 },
+  { id: 6013, name: "无双锐锋", word: "攻击", icon: "sword_gold", stat: StatType.ATK, points: 40 },
+];
+const boonOf = (skill: number) => 1054000 + skill;
+
 const atOnce: Move["skill"] = { isPassive: true, isPositive: true, autoEvent: AutoSkillEventType.Hit };
 
 export const heroMoves: Move[] = [
@@ -530,6 +538,16 @@ export const heroMoves: Move[] = [
     skill: { isPositive: true, targetRangeMax: [] },
     effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: CASTER, base: 30000 }],
   },
+  ...gearGifts.map(
+    ({ id, name, word, icon }): Move => ({
+      id,
+      name,
+      icon,
+      desc: `${word}提升{${boonOf(id)}0000,buffEffect,basePoint}点。`,
+      skill: atOnce,
+      effects: [putBuff(boonOf(id), CASTER)],
+    }),
+  ),
   // Of pets: a blow and a gift for each
   {
     id: 6101,
@@ -690,6 +708,13 @@ export const heroBoons: Boon[] = [
     isPositive: true,
     effects: [{ buffType: STAT_MOD_BASE_PCT, param1: StatType.ATK, basePoint: [300, 300] }],
   },
+  ...gearGifts.map(
+    ({ id, stat, points }): Boon => ({
+      id: boonOf(id),
+      isPositive: true,
+      effects: [{ buffType: STAT_MOD_BASE_VALUE, param1: stat, basePoint: [points] }],
+    }),
+  ),
   {
     id: 1060003,
     isPositive: true,

@@ -4,18 +4,11 @@ import { digits } from "./digits.ts";
 import { Backdrop } from "./heroPages.tsx";
 import { Cell, IconBig, Skin, Sound, TopBar } from "./parts.tsx";
 
-/** The smith's screens: he stands at the left, his hammer half behind the sheet that begins at `sheet` from the middle. */
-export const Smithy = ({ title, sheet, children }: { title: string; sheet: number; children?: Child }) => (
+/** The smith's screens: he stands at the left edge, which cuts his hammer. */
+export const Smithy = ({ title, children }: { title: string; children?: Child }) => (
   <>
     <Backdrop view="night" var="bg" />
-    <image
-      var="img_npc"
-      skin="dynamic/datas/heroPic/npc_7.png"
-      centerX={sheet - 160}
-      bottom={0}
-      width={330}
-      height={363}
-    />
+    <image var="img_npc" skin="dynamic/datas/heroPic/npc_7.png" left={0} bottom={0} width={330} height={363} />
     {children}
     <TopBar title={title} currency="box_currency" />
   </>

@@ -64,7 +64,7 @@ export const refusals = {
   rank_task_not_completed: "请先完成进阶任务",
 
   bag_space_limit: "超出背包限制",
-  bag_not_enough: "背包空间不足",
+  bag_not_enough: "背包空间不足，请先整理背包",
   invalid_item: "道具不存在",
   invalid_item_uid: "道具不存在",
   invalid_uid: "道具不存在",

@@ -21,7 +21,7 @@ const LUCK = [
 export default scene(
   "View",
   full,
-  <Smithy title="铁炉" sheet={-294}>
+  <Smithy title="铁炉">
     <Skin of="panelDark" centerX={-30} centerY={40} width={540} height={610} mouseEnabled>
       <label look="smallLight" fontSize={19} x={30} y={24} text="提示：请点选需要分解的装备" />
       <label var="lab_curCount" look="number" x={410} y={22} width={50} align="right" text="10" />

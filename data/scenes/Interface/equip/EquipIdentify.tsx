@@ -13,7 +13,7 @@ const ACTIONS = [
 export default scene(
   "View",
   full,
-  <Smithy title="铁匠" sheet={-434}>
+  <Smithy title="铁匠">
     <Skin of="tip" centerX={-575} bottom={390} width={260} height={120}>
       <label var="lab_identifyDesc" look="light" x={18} y={14} width={224} wordWrap leading={4}>
         鉴定可以发现装备的特殊属性，希望你能用好它

@@ -17,7 +17,7 @@ import { TipDesc } from "./blocks/texts.ts";
 import type { Panel, PanelButton } from "./panel.ts";
 import { builders } from "./panel.ts";
 
-const { Evt, TipCompare } = Artifact;
+const { Evt } = Artifact;
 const { TipBtnsEm } = UI;
 
 /** From here on the next star needs artifacts as material, and a screen to choose them. */
@@ -92,9 +92,8 @@ builders[TipEm.ArtifactsTip] = (
   isCompare = false,
   worn?: Artifacts,
 ): Panel[] => {
-  /** Whatever takes an empty place is better. */
   const marks = (specs: readonly StatSpec[], others: readonly StatSpec[] | undefined) =>
-    isCompare ? (others ? compareSpecs(specs, others) : specs.map(() => TipCompare.UP)) : undefined;
+    isCompare ? compareSpecs(specs, others) : undefined;
   beginChoice(artifact);
   const head = new ArtifactsInfoTop();
   head.refreshView(artifact);

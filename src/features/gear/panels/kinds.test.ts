@@ -18,6 +18,7 @@ import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { Game } from "../../testing/game.ts";
 import { AttrChangeTip } from "./blocks/AttrChangeTip.ts";
 import type { AttributeTip } from "./blocks/AttributeTip.ts";
+import { compareSpecs } from "./blocks/AttributeTip.ts";
 import type { TipTitleView } from "./blocks/TipTitleView.ts";
 import type { Panel, PanelButton } from "./panel.ts";
 import { builders } from "./panel.ts";
@@ -98,6 +99,14 @@ test("an artifact of the bag is put on whoever is chosen for it", async () => {
   ]);
   absorb();
   await vi.waitFor(() => expect(hero.main.artifacts.getSlot(1).artifacts?.uid).toBe(artifact.uid));
+});
+
+test("each stat is compared with the worn one of its kind", () => {
+  const of = (type: StatType, value: number) => ({ type, mod: StatModType.BaseValue, value });
+  const { ATK, DEF, HEALTH_MAX } = StatType;
+  const { UP, DOWN, NONE } = Artifact.TipCompare;
+  const marks = compareSpecs([of(ATK, 1), of(DEF, 32), of(HEALTH_MAX, 5)], [of(DEF, 40), of(HEALTH_MAX, 5)]);
+  expect(marks).toEqual([UP, DOWN, NONE]);
 });
 
 test("what a change brings is told stat by stat", () => {

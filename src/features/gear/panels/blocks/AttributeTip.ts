@@ -69,9 +69,10 @@ export class AttributeTip extends AttributeTipUI {
 const arrowFor = (mark: number) =>
   picture(mark === TipCompare.UP ? "res/common2/upArrow.png" : "res/common/downArrow.png", ARROW, ARROW);
 
-/** How each value compares to the worn one at the same place. */
-export const compareSpecs = (specs: readonly StatSpec[], worn: readonly StatSpec[]): number[] =>
-  specs.slice(0, worn.length).map(({ value }, i) => {
-    if (value === worn[i].value) return TipCompare.NONE;
-    return value > worn[i].value ? TipCompare.UP : TipCompare.DOWN;
+/** How each value compares to the worn one of its kind. */
+export const compareSpecs = (specs: readonly StatSpec[], worn: readonly StatSpec[] = []): number[] =>
+  specs.map(({ type, mod, value }) => {
+    const gain = value - (worn.find((other) => other.type === type && other.mod === mod)?.value ?? 0);
+    if (gain === 0) return TipCompare.NONE;
+    return gain > 0 ? TipCompare.UP : TipCompare.DOWN;
   });
