@@ -1,6 +1,6 @@
 import type { Clip } from "../Figure.ts";
 import type { Keys, Stance } from "./moves.ts";
-import { move } from "./moves.ts";
+import { move, stand } from "./moves.ts";
 
 /** How the weapon is carried, as changes to the usual stances. */
 export interface Carry {
@@ -80,9 +80,9 @@ export const wearing = (face: string): Clip["pictures"] => ({ face: [[0, face]] 
 
 /** Breathes; looks up at whatever flies by; takes the weapon into a better grip. */
 export function atEase(name: string, hold: Partial<Stance>): Clip {
-  const { near = -6, nearElbow = 22, grip = 0 } = hold;
-  const out = { crouch: 1, lean: 1, near: near - 2, far: 10, farElbow: 24, nod: 0, hipX: 0, nearElbow, grip };
-  const breathed = { ...out, crouch: 2.6, lean: 2.4, near: near + 2, far: 7, nod: 3 };
+  const { near, nearElbow, far, farElbow, grip, crouch, lean, nod, hipX } = { ...stand, ...hold };
+  const out = { crouch, lean, near: near - 2, far, farElbow, nod, hipX, nearElbow, grip };
+  const breathed = { ...out, crouch: crouch + 1.4, lean: lean + 1.4, near: near + 2, far: far - 3, nod: nod + 3 };
   return move(
     name,
     9600,
@@ -90,14 +90,29 @@ export function atEase(name: string, hold: Partial<Stance>): Clip {
       0: out,
       1300: breathed,
       2500: out,
-      2900: { nod: -17, lean: -3, far: 16, hipX: -1.5 },
-      3900: { nod: -14, lean: -2, far: 14, hipX: -1.5 },
+      2900: { nod: nod - 17, lean: lean - 4, far: far + 6, hipX: hipX - 1.5 },
+      3900: { nod: nod - 14, lean: lean - 3, far: far + 4, hipX: hipX - 1.5 },
       4400: out,
       5600: breathed,
-      6300: { ...out, nod: 9 },
-      6560: { crouch: 5, lean: 5, near: near + 18, nearElbow: nearElbow + 26, grip: grip - 8, nod: 12, hipX: 1.5 },
-      6760: { crouch: -0.5, lean: 0, near: near - 6, nearElbow: nearElbow - 8, grip: grip + 10, nod: 4 },
-      7100: { ...out, nod: 2 },
+      6300: { ...out, nod: nod + 9 },
+      6560: {
+        crouch: crouch + 4,
+        lean: lean + 4,
+        near: near + 18,
+        nearElbow: nearElbow + 26,
+        grip: grip - 8,
+        nod: nod + 12,
+        hipX: hipX + 1.5,
+      },
+      6760: {
+        crouch: crouch - 1,
+        lean: lean - 1,
+        near: near - 6,
+        nearElbow: nearElbow - 8,
+        grip: grip + 10,
+        nod: nod + 4,
+      },
+      7100: { ...out, nod: nod + 2 },
       8300: breathed,
     },
     {

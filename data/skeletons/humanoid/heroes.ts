@@ -70,44 +70,92 @@ const bellLook: Look = {
   trousers: "#4b3f52",
 };
 
+/** Light on his feet, the blade between him and the foe. */
 const swordCarry: Carry = {
-  idle: { near: 16, nearElbow: 46, grip: -36, far: 26, farElbow: 52, lean: 7 },
+  idle: {
+    near: 16,
+    nearElbow: 46,
+    grip: -36,
+    far: -34,
+    farElbow: 62,
+    lean: 9,
+    hipX: 1,
+    crouch: 6,
+    nearX: -18,
+    farX: 19,
+  },
   run: { near: -34, nearElbow: 20, grip: -160 },
   air: { near: -40, nearElbow: 24, grip: -150 },
   rest: { near: 22, nearElbow: 112, grip: 16 },
-  safe: { near: -14, nearElbow: 30, grip: -174 },
+  safe: { near: -14, nearElbow: 30, grip: -174, far: -30, farElbow: 80, nearX: -12, farX: 16 },
 };
 
+/** Leans back against the weight on his shoulder. */
 const hammerCarry: Carry = {
-  idle: { near: 10, nearElbow: 96, grip: 62, far: 20, farElbow: 44, lean: 4 },
+  idle: {
+    near: 10,
+    nearElbow: 96,
+    grip: 62,
+    far: 34,
+    farElbow: 74,
+    lean: -3,
+    hipX: 2,
+    crouch: 3,
+    nearX: -16,
+    farX: 21,
+  },
   run: { near: 16, nearElbow: 100, grip: 66 },
   air: { near: 24, nearElbow: 96, grip: 60 },
   rest: { near: 14, nearElbow: 104, grip: 44 },
-  safe: { near: 14, nearElbow: 100, grip: 56 },
+  safe: { near: 14, nearElbow: 100, grip: 56, far: -34, farElbow: 90, lean: -4, nearX: -16, farX: 18, crouch: 0.6 },
 };
 
 /** Upright in front, like whoever walks with a staff. */
 const staffCarry: Carry = {
-  idle: { near: 46, nearElbow: 46, grip: -18, far: 10, farElbow: 44, lean: 4 },
+  idle: { near: 46, nearElbow: 46, grip: -18, far: -26, farElbow: 34, lean: 2, crouch: 1, nearX: -12, farX: 12 },
   run: { near: 24, nearElbow: 50, grip: -6 },
   air: { near: 44, nearElbow: 50, grip: -10 },
   rest: { near: 48, nearElbow: 46, grip: -28 },
-  safe: { near: 44, nearElbow: 48, grip: -20 },
+  safe: { near: 44, nearElbow: 48, grip: -20, far: -18, farElbow: 20, nearX: -10, farX: 11 },
 };
 
 const rodCarry: Carry = {
   ...staffCarry,
-  idle: { near: 40, nearElbow: 46, grip: -26, far: 10, farElbow: 46, lean: 5 },
+  idle: {
+    near: 40,
+    nearElbow: 46,
+    grip: -26,
+    far: 38,
+    farElbow: 62,
+    lean: -5,
+    hipX: -3,
+    crouch: 2,
+    nearX: -13,
+    farX: 18,
+  },
   rest: { near: 44, nearElbow: 46, grip: -8 },
+  safe: { near: 36, nearElbow: 56, grip: -14, far: 34, farElbow: 66, lean: -6, hipX: -2, nearX: -12, farX: 19 },
 };
 
+/** Both hands at the bell, which hangs low before him. */
 const bellCarry: Carry = {
-  idle: { near: 48, nearElbow: 36, grip: 14, far: 12, farElbow: 50, lean: 8 },
+  idle: {
+    near: 48,
+    nearElbow: 36,
+    grip: 14,
+    far: 12,
+    farElbow: 50,
+    lean: 8,
+    hipX: -3,
+    crouch: 5,
+    nearX: -17,
+    farX: 16,
+  },
   run: { near: 28, nearElbow: 44, grip: 34 },
   air: { near: 48, nearElbow: 40, grip: 10 },
   dash: { grip: 84 },
   rest: { near: 50, nearElbow: 40, grip: -2 },
-  safe: { near: 20, nearElbow: 40, grip: 34 },
+  safe: { near: 20, nearElbow: 50, grip: 24, lean: 5, hipX: -3, nearX: -16, farX: 14, crouch: 1.5 },
 };
 
 /** The skill whose movement the great one shares, and how far that reaches. */

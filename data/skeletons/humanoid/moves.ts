@@ -37,7 +37,7 @@ export interface Stance {
 
 export const stand: Stance = {
   hipX: 0,
-  crouch: 1,
+  crouch: 0,
   lean: 2,
   nod: 0,
   near: -6,
@@ -45,10 +45,10 @@ export const stand: Stance = {
   far: 12,
   farElbow: 24,
   grip: 0,
-  nearX: -7,
+  nearX: -13,
   nearY: 0,
   nearToe: 0,
-  farX: 8,
+  farX: 14,
   farY: 0,
   farToe: 0,
   lift: 0,

@@ -3,7 +3,7 @@ import { part } from "../Figure.ts";
 import { blink, stroll } from "./clips.ts";
 import type { Look } from "./Look.ts";
 import type { Stance } from "./moves.ts";
-import { move } from "./moves.ts";
+import { move, stand } from "./moves.ts";
 import { bones, personParts, springs } from "./rig.ts";
 import { bamboo, brass, drawLantern, drawRod, LANTERN, ROD } from "./staffs.ts";
 
@@ -131,56 +131,52 @@ const rod = part("rod", "offhand", ROD, (pen) => drawRod(pen, bamboo));
 const staff = part("staff", "offhand", LANTERN, (pen) => drawLantern(pen, brass));
 
 /** Stands, and now and then looks around, gives a wave or walks on. */
-const waiting = (hold: Partial<Stance>): Clip[] => [
-  move(
-    "idle",
-    3200,
-    {
-      0: { crouch: 1, lean: 1, nod: 0 },
-      900: { crouch: 2.8, lean: 2.6, nod: 3 },
-      1700: { crouch: 1, lean: 0, nod: -5 },
-      2500: { crouch: 2.8, lean: 2, nod: 4 },
-    },
-    {
-      loop: true,
-      from: hold,
-      pictures: blink(3200),
-    },
-  ),
-  move(
-    "safe_idle",
-    2800,
-    { 0: { crouch: 1, lean: 1, nod: 0 }, 1400: { crouch: 2.8, lean: 2.4, nod: 3 } },
-    {
-      loop: true,
-      from: hold,
-      pictures: blink(2800),
-    },
-  ),
-  move(
-    "greet",
-    1500,
-    {
-      0: { near: -8, nearElbow: 30, lean: 1, nod: 0 },
-      260: { near: 72, nearElbow: 26, lean: -3, nod: -5 },
-      480: { nearElbow: 62 },
-      700: { nearElbow: 14 },
-      920: { nearElbow: 62 },
-      1150: { near: 66, nearElbow: 20, lean: -2 },
-      1500: { near: -8, nearElbow: 30, lean: 1, nod: 0 },
-    },
-    {
-      from: { ...hold, crouch: 1 },
-      pictures: {
-        face: [
-          [0, "happy"],
-          [1300, "calm"],
-        ],
+function waiting(hold: Partial<Stance>): Clip[] {
+  const { crouch, lean, near, nearElbow }: Stance = { ...stand, ...hold };
+  const usual = { crouch, lean, near, nearElbow, nod: 0 };
+  return [
+    move(
+      "idle",
+      3200,
+      {
+        0: usual,
+        900: { crouch: crouch + 1.4, lean: lean + 1.6, near: near + 2, nod: 3 },
+        1700: { ...usual, lean: lean - 1, nod: -5 },
+        2500: { crouch: crouch + 1.4, lean: lean + 1, near: near + 2, nod: 4 },
       },
-    },
-  ),
-  stroll(hold),
-];
+      { loop: true, from: hold, pictures: blink(3200) },
+    ),
+    move(
+      "safe_idle",
+      2800,
+      { 0: usual, 1400: { crouch: crouch + 1.4, lean: lean + 1.4, near: near + 2, nod: 3 } },
+      { loop: true, from: hold, pictures: blink(2800) },
+    ),
+    move(
+      "greet",
+      1500,
+      {
+        0: usual,
+        260: { near: 72, nearElbow: 26, lean: -3, nod: -5 },
+        480: { nearElbow: 62 },
+        700: { nearElbow: 14 },
+        920: { nearElbow: 62 },
+        1150: { near: 66, nearElbow: 20, lean: -2 },
+        1500: usual,
+      },
+      {
+        from: hold,
+        pictures: {
+          face: [
+            [0, "happy"],
+            [1300, "calm"],
+          ],
+        },
+      },
+    ),
+    stroll(hold),
+  ];
+}
 
 const person = (look: Look, hold: Partial<Stance>, otherHand: Part[] = []): Figure => ({
   width: 56,
@@ -194,13 +190,20 @@ const person = (look: Look, hold: Partial<Stance>, otherHand: Part[] = []): Figu
   clips: waiting(hold),
 });
 
+/** The far hand, behind the near one. */
+const folded = { far: -57, farElbow: 99 };
+
 export const townsfolk: Record<string, Figure> = {
-  captain: person(captain, { near: -14, nearElbow: 40 }),
-  angler: person(angler, { far: 34, farElbow: 56 }, [rod]),
-  lanternKeeper: person(lanternKeeper, { far: 34, farElbow: 56 }, [staff]),
-  clerk: person(clerk, { near: -10, nearElbow: 62 }),
-  steward: person(steward, { near: -12, nearElbow: 52 }),
-  scholar: person(scholar, { near: -8, nearElbow: 74 }),
-  scout: person(scout, { near: -20, nearElbow: 30 }),
-  umpire: person(umpire, { near: -12, nearElbow: 70, far: 16, farElbow: 74 }),
+  // On deck, hands behind his back
+  captain: person(captain, { near: -34, nearElbow: -14, far: -30, farElbow: 0, lean: -5, nearX: -15, farX: 17 }),
+  angler: person(angler, { far: 34, farElbow: 56, near: -6, lean: 5, hipX: -3, nearX: -10, farX: 17 }, [rod]),
+  lanternKeeper: person(lanternKeeper, { far: 34, farElbow: 56, near: -16, nearX: -9, farX: 11 }, [staff]),
+  clerk: person(clerk, { near: 6, nearElbow: 66, ...folded, nearX: -10, farX: 11 }),
+  steward: person(steward, { near: 12, nearElbow: 74, ...folded, lean: 5, nearX: -10, farX: 9 }),
+  // Thinks
+  scholar: person(scholar, { near: 30, nearElbow: 128, ...folded, lean: 7, hipX: -2, nearX: -11, farX: 13 }),
+  // Hands on his hips
+  scout: person(scout, { near: -46, nearElbow: 96, far: -30, farElbow: 80, lean: -3, nearX: -17, farX: 18 }),
+  // Thumbs in his belt
+  umpire: person(umpire, { near: -24, nearElbow: 80, ...folded, lean: -5, nearX: -16, farX: 16 }),
 };
