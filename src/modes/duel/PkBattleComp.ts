@@ -31,6 +31,7 @@ import { BattleSharedComp } from "../link/BattleSharedComp.ts";
 import { TeamArrival } from "../link/TeamArrival.ts";
 import { DUEL_RIVAL_CAMP } from "../link/UnitSpawner.ts";
 import { Fate } from "./Fate.ts";
+import { Pairs } from "./Pairs.ts";
 
 /** The middle of the ring. */
 const MIDDLE = { x: 900, y: 650 };
@@ -53,6 +54,7 @@ export class PkBattleComp implements Mode {
   private zoom = ZOOM_BEFORE;
   private winnersHealth = 0;
   private fate: Fate;
+  private pairs: Pairs;
   private isOver = false;
   private seconds = 0;
   private start?: () => void = undefined;
@@ -78,6 +80,7 @@ export class PkBattleComp implements Mode {
       link.bf.getUNneutralCampUnits(camp).filter(({ data }) => data?.type !== ActorType.Pet),
     );
     this.winnersHealth = WINNERS_BLOWS * Math.max(0, ...[...own, ...rivals].map(({ stat }) => stat.get(StatType.ATK)));
+    this.pairs = new Pairs(own, rivals, MIDDLE.x);
     this.fate = isWin ? new Fate(own, rivals) : new Fate(rivals, own);
     this.start = world.hold();
     this.listening.on(Rezirevaro.Evt.ACTOR_CREATED, this.onActorCreate);
@@ -108,6 +111,7 @@ export class PkBattleComp implements Mode {
     if (world.pause) return;
     this.zoom = ZOOM;
     this.battleShared.tickBattle(dt);
+    this.pairs.update(dt);
     if (this.isOver) return;
     this.seconds += dt;
     this.fate.help(dt);

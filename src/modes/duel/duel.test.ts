@@ -115,6 +115,22 @@ test("the strongest of those who shall win stands until the others have tired", 
   expect(outcome()).toEqual(["win"]);
 });
 
+test("each hero has a foe of his own, and the pairs fight side by side", () => {
+  vi.spyOn(BattleSharedComp.prototype, "spawnOtherHero").mockImplementation(function (this: BattleSharedComp) {
+    for (const uid of [1001, 1002]) addHero(this, uid, true, 200);
+  });
+  begin(true);
+  run(2);
+  const pairs = all(ActorType.Hero).map((hero) => {
+    const foe = unitOf(hero).target!;
+    return { isMutual: foe.target === unitOf(hero), x: (hero.x + foe.x) / 2 };
+  });
+  expect(pairs).toEqual([
+    { isMutual: true, x: 1045 },
+    { isMutual: true, x: 755 },
+  ]);
+});
+
 test("nobody to fight is beaten at once", () => {
   vi.spyOn(BattleSharedComp.prototype, "spawnOtherHero").mockReturnValue();
   begin(true);

@@ -4,16 +4,12 @@ import { clock } from "../../engine/Clock.ts";
 import type { FontType } from "../../ui/tip/FontType.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
-import { current } from "../../world/current.ts";
-import { WorldLayerType, WorldType } from "../../world/WorldType.ts";
+import { WorldLayerType } from "../../world/WorldType.ts";
 import { getActorUnitConfig } from "./unitRows.ts";
 
 /** A moment in which one word over somebody is enough. */
 const WORD_MS = 500;
 const lastWords = new WeakMap<Actor, number>();
-
-/** In a duel six heroes stand in a heap, and all that flies over each would hide them. */
-const ABOVE_HEADS = 110;
 
 /** What a foe does against each of many blows is said now and then, so that he can be seen behind it. */
 export function floatWord(caster: Actor, target: Actor, font: FontType, text: string, isPositive = true) {
@@ -26,14 +22,13 @@ export function floatWord(caster: Actor, target: Actor, font: FontType, text: st
 export function floatText(caster: Actor, target: Actor, font: FontType, text: string, isPositive = true) {
   const { world } = target;
   const [x = 0, y = 0] = getActorUnitConfig(target)?.popInfoPos ?? [];
-  const above = current.type === WorldType.PK ? ABOVE_HEADS : 0;
   E.event(Evt.TIP_SHOW_UNIT_ATTR_CHNG, caster, [
     text,
     font,
     world.getRoot(WorldLayerType.Text),
     target.pos,
     -caster.facing,
-    [x, y + above],
+    [x, y],
     target.getComp(BattleUnitSlot)?.unit?.tid ?? 0,
     isPositive,
     1,

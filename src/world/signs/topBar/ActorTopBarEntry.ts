@@ -169,7 +169,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.mostHealth = most;
     this.hpbar.scaleX = share;
     this.hpbar.skin = this.isFriend ? getHeroHpSkinPath(share) : onGetHPImageResource(HpImageColourType.monsterHp);
-    this.lab_hp.text = `${health} / ${most}`;
+    this.lab_hp.text = `${Math.ceil(health)} / ${most}`;
     if (isFirst) this.bufferhpbar.scaleX = share;
     else {
       // What was lost melts away behind.
