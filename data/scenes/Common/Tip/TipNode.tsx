@@ -4,11 +4,14 @@ import { IconButton } from "../../../theme/parts.tsx";
 
 const inner = { x: 16, width: 328 } as const;
 
-/** A sheet as high as the screen. What it shows is stacked by code; the border may reach under the buttons beside it. */
+/**
+ * A sheet from the screen's foot up to the bar with the ways back and home. What it shows is stacked by code; the border
+ * may reach under the buttons beside it.
+ */
 export default scene(
   "View",
-  { width: 360, height: 720 },
-  <image var="box_main" top={0} bottom={0} width={360} mouseEnabled>
+  { width: 360, height: 720, mouseThrough: true },
+  <image var="box_main" top={72} bottom={0} width={360} mouseEnabled>
     <image var="img_border" {...skin("tip")} top={0} bottom={0} width={360} />
     <image var="img_bg" {...skin("insetDark")} x={8} y={12} width={344} height={96} />
     <box var="tip_space" {...inner} height={20} />

@@ -210,7 +210,7 @@ export abstract class PanelHost<V extends PanelHostView> extends BaseUiCtrl<V> {
 
   protected isOnPanel(touch: Touch): boolean {
     const { tip0, tip1 } = this.view!;
-    return isIn(tip0, touch) || isIn(tip1, touch);
+    return isIn(tip0.box_main, touch) || isIn(tip1.box_main, touch);
   }
 
   protected get isGuided(): boolean {

@@ -6,6 +6,7 @@ import { RV } from "../../../common/RV.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { View } from "../../../engine/controls/View.ts";
 import "../../../engine/controls/kinds.ts";
+import { input } from "../../../engine/Input.ts";
 import { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { loadScenePack } from "../../../engine/scene/scenePack.ts";
@@ -71,12 +72,24 @@ test("parts lie below each other, the middle one takes the rest, and buttons sta
 test("a tap beside the panel closes it, a tap on it doesn't, and a column button acts before", async () => {
   show(Evt.UI_TIP_SHOW, [{ btns: [button] }]);
   await ready(tip);
-  clickAt(100, 100);
+  clickAt(100, 300);
   expect(tip.isOpen).toBe(true);
   const pressed = tip.view!.btns.childAt(0) as any;
   pressed.btn_common.emit("click");
   clickAt(WIDTH + 50, 600, pressed);
   expect([tip.isOpen, told]).toEqual([false, [["worn", item], [Evt.UI_TIP_ClOSE]]]);
+});
+
+test("the way back stands above the panels and can be pressed", async () => {
+  const back = stage.addChild(new Node()).pos(12, 4).size(64, 64);
+  back.on("click", () => {});
+  show(Evt.UI_NEW_TIP_SHOW, [{}]);
+  await ready(newTip);
+  clock.run(400);
+  expect(input.nodeAt(40, 40)).toBe(back);
+  clickAt(40, 40, back);
+  expect(newTip.isOpen).toBe(false);
+  back.destroy();
 });
 
 test("two panels stand side by side; the second can go alone; another side begins anew", async () => {

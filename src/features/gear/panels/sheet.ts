@@ -21,7 +21,7 @@ function stack(part: ScrollPanel, views: Panel["mid"] = []): number {
 
 /** Lays a panel out on a sheet of this height. The middle part takes what room the others leave, and scrolls. */
 export function fillSheet(sheet: TipNodeUI, panel: Panel, height: number) {
-  const { tip_space: space, tip_title: title, tip_top: top, tip_mid: mid, tip_bot: bot } = sheet;
+  const { box_main: ground, tip_space: space, tip_title: title, tip_top: top, tip_mid: mid, tip_bot: bot } = sheet;
   sheet.height = height;
   title.destroyChildren();
   if (panel.title) title.addChild(panel.title);
@@ -34,7 +34,7 @@ export function fillSheet(sheet: TipNodeUI, panel: Panel, height: number) {
   bot.height = stack(bot, panel.bot);
   stack(mid, panel.mid);
   mid.y = top.y + top.height + MARGIN;
-  mid.height = Math.max(0, height - mid.y - bot.height - (bot.bottom ?? 0) - MARGIN);
+  mid.height = Math.max(0, ground.height - mid.y - bot.height - (bot.bottom ?? 0) - MARGIN);
   mid.scrollTo(0, panel.midScrollValue ?? 0);
   // The plate behind the head.
   sheet.img_bg.visible = top.height > 0;
