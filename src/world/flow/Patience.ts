@@ -3,23 +3,31 @@ import { clock } from "../../engine/Clock.ts";
 /** What a wait ends with when nobody has answered in time. */
 export const TOO_LATE = "world_too_late";
 
+/** What a wait ends with when whoever waits wants something else by now. */
+export const ELSEWHERE = "world_elsewhere";
+
 /** Waits for others, but for all of them together no longer than so many real milliseconds. */
 export class Patience {
   private readonly end: number;
 
-  constructor(ms: number) {
+  constructor(
+    ms: number,
+    private readonly isElsewhere = () => false,
+  ) {
     this.end = clock.realTime + ms;
   }
 
   wait<T>(coming: Promise<T>): Promise<T> {
     return new Promise<T>((resolve, reject) => {
       const watch = () => {
-        if (clock.realTime < this.end) return;
+        if (this.isElsewhere()) reject(ELSEWHERE);
+        else if (clock.realTime >= this.end) reject(TOO_LATE);
+        else return;
         clock.clearAll(coming);
-        reject(TOO_LATE);
       };
       clock.everyFrame(coming, watch);
       coming.then(resolve, reject).finally(() => clock.clearAll(coming));
+      watch();
     });
   }
 

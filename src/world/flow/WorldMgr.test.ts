@@ -165,6 +165,19 @@ test("whoever asks for the harbour while a stage loads doesn't see the stage", a
   expect(fight).not.toHaveBeenCalled();
 });
 
+test("whoever asks for the harbour while a stage is built doesn't wait until it stands", async () => {
+  mgr.switchToMainCity();
+  await arrive(City);
+  const before = traces();
+  modes[Fight] = () => ({});
+  toMeadow();
+  do await frame();
+  while (current.type !== Fight);
+  mgr.switchToMainCity();
+  expect(await arrive(City)).toBeLessThan(1000);
+  expect(traces()).toEqual(before);
+});
+
 test.each<[what: string, prepare: () => void]>([
   ["the server refuses", () => enterStoryInstance.mockRejectedValue("prev_limit")],
   ["the server says nothing", () => enterStoryInstance.mockReturnValue(new Promise(() => {}))],

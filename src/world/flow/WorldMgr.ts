@@ -33,7 +33,7 @@ import { dropCover, liftCover, playFilms, showChangeSceneLoading } from "./cover
 import { createMap, createRandomMap } from "./createMap.ts";
 import { worldScreens } from "./hud.ts";
 import { endAhead, loadAhead } from "./loadAhead.ts";
-import { Patience } from "./Patience.ts";
+import { ELSEWHERE, Patience, TOO_LATE } from "./Patience.ts";
 import { getMainCityId, makeSwitchMapEvent } from "./playMaps.ts";
 import "../signs/comps.ts";
 import "./SafeWorldComp.ts";
@@ -217,7 +217,9 @@ export class WorldMgr {
     } catch (reason) {
       const isLeft = !world || current.world !== world;
       if (!isLeft) current.request = before;
-      this.giveUp(reason, request, !isLeft && !FIGHTS.includes(current.type));
+      if (reason !== ELSEWHERE) this.giveUp(reason, request, !isLeft && !FIGHTS.includes(current.type));
+      // What was half built shall not be taken for a world to stay in.
+      else if (isLeft) this.endWorld();
     }
     this.isSwitching = false;
   }
@@ -247,24 +249,28 @@ export class WorldMgr {
       await playFilms(this.chapterBefore, chapterID);
       this.chapterBefore = chapterID;
     }
-    const patience = new Patience(SWITCH_MS);
+    // Meanwhile the player may ask for another world.
+    const patience = new Patience(SWITCH_MS, () => this.event.isTriggered);
     await patience.wait(showChangeSceneLoading(request));
     RV.UI.closeAll();
     await this.switchUI(type);
-    const before = current.request;
     current.request = request;
-    const level = await patience.wait(this.createLevel(request));
-    // Nobody shall see his hero stand on nothing; but for want of a picture nobody stays away.
+    const ground = this.layGround(request, leave);
+    const level = await patience.wait(ground).catch((reason) => {
+      ground.then((late) => late.destroy()).catch(() => {});
+      throw reason;
+    });
+    this.endWorld();
+    await this.beginWorld(request, level, patience);
+  }
+
+  /** Nobody shall see his hero stand on nothing; but for want of a picture nobody stays away. */
+  private async layGround(request: SwitchWorldEvent, leave?: Promise<void>): Promise<Level> {
+    const level = await this.createLevel(request);
     const hasGround = () => level.mapInstances.every(({ res }) => res.load());
     await new Patience(GROUND_MS).until(hasGround).catch(() => {});
     await leave;
-    // Meanwhile the player may have asked for another world.
-    if (this.event.isTriggered) {
-      current.request = before;
-      return level.destroy();
-    }
-    this.endWorld();
-    await this.beginWorld(request, level, patience);
+    return level;
   }
 
   /** The server may refuse. In the harbour a player may stand without its leave. */
@@ -328,7 +334,9 @@ export class WorldMgr {
     world.mode.begin?.();
     E.event(Evt.UI_WORLD_LOADED, this, [type]);
     const isLost = () => world.actors.some((actor) => actor.type === ActorType.Hero && actor.look.hasFailed);
-    await patience.until(() => isSeen || isLost()).catch((reason) => type === CITY || Promise.reject(reason));
+    await patience
+      .until(() => isSeen || isLost())
+      .catch((reason) => (type === CITY && reason === TOO_LATE) || Promise.reject(reason));
     if (!isSeen && type !== CITY) throw HERO_MISSING;
     // Whatever is missing, the player shall not be kept out of the harbour.
     if (!isSeen) liftCover();
