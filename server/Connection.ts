@@ -15,6 +15,7 @@ import { takeErrands } from "./people/errands.ts";
 import { expectNeighbours } from "./people/neighbourTalk.ts";
 import { Outcome } from "./people/Outcome.ts";
 import { payForArena } from "./people/seasons.ts";
+import { bringVoyage, watchRuins } from "./people/secretWorlds.ts";
 import type { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
 import { watchBosses } from "./rules/bosses.ts";
@@ -24,7 +25,6 @@ import { login, logout, passTime } from "./rules/login.ts";
 import { newsOfMail } from "./rules/mails.ts";
 import { refreshProgress } from "./rules/progress.ts";
 import { codeOf, Refusal, refuse } from "./rules/refusal.ts";
-import { watchRuins } from "./rules/secretWorlds.ts";
 import { DamagedSave, NewerSave } from "./saves/openSave.ts";
 
 /** Tells a closed client not to try again by itself. */
@@ -138,7 +138,10 @@ export class Connection extends Session {
       login(player);
       changeDesk(player, { account: store.accountOf(pid) });
       expectNeighbours(player);
-      people.attempt(() => people.update(player));
+      people.attempt(() => {
+        people.update(player);
+        bringVoyage({ people, player });
+      });
       payForArena(player, people);
     });
     this.server.keep(resident);

@@ -37,6 +37,8 @@ const town = new Town({
   storyInstanceEasyChapter: [{ id: Reef, type: StageType.BOSS, reward: 1 }],
   worldBoss: [{ id: Whale, type: BossType.World, mapId: Reef, monsterHp: 1 }],
   boss: [{ id: Whale, type: BossType.World }],
+  secretWorld: [{ id: 1, heroNum: 1, heroLevel: 1 }],
+  historicalRemains: [{ id: 1, name: "钟楼", quality: 1, stopNum: 1, monsterNum: 30 }],
   shopDiamons: [
     {
       id: 1,
@@ -71,12 +73,13 @@ const enterBoth = async () => [await town.enter("甲"), await town.enter("乙")]
 /** All that the calls below change, for both. */
 async function look(both: Townsman[]) {
   const states: unknown[] = [];
-  for (const { rpc, session } of both) {
+  for (const { rpc, session, pid } of both) {
     const guild = await rpc.guild.getInfo();
     const { fightTimes } = await rpc.arena.getInfo();
     const letters = (await rpc.mail.getInfo()).map(({ uid, state }) => [uid, state]);
     const { item, dayReset, flowerAcceptCount } = session.getPlayer();
-    const shared = [guild?.money, Object.keys(guild?.members ?? {}), fightTimes, letters];
+    const { stop } = town.server.people.card(pid)!.voyage;
+    const shared = [guild?.money, Object.keys(guild?.members ?? {}), fightTimes, letters, stop.uid];
     states.push(JSON.parse(toJson([item, dayReset, flowerAcceptCount, shared])));
   }
   return states;
@@ -98,12 +101,24 @@ const arm = (both: Townsman[]) =>
 const write = async ([{ pid }]: Townsman[]) =>
   town.server.reach(pid, (player) => mailRest(player, [{ cid: Ore, count: 3 }]));
 
+const occupy = async ({ rpc }: Townsman) => {
+  const { historicalRemainsInfos } = await rpc.secretWorld.intoWorld(1);
+  const [ruin] = Object.values(historicalRemainsInfos[1]).sort((a, b) => b.monsterNum - a.monsterNum);
+  await rpc.secretWorld.occupy(1, 1, ruin.uid, 0);
+};
+const lieAtRuin = async ([a]: Townsman[]) => {
+  await occupy(a);
+  const { voyage } = town.server.people.card(a.pid)!;
+  town.server.people.changeCard(a.pid, { voyage: { ...voyage, stop: { ...voyage.stop, since: 0 } } });
+};
+
 test.each([
   ["giving flowers", befriend, ([a, b]: Townsman[]) => a.rpc.friend.sendFlowers(b.pid, 3)],
   ["founding a guild", async () => {}, found],
   ["taking somebody in", apply, ([a, b]: Townsman[]) => a.rpc.guild.dealJoin(b.pid, true)],
   ["giving to the guild", found, ([a]: Townsman[]) => a.rpc.guild.donate(1)],
   ["holding a duel", arm, ([a]: Townsman[]) => a.rpc.arena.match()],
+  ["driving somebody out of a ruin", lieAtRuin, ([, b]: Townsman[]) => occupy(b)],
   ["taking things out of a letter", write, ([a]: Townsman[]) => a.rpc.mail.recvAll()],
   ["selling something", async () => {}, ([a]: Townsman[]) => a.rpc.shop.buy(ShopType.Diamonds, 1, 1)],
 ])("a server that is killed while %s has done all of it or nothing", async (_, prepare, act) => {

@@ -4,7 +4,7 @@ import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
 import type { FriendRecord } from "../../src/net/answers.ts";
 import type { Card } from "../people/cards.ts";
-import { isNeighbour, recordOf } from "../people/cards.ts";
+import { isHere, isNeighbour, recordOf } from "../people/cards.ts";
 import { apply, befriend, forgetApplicant, part } from "../people/friendship.ts";
 import { pay } from "../rules/pay.ts";
 import { ensure, find } from "../rules/refusal.ts";
@@ -30,7 +30,7 @@ function recommended({ player, people }: Caller, type: AddFriendsCondition): Fri
   const level = player.hero.main.level;
   const strangers = Object.values(people.shared.cards)
     .filter(({ pid, blacks }) => player.friend.canAddFriend(pid)[0] && !blacks.includes(player.pid))
-    .filter(({ loginTime, logoutTime }) => type !== AddFriendsCondition.SameMap || loginTime > logoutTime)
+    .filter((card) => type !== AddFriendsCondition.SameMap || isHere(card))
     .map((card) => ({
       card,
       place: random() + (type === AddFriendsCondition.LevelClosed ? Math.abs(card.level - level) : 0),

@@ -1,35 +1,44 @@
 import { DBC } from "../../src/config/DBC.ts";
-import { find, refuse } from "../rules/refusal.ts";
 import {
   enterWorld,
   leaveRuin,
+  meetShips,
   occupy,
-  positionsOf,
   raiseShield,
   readRuin,
   takeRuinReward,
   timeAtSea,
   unload,
   voyageOf,
-} from "../rules/secretWorlds.ts";
+} from "../people/secretWorlds.ts";
+import { find, refuse } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";
-import { always, anything, flag, int, method, unwritten } from "./method.ts";
+import { always, flag, int, method, number, unwritten } from "./method.ts";
+
+const place = (value: unknown): value is { x: number; y: number; z: number } => {
+  const { x, y } = (value ?? {}) as Record<string, unknown>;
+  return number(x) && number(y);
+};
 
 export const secretWorld: Service<"secretWorld"> = {
-  intoWorld: method([int], ({ player, isDeveloper }, cid) => {
+  intoWorld: method([int], (caller, cid) => {
+    const { player, isDeveloper } = caller;
     const { heroNum, heroLevel } = find(DBC.secretWorld.get(cid), "invalid_cfg");
     if (!isDeveloper && !player.hero.checkHeroNumLevel(heroNum, heroLevel)) refuse("hero_level_num_limit");
-    return enterWorld(player, cid);
+    return enterWorld(caller, cid);
   }),
-  getHistoricalRemainsInfo: method([int, int, int], ({ player }, world, _group, uid) => readRuin(player, world, uid)),
-  occupy: method([int, int, int, int], ({ player }, world, _group, uid, place) => occupy(player, world, uid, place)),
-  leave: method([int, int, int, int], ({ player }) => leaveRuin(player)),
-  position: method([anything], ({ player }) => positionsOf(voyageOf(player).world)),
-  getPlayerInfo: ({ player }) => ({ worldCid: voyageOf(player).world, shield: voyageOf(player).shield }),
-  getOnHookTime: ({ player }) => timeAtSea(player),
-  getSecretWorldReward: ({ player }) => takeRuinReward(player),
-  giveLoiteringReward: method([flag], ({ player }, isTaken) => unload(player, isTaken)),
-  shield: method([flag], ({ player }, open) => raiseShield(player, open)),
+  getHistoricalRemainsInfo: method([int, int, int], (caller, world, _group, uid) => readRuin(caller, world, uid)),
+  occupy: method([int, int, int, int], (caller, world, _group, uid, place) => occupy(caller, world, uid, place)),
+  leave: method([int, int, int, int], leaveRuin),
+  position: method([place], meetShips),
+  getPlayerInfo: (caller) => {
+    const { world, shield } = voyageOf(caller);
+    return { worldCid: world, shield };
+  },
+  getOnHookTime: timeAtSea,
+  getSecretWorldReward: takeRuinReward,
+  giveLoiteringReward: method([flag], unload),
+  shield: method([flag], raiseShield),
   /** Monsters of the training ground count for nothing. */
   monsterDie: always(undefined),
   setTeam: unwritten,

@@ -1,7 +1,8 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ExtRow } from "../../src/config/rows.ts";
 import type { Player } from "../../src/model/player/Player.ts";
-import type { FriendRecord, TeamPlace } from "../../src/net/answers.ts";
+import { TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
+import type { FriendRecord, SecretWorldStay, TeamPlace } from "../../src/net/answers.ts";
 import type { Defender, Duel } from "./duels.ts";
 import { fits } from "./fits.ts";
 import type { SeasonEnd } from "./seasons.ts";
@@ -20,6 +21,21 @@ export interface Standing {
   readonly ends: readonly SeasonEnd[];
 }
 
+/** A ship in the secret worlds. It stays out there when its owner goes home. */
+export interface Voyage {
+  /** 0 before it first sails. */
+  readonly world: number;
+  /** What the ship has found since then is still aboard. */
+  readonly since: number;
+  /** Where it lies: the ruin's uid, 0 for none. */
+  readonly stop: { readonly uid: number; readonly place: number; readonly since: number };
+  /** Gold from stops that are over. */
+  readonly saved: number;
+  readonly shield: SecretWorldStay["shield"];
+  /** Of its owner's home. */
+  readonly level: number;
+}
+
 /** What everybody may know of a person, whether he is here or not: a player of this server, or a neighbour. */
 export interface Card extends FriendRecord {
   readonly friends: readonly number[];
@@ -30,6 +46,7 @@ export interface Card extends FriendRecord {
   /** Uid of his guild, 0 for none. */
   readonly guild: number;
   readonly arena: Standing;
+  readonly voyage: Voyage;
 }
 
 /** What the player's own state says. The rest of his card has its place there alone. */
@@ -48,10 +65,25 @@ const blank: Omit<Card, keyof Copied> = {
     duels: [],
     ends: [],
   },
+  voyage: {
+    world: 0,
+    since: 0,
+    stop: { uid: 0, place: 0, since: 0 },
+    saved: 0,
+    shield: { open: false, beginTime: 0, reserveTime: 2 * TIME_HOUR },
+    level: 1,
+  },
 };
 
 /** With all that has come to the cards since this one was written. */
-export const completeCard = (card: Card): Card => ({ ...blank, ...card, arena: { ...blank.arena, ...card.arena } });
+export const completeCard = (card: Card): Card => ({
+  ...blank,
+  ...card,
+  arena: { ...blank.arena, ...card.arena },
+  voyage: { ...blank.voyage, ...card.voyage },
+});
+
+export const isHere = ({ loginTime, logoutTime }: FriendRecord): boolean => loginTime > logoutTime;
 
 export const isCard = (json: unknown): json is Card =>
   fits(json, { pid: 0, name: "", friends: [], blacks: [] }) && fits(completeCard(json as Card), blank);

@@ -3,8 +3,8 @@ import { target } from "../../src/model/watch/watchObj.ts";
 import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
 import type { TaskBoard } from "../people/guildTasks.ts";
+import type { OldVoyage } from "../people/secretWorlds.ts";
 import { withMomentsRight } from "./moments.ts";
-import type { Voyage } from "./secretWorlds.ts";
 
 /** A lost stage may be tried again for nothing. By item, what came in the present try, and at most in those before. */
 export interface Tries {
@@ -41,8 +41,10 @@ export interface Desk {
   readonly spoils: Readonly<Record<number, number>>;
   /** End of the game day whose goods the black markets offer. */
   readonly marketDay: number;
-  /** In the secret worlds. */
-  readonly voyage?: Voyage;
+  /** Of the player's secret world, as far as his client has heard. */
+  readonly knownRuins?: readonly number[];
+  /** It lies on his card since players meet out there. */
+  readonly voyage?: OldVoyage;
   /** What his neighbours are about to do for him. */
   readonly errands: readonly Errand[];
   /** Tasks for his guild. */

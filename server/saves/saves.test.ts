@@ -113,7 +113,7 @@ test("what was kept while the clock ran a year ahead counts as now once it is ri
     player.shop.monthLimitSpecs = { 1: { 1: 9 } };
     player.training.startTime = player.onLine.beginTime = player.horse.activeTime[4] = Date.now();
     const voyage = { world: 1, since: Date.now(), saved: 0, shield: { open: false, beginTime: 0, reserveTime: 0 } };
-    changeDesk(player, { voyage: { ...voyage, known: [] } });
+    changeDesk(player, { voyage });
   });
   vi.setSystemTime(Date.now() - year);
   const now = Date.now();

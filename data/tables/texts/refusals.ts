@@ -45,6 +45,7 @@ export const refusals = {
 
   world_unavailable: "那里暂时去不了，先在港口歇歇脚吧",
   remains_over: "这处遗迹刚刚沉了下去",
+  stop_just_taken: "有人刚好先停了进来",
   world_too_late: "等了太久也没能出发，请检查网络后再试",
   server_error: "服务器出了点问题，请稍后再试",
   login_elsewhere: "账号已在别处登录",

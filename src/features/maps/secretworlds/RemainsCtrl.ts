@@ -59,6 +59,11 @@ export class RemainsCtrl extends BaseUiCtrl<RemainsView, "RemainsCtrl"> {
     view.on("click", ({ target }: Touch) => !view.box_main.contains(target) && RV.UI.close(RemainsCtrl));
   }
 
+  override onViewAdd() {
+    super.onViewAdd();
+    this.hear(BigWorld.Evt.REFRESH_REMAINS, () => void this.refreshView());
+  }
+
   override onViewReady() {
     super.onViewReady();
     [this.world, this.ruin, this.info] = this.params!;

@@ -93,6 +93,7 @@ export class RemainsMgr {
     this.remainsDatas = Object.entries(this.info.historicalRemainsInfos).flatMap(([group, ruins]) =>
       Object.values(ruins).flatMap((remainsInfo) => {
         const known = this.remainsDatas.find((each) => each.remainsInfo.uid === remainsInfo.uid);
+        if (known) known.remainsInfo = remainsInfo;
         const remainsPoint = remainsPoints.find(({ id }) => id === remainsInfo.pos);
         return known ?? (remainsPoint ? { groupId: Number(group), remainsInfo, remainsPoint } : []);
       }),

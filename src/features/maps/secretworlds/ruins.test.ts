@@ -79,6 +79,12 @@ test("the first free stop is found, and asked for once at a time", async () => {
   expect([occupy.mock.calls, ruins.remainsId]).toEqual([[[World, 1, 1, 2]], 1]);
 });
 
+test("a stop that somebody else has taken isn't free any more", () => {
+  const [near] = ruins.remainsDatas;
+  E.event(BigWorld.Evt.REFRESH_REMAINS, null, [{ historicalRemainsInfos: { 1: { 1: ruin(1, 1, 5, 6, 8) } } }]);
+  expect(ruins.remainsIsFull(near)).toEqual([true]);
+});
+
 test("a request that fails leaves the ship free to ask again", async () => {
   vi.spyOn(console, "error").mockReturnValue();
   occupy.mockRejectedValueOnce("remains_over").mockResolvedValue(true);
