@@ -27,6 +27,9 @@ test("the story begins before dawn, and who knows it already is soon in the harb
   await visitor.picture("first-fight");
   await visitor.click("LessonCtrl", "btn_skip");
   await visitor.arrive("RezirevaroMainCity");
+  // The font of all signs waits until somebody types what the game doesn't say.
+  const fonts = await visitor.page.evaluate(() => [...document.fonts].map(({ status }) => status));
+  expect(fonts.filter((status) => status !== "loaded")).toEqual(["unloaded"]);
 
   await visitor.visit();
   await visitor.enter();

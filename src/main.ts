@@ -1,9 +1,8 @@
 import { BrowserHost } from "./engine/BrowserHost.ts";
 import type { StageShape } from "./engine/Display.ts";
 import { Display, drawAgain } from "./engine/Display.ts";
-import { loadAllSigns, loadFonts, loadGameSigns } from "./engine/fonts.ts";
+import { loadFonts, loadGameSigns, rareSigns } from "./engine/fonts.ts";
 import { host, setHost } from "./engine/Host.ts";
-import { loader } from "./engine/Loader.ts";
 import { startGame } from "./start/Main.ts";
 
 setHost(new BrowserHost());
@@ -18,14 +17,7 @@ async function openStage(shape: StageShape) {
   await fonts;
 }
 
-const LOOK_MS = 500;
-
-/** What the game says comes at once; what only players may type waits until nobody else needs the line. */
-async function loadSigns() {
-  await loadGameSigns().then(drawAgain);
-  do await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
-  while (loader.isBusy);
-  await loadAllSigns().then(drawAgain);
-}
+/** Texts that were drawn without their signs are drawn again with them. */
+const loadSigns = () => Promise.all([loadGameSigns(), rareSigns].map((signs) => signs.then(drawAgain)));
 
 void startGame(openStage, () => void loadSigns().catch(tell));
