@@ -34,12 +34,20 @@ const BACKGROUND_WIDTH = 1000;
 
 const atlasOf = (folder: string) => `res/atlas/${folder}.atlas`;
 
-/** What the harbour shows out of large folders has a sheet too, so that nobody waits there for the rest of them. */
+/** What is shown at once out of large folders has a sheet too, so that nobody waits there for the rest of them. */
 const FIRST_SHEET = "res/index/first";
 const FIRST = [
   "dynamic/datas/icon/bg/item_quality1.png",
-  ...["stamina", "gold", "diamond"].map((name) => `dynamic/datas/icon/item/${name}.png`),
-  ...["redPoint", "image_lodingWait"].map((name) => `res/common/${name}.png`),
+  "res/common/redPoint.png",
+  "res/common/image_lodingWait.png",
+  "res/common2/item_19.png",
+  ...[
+    ...["bolt_gold", "coins_gold", "diamond_blue"],
+    // Newcomers are offered it.
+    "helmet_wood",
+    // Around the word of victory.
+    ...["feather_wind", "flag_red", "trophy_gold"],
+  ].map((name) => `dynamic/datas/icon/item/${name}.png`),
 ];
 
 const isAlone = (path: string, { width, height, single }: Picture) =>

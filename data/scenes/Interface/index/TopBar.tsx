@@ -7,11 +7,11 @@ import { blink } from "../../../theme/motions.ts";
 import { FeatureButton, RedDot, RoundMask, Skin, Sound } from "../../../theme/parts.tsx";
 
 /** A currency: its picture and the amount. */
-const Currency = ({ box, amount, sample, x }: { box: string; amount: string; sample: string; x: number }) => (
+const Currency = ({ box, icon, x }: { box: string; icon: string; x: number }) => (
   <box var={box} x={x} y={14} width={168} height={40} mouseEnabled>
     <Skin of="shade" x={14} width={154} height={40} />
-    <image var={`img_${box}`} skin={`dynamic/datas/icon/item/${box}.png`} x={-4} y={-3} width={46} height={46} />
-    <label var={amount} look="over" fontSize={20} x={48} y={8} width={104} align="center" text={sample} />
+    <image var={`img_${box}`} skin={`dynamic/datas/icon/item/${icon}.png`} x={-4} y={-3} width={46} height={46} />
+    <label var={`lab_${box}`} look="over" fontSize={20} x={48} y={8} width={104} align="center" text="6.8万" />
   </box>
 );
 
@@ -45,11 +45,11 @@ export default scene(
     <box right={560} top={0} width={1} height={60} mouseThrough>
       <box x={0} y={14} width={168} height={40} mouseThrough>
         <Skin of="shade" x={14} width={154} height={40} />
-        <image var="img_Strengicon" skin="dynamic/datas/icon/item/stamina.png" x={-4} y={-3} width={46} height={46} />
+        <image var="img_Strengicon" skin="dynamic/datas/icon/item/bolt_gold.png" x={-4} y={-3} width={46} height={46} />
         <label var="lab_strength" look="over" fontSize={20} x={48} y={8} width={104} align="center" text="6.8万" />
       </box>
-      <Currency box="gold" amount="lab_gold" sample="6.8万" x={186} />
-      <Currency box="diamond" amount="lab_diamond" sample="6.8万" x={372} />
+      <Currency box="gold" icon="coins_gold" x={186} />
+      <Currency box="diamond" icon="diamond_blue" x={372} />
     </box>
     <box var="box_funcOpen" left={372} top={12} width={318} height={90} mouseEnabled>
       <Skin of="panelDark" width={318} height={90} alpha={0.85} />

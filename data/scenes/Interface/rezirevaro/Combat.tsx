@@ -125,7 +125,15 @@ export default scene(
     <label var="lab_keroseneCD" look="number" x={52} y={8} text="00:00:30" />
   </box>,
   <HudLine var="img_goldAndExp" centerX={-10} top={154} width={382} height={46} visible={false}>
-    <image var="img_icon" skin="dynamic/datas/icon/item/gold.png" x={120} y={3} width={40} height={40} anchorX={1} />
+    <image
+      var="img_icon"
+      skin="dynamic/datas/icon/item/coins_gold.png"
+      x={120}
+      y={3}
+      width={40}
+      height={40}
+      anchorX={1}
+    />
     <label var="lab_goldAndExpNum" look="number" x={191} y={23} width={382} height={28} {...middle} align="center">
       59866金币
     </label>
