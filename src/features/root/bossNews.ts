@@ -33,14 +33,14 @@ export function bossBorn({ cid, type }: Push): string | undefined {
   return `${boss.name}开启`;
 }
 
-export function bossDead({ cid }: Push): string | undefined {
+export function bossDead({ cid, win }: Push): string | undefined {
   const boss = bossOf(cid);
   if (!boss) return undefined;
   if (boss.type === BossType.World) WorldBossMgr.ins.setWorldBossDead(cid);
   if (boss.type === BossType.Story) BossLevelMgr.ins.setStoryBossDead(cid);
   // Whoever fights him to the end gets his reward there.
   void showFinds();
-  return `${boss.name}死亡`;
+  return `${boss.name}${win === false ? "逃走了" : "死亡"}`;
 }
 
 export function playerJoined({ cid, type, name }: Push): string | undefined {

@@ -7,6 +7,9 @@ import { WorldLayerType } from "../../WorldType.ts";
 import { ActorTopBarEntry } from "./ActorTopBarEntry.ts";
 import { hasBar } from "./barLook.ts";
 
+/** Teams, of whom one often stands before the other. */
+const STANDING_TOGETHER = [ActorType.Hero, ActorType.OtherHero];
+
 /** How far the numbers beside a hero's bar reach, and how high they are. */
 const NUMBERS = { width: 170, height: 24 };
 
@@ -48,7 +51,7 @@ export class ActorTopBarMgrComp implements Part {
     for (const [actor, entry] of this.entries) {
       const { unit } = actor.getComp(BattleUnitSlot) ?? {};
       const isGone = actor.isDestroyed || (unit?.isDead() && !unit.isCanResurgence());
-      if (!isGone) entry?.update(dt, actor.type === ActorType.Hero && isCrowded(actor, seen));
+      if (!isGone) entry?.update(dt, STANDING_TOGETHER.includes(actor.type) && isCrowded(actor, seen));
       else if (entry) {
         entry.destroy();
         this.entries.set(actor, undefined);
