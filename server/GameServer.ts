@@ -70,7 +70,7 @@ export class GameServer implements World {
 
   private constructor({ folder, loginPort, gamePort, isDeveloper = false, hasOpening = false }: ServerOptions) {
     this.store = new Store(folder);
-    this.people = new People(this.store.readPeople(), (json) => this.store.writePeople(json));
+    this.people = new People(this.store.readPeople(), (all, changes) => this.store.writePeople(all, changes));
     // Features open by the age of this world.
     const world = DBC.serverParam.get(1);
     if (world) world.openTime = this.store.openTime;

@@ -16,6 +16,7 @@ import { isDeepStrictEqual } from "node:util";
 import type { Player } from "../src/model/player/Player.ts";
 import type { Shared } from "./people/People.ts";
 import { soundPart } from "./people/People.ts";
+import { isRecord, withChanges } from "./saves/changes.ts";
 import type { Change, PlayerFile } from "./saves/openSave.ts";
 import { DamagedSave, openSave } from "./saves/openSave.ts";
 
@@ -47,9 +48,6 @@ interface Entry {
 const isPidList = (value: unknown): value is [string, number][] =>
   Array.isArray(value) && value.every((entry) => typeof entry?.[0] === "string" && Number.isSafeInteger(entry[1]));
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === "object" && value !== null && !Array.isArray(value);
-
 const isShared = (value: unknown): value is Partial<Shared> & { entries?: Entry[] } => {
   if (!isRecord(value)) return false;
   const { cards = {}, guilds = {}, bosses = {}, worldTalk = [], entries = [] } = value;
@@ -65,8 +63,8 @@ const isPast = (time: unknown): time is number => Number.isSafeInteger(time) && 
  * The players' files are the truth; the lists of accounts and names can be made from them. A journal beside a player's
  * file holds what has changed since that was written.
  *
- * What one call changes for several players comes to the disk at once: as part of the file of what they share. From there
- * it goes on into their journals, after a crash when the next server starts.
+ * What they share has such a journal, too. What one call changes for several players comes to the disk at once, as part of
+ * that. From there it goes on into their own journals, after a crash when the next server starts.
  */
 export class Store {
   /** Player ids by account name. */
@@ -77,12 +75,14 @@ export class Store {
   readonly openTime: number;
   /** By player, of the file that his journal goes on from. */
   private readonly hashes = new Map<number, string>();
+  /** What the journal of all that players share may still take before the whole is written again, in characters. */
+  private room = 0;
   /** By player, while changes are gathered. */
   private gathered?: Map<number, Entry>;
 
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
-    for (const entry of this.readList("people", isShared)?.entries ?? []) this.makeUpFor(entry);
+    for (const entry of this.readShared().entries ?? []) this.makeUpFor(entry);
     const accounts = this.readList("accounts", isPidList);
     const names = this.readList("names", isPidList);
     const openTime = this.readList("openTime", isPast);
@@ -209,24 +209,55 @@ export class Store {
     return true;
   }
 
-  /** What the players share. */
+  /** What the players share. If some of it doesn't fit, a copy of all is set aside. */
   readPeople(): Partial<Shared> {
-    const { entries: _, ...known } = this.readList("people", isShared) ?? {};
+    const { entries: _, ...known } = this.readShared();
     const shared = soundPart(known);
     if (!isDeepStrictEqual({ ...shared, ...known }, shared)) {
-      this.setAside("people", new Error("some of it doesn't fit"));
-      this.write("people", JSON.stringify(shared));
+      const aside = `people.damaged-${Date.now()}`;
+      console.error(`Some of what the players share doesn't fit. All of it lies in ${aside}.json now`);
+      try {
+        this.write(aside, JSON.stringify(known));
+        this.write("people", JSON.stringify(shared));
+      } catch (error) {
+        console.error("It can't be set aside yet:", error);
+      }
     }
     return shared;
   }
 
-  /** Together with the changes that wait. */
-  writePeople(json: string) {
-    const entries = JSON.stringify([...(this.gathered?.values() ?? [])]);
-    this.write("people", `{"entries":${entries},${json.slice(1)}`);
+  /** Together with the changes that wait. The first time since the server's start, the whole is written. */
+  writePeople(all: Shared, changes: object) {
+    const entries = [...(this.gathered?.values() ?? [])];
+    const line = `\n${JSON.stringify({ ...changes, entries })}`;
+    this.room -= line.length;
+    if (this.room >= 0) return appendFileSync(this.sharedJournal, line);
+    const json = JSON.stringify({ entries, ...all });
+    this.write("people", json);
+    writeFileSync(this.sharedJournal, hashOf(json));
+    this.room = json.length;
+  }
+
+  /** A line that was cut off or is damaged costs only what it told. */
+  private readShared(): Partial<Shared> & { entries?: Entry[] } {
+    const known = this.readList("people", isShared);
+    if (!known || !existsSync(this.sharedJournal)) return known ?? {};
+    const [hash, ...lines] = readFileSync(this.sharedJournal, "utf8").split("\n");
+    if (hash !== hashOf(readFileSync(this.pathOf("people"), "utf8"))) return known;
+    return lines.reduce((shared, line) => {
+      try {
+        const later = withChanges(shared, JSON.parse(line));
+        if (isShared(later)) return later;
+      } catch {}
+      console.error("A change of what the players share can't be read");
+      return shared;
+    }, known);
   }
 
   private readonly pathOf = (name: string) => join(this.folder, `${name}.json`);
+  private get sharedJournal() {
+    return join(this.folder, "people.journal");
+  }
   private readonly journalOf = (pid: number) => join(this.folder, `player-${pid}.journal`);
 
   private pidsOfFiles(pattern: RegExp): number[] {

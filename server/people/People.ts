@@ -3,6 +3,7 @@ import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import type { ChatMessage } from "../../src/net/answers.ts";
 import { withMomentsRight } from "../rules/moments.ts";
+import { changesOf } from "../saves/changes.ts";
 import type { Card } from "./cards.ts";
 import { cardOfNeighbour, completeCard, isCard, updateCard } from "./cards.ts";
 import { fits, withoutGaps } from "./fits.ts";
@@ -60,15 +61,17 @@ export function soundPart(known: Partial<Shared>): Partial<Shared> {
 /** All who live on this server, and what they have in common. */
 export class People {
   private state: Shared;
+  /** As it was last written. */
+  private written: Shared;
   private isUnwritten = false;
   private isHeld = false;
   /** The clock at the last change. */
   private time = Infinity;
 
-  /** @param write takes all of it as JSON */
+  /** @param write takes all of it, and what of that has changed since the last time */
   constructor(
     known: Partial<Shared> = {},
-    private readonly write: (json: string) => void = () => {},
+    private readonly write: (all: Shared, changes: object) => void = () => {},
   ) {
     const cards: Record<number, Card> = {};
     // Nobody is here yet, even if the server ended before he could leave.
@@ -76,7 +79,7 @@ export class People {
       cards[card.pid] = completeCard({ ...card, logoutTime: Math.max(card.logoutTime, card.loginTime) });
     }
     for (const row of DBC.neighbour.rows()) cards[row.id] = cardOfNeighbour(row, cards[row.id]);
-    this.state = { ...nothing, ...known, cards };
+    this.state = this.written = { ...nothing, ...known, cards };
     if (this.state.lastGuild === 0) foundFirstGuilds(this);
   }
 
@@ -146,7 +149,8 @@ export class People {
   private save() {
     if (!this.isUnwritten || this.isHeld) return;
     try {
-      this.write(JSON.stringify(this.state));
+      this.write(this.state, changesOf(this.written, this.state));
+      this.written = this.state;
       this.isUnwritten = false;
     } catch (error) {
       console.error("What the players share isn't kept:", error);

@@ -1,0 +1,33 @@
+type Fields = Readonly<Record<string, unknown>>;
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const differences = (before: object, after: object) =>
+  Object.entries(after).filter(([key, value]) => value !== (before as Fields)[key]);
+
+/**
+ * What of a state is other than before, which takes one that is replaced and never written into. Of records it tells the
+ * entries alone, and null for those that are gone.
+ */
+export const changesOf = (before: object, after: object): Fields =>
+  Object.fromEntries(
+    differences(before, after).map(([key, value]) => {
+      const known = (before as Fields)[key];
+      if (!isRecord(known) || !isRecord(value)) return [key, value];
+      const gone = Object.keys(known).filter((entry) => !(entry in value));
+      return [key, Object.fromEntries([...differences(known, value), ...gone.map((entry) => [entry, null])])];
+    }),
+  );
+
+/** The later state. */
+export const withChanges = (before: Fields, changes: Fields): Fields => ({
+  ...before,
+  ...Object.fromEntries(
+    Object.entries(changes).map(([key, value]) => {
+      const known = before[key];
+      if (!isRecord(known) || !isRecord(value)) return [key, value];
+      return [key, Object.fromEntries(Object.entries({ ...known, ...value }).filter(([, entry]) => entry !== null))];
+    }),
+  ),
+});
