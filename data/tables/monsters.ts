@@ -197,7 +197,7 @@ export const monsterMoves: Move[] = [
   breath(5111, "憋气", 5112, THUNDER, 6000),
   blow(5112, "炸雷", "attack_1", 15000, THUNDER, 0),
   blow(5120, "蟹钳", "attack_1", 6500, [10, 116, 80]),
-  blow(5126, "巨钳", "attack_1", 6500, grown(2.2, [10, 116, 80]), 3000),
+  blow(5126, "巨钳", "attack_5", 6500, grown(2.2, [10, 116, 80, 750]), 3000),
   blow(5121, "发条旋斩", "attack_2", 8000, [-90, 126, 60], 6000),
   blow(5122, "整点重锤", "attack_3", 27000, grown(2.2, [10, 116, 80, 900]), 9000, {
     ...heavy,
@@ -226,7 +226,7 @@ export const monsterMoves: Move[] = [
     skill: { cd: 8000, isPositive: true, targetRangeMax: [] },
     effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: SkillEffectTarget.ALLY_ALL, base: 20_000 }],
   },
-  blow(5134, "长明", "attack_1", 6500, grown(2.4, [-10, 92, 110]), 2600),
+  blow(5134, "长明", "attack_3", 9200, grown(2.4, [-10, 92, 110, 770]), 2000),
   blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
   blow(5141, "落石", "attack_2", 21000, [-80, 130, 80, 790], 7000),
   volley(5150, "滚烫的茶", "attack_1", 10000, 2, [66, 62], { from: [430, 0] }, 2600),
@@ -422,8 +422,9 @@ export const monster: SourceRow<"monster">[] = [
     ...lanternImp,
     ...boss,
     hpQuantity: 6,
+    natkSkillID: 5134,
     scale: 2.4,
-    skills: [5135, 5134],
+    skills: [5135],
     description: "守了灯塔一百年的那盏灯。守塔人走后，它自己学会了飘。",
   }),
   foe({

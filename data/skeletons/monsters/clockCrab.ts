@@ -113,6 +113,25 @@ const winding = (duration: number, turns: number): BoneKeys =>
 
 const lit: Clip["pictures"] = { eyeNear: [[0, "angry"]], eyeFar: [[0, "angry"]] };
 
+/** Lifts a claw for so long, and strikes. */
+const snap = (name: string, lifted: number): Clip =>
+  clip(
+    name,
+    lifted + 440,
+    {
+      0: rest,
+      [lifted * 0.72]: { "body.x": -10, "body.rotation": -8, "armNear.rotation": -62, "jawNear.rotation": 44 },
+      [lifted]: { "armNear.rotation": -68, "jawNear.rotation": 48, "body.x": -12 },
+      [lifted + 80]: { "body.x": 20, "body.rotation": 9, "armNear.rotation": 14, "jawNear.rotation": -4 },
+      [lifted + 220]: { "body.x": 16, "armNear.rotation": 8 },
+      [lifted + 440]: rest,
+    },
+    {
+      pictures: lit,
+      ...blow(name, { launch: lifted, hits: [lifted + 70], backswing: lifted + 240, area: [10, 0, 116, 80] }),
+    },
+  );
+
 /** Crouches for so long, leaps, and comes down on all that stand around it. */
 function whirl(name: string, leap: number): Clip {
   const keys: BoneKeys = {
@@ -229,22 +248,9 @@ const clips: Clip[] = [
       540: { "body.y": 15, "body.rotation": 4, "key.scaleX": 1, "eyeNear.rotation": 60, "eyeFar.rotation": -50 },
     }),
   ),
-  clip(
-    "attack_1",
-    760,
-    {
-      0: rest,
-      230: { "body.x": -10, "body.rotation": -8, "armNear.rotation": -62, "jawNear.rotation": 44 },
-      320: { "armNear.rotation": -68, "jawNear.rotation": 48, "body.x": -12 },
-      400: { "body.x": 20, "body.rotation": 9, "armNear.rotation": 14, "jawNear.rotation": -4 },
-      540: { "body.x": 16, "armNear.rotation": 8 },
-      760: rest,
-    },
-    {
-      pictures: lit,
-      ...blow("attack_1", { launch: 320, hits: [390], backswing: 560, area: [10, 0, 116, 80] }),
-    },
-  ),
+  snap("attack_1", 320),
+  // Of a great one, which reaches far: there is time to get away.
+  snap("attack_5", 680),
   whirl("attack_2", 400),
   whirl("attack_4", 900),
   // Lifts both claws high over the shell, and waits for the hour to strike.

@@ -112,6 +112,31 @@ const flicker = (duration: number): BoneKeys => ({
 });
 const wearing = (name: keyof typeof faces): Clip["pictures"] => ({ face: [[0, name]] });
 
+/** Draws back for so long, and rams. */
+const ram = (name: string, drawn: number): Clip =>
+  clip(
+    name,
+    drawn + 440,
+    over(flicker(drawn + 440), {
+      0: rest,
+      [drawn * 0.72]: {
+        "body.x": -14,
+        "body.rotation": -24,
+        "body.scaleX": 1.1,
+        "body.scaleY": 0.92,
+        "flame.scaleY": 1.9,
+      },
+      [drawn]: { "body.x": -16, "body.rotation": -26 },
+      [drawn + 80]: { "body.x": 32, "body.rotation": 26, "body.scaleX": 0.94, "body.scaleY": 1.08 },
+      [drawn + 220]: { "body.x": 24, "body.rotation": 14 },
+      [drawn + 440]: rest,
+    }),
+    {
+      pictures: wearing("angry"),
+      ...blow(name, { launch: drawn, hits: [drawn + 70], backswing: drawn + 240, area: [-10, 4, 92, 110] }),
+    },
+  );
+
 const clips: Clip[] = [
   clip(
     "idle",
@@ -162,22 +187,9 @@ const clips: Clip[] = [
       alphas: fading(["paper", "face", "cap", "foot", "tassel1", "tassel2"], [700, 1], [900, 0.15]),
     },
   ),
-  clip(
-    "attack_1",
-    800,
-    over(flicker(800), {
-      0: rest,
-      260: { "body.x": -14, "body.rotation": -24, "body.scaleX": 1.1, "body.scaleY": 0.92, "flame.scaleY": 1.9 },
-      360: { "body.x": -16, "body.rotation": -26 },
-      440: { "body.x": 32, "body.rotation": 26, "body.scaleX": 0.94, "body.scaleY": 1.08 },
-      580: { "body.x": 24, "body.rotation": 14 },
-      800: rest,
-    }),
-    {
-      pictures: wearing("angry"),
-      ...blow("attack_1", { launch: 360, hits: [430], backswing: 600, area: [-10, 4, 92, 110] }),
-    },
-  ),
+  ram("attack_1", 360),
+  // Of a great one, which reaches far: there is time to get away.
+  ram("attack_3", 700),
   clip(
     "attack_2",
     950,
