@@ -10,8 +10,8 @@ import type { PopChatterData } from "./ActorChatterView.ts";
 import { ActorChatterView } from "./ActorChatterView.ts";
 import { ChatterMgr } from "./ChatterMgr.ts";
 
-/** Above the heads of whoever is taller, words would lie behind the map and the clock of the fight. */
-const GIANT = 200;
+/** Higher up, words would lie behind the map and the clock of the fight. They are beside whoever is taller. */
+const HIGHEST = 200;
 
 /** Lets an actor speak in bubbles. */
 export class ActorChatterComp extends ActorComp {
@@ -54,11 +54,11 @@ export class ActorChatterComp extends ActorComp {
   }
 
   private place() {
-    const { x, y, height, scale, skinCFG } = this.actor;
+    const { x, y, width, height, scale, skinCFG } = this.actor;
     const { offsetX = 0, offsetY = 0 } = this.said;
-    const tops = (skinCFG?.tops ?? 0) * scale;
-    const top = tops < GIANT ? Math.max(tops, height) : height;
-    this.view?.pos(x - this.view.width / 2 + offsetX, y - top - this.view.height + offsetY);
+    const top = Math.max((skinCFG?.tops ?? 0) * scale, height);
+    const beside = top > HIGHEST ? (width * scale) / 2 : 0;
+    this.view?.pos(x + beside - this.view.width / 2 + offsetX, y - Math.min(top, HIGHEST) - this.view.height + offsetY);
   }
 
   override update(dt: number) {
