@@ -5,19 +5,23 @@ export interface Blow {
   launch: number;
   hits: number[];
   backswing: number;
-  /** What is hit: left, bottom, right, top from between the feet, y upwards. */
-  area: [left: number, bottom: number, right: number, top: number];
+  area: Area;
 }
 
+/** What is hit: from between the feet, y upwards. */
+export type Area = [left: number, bottom: number, right: number, top: number];
+
+/** By it the fight knows whom a clip of this name hits. */
+export const hitting = (name: string, [left, bottom, right, top]: Area): Pick<Clip, "colliders"> => ({
+  colliders: { [name]: [left, bottom, right, bottom, right, top, left, top] },
+});
+
 /** The marks and the area by which the fight knows a blow. */
-export const blow = (
-  name: string,
-  { launch, hits, backswing, area: [left, bottom, right, top] }: Blow,
-): Pick<Clip, "labels" | "colliders"> => ({
+export const blow = (name: string, { launch, hits, backswing, area }: Blow): Pick<Clip, "labels" | "colliders"> => ({
   labels: [
     { name: "launch", time: launch },
     ...hits.map((time) => ({ name: "hit", time })),
     { name: "backswing", time: backswing },
   ],
-  colliders: { [name]: [left, bottom, right, bottom, right, top, left, top] },
+  ...hitting(name, area),
 });

@@ -1,4 +1,4 @@
-import type { Blow } from "../blow.ts";
+import type { Area } from "../blow.ts";
 import type { Clip, Figure, Part } from "../Figure.ts";
 import { part } from "../Figure.ts";
 import { great } from "./attacks/attack.ts";
@@ -159,7 +159,7 @@ const bellCarry: Carry = {
 };
 
 /** The skill whose movement the great one shares, and how far that reaches. */
-type Great = [skill: string, area: Blow["area"]];
+type Great = [skill: string, area: Area];
 
 const hero = (
   look: Look,

@@ -1,5 +1,5 @@
-import type { Blow } from "../../blow.ts";
-import { blow } from "../../blow.ts";
+import type { Area, Blow } from "../../blow.ts";
+import { blow, hitting } from "../../blow.ts";
 import type { Clip } from "../../Figure.ts";
 import { wearing } from "../clips.ts";
 import type { Keys, Stance } from "../moves.ts";
@@ -43,7 +43,4 @@ export function attack(name: string, duration: number, from: Partial<Stance>, ke
 }
 
 /** The same movement for a great skill, which reaches far over the screen. */
-export function great({ name, ...clip }: Clip, area: Blow["area"]): Clip {
-  const { colliders } = blow("great", { launch: 0, hits: [], backswing: 0, area });
-  return { ...clip, name: "great", colliders };
-}
+export const great = (clip: Clip, area: Area): Clip => ({ ...clip, name: "great", ...hitting("great", area) });
