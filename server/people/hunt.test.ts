@@ -14,6 +14,7 @@ const Whale = 1;
 const Reef = 901;
 const City = 1;
 const FULL = 100_000;
+const DAY = 24 * 60 * 60;
 
 const town = new Town({
   storyInstanceEasyChapter: [
@@ -82,6 +83,20 @@ test("all strike one boss, see each other's strikes, and are paid once, wherever
   const back = await town.enter("丙");
   const all = [a, b, back, d];
   for (let i = 0; i < 2; i++) expect(await Promise.all(all.map(moneyOf))).toEqual([200, 100, 100, 0]);
+});
+
+test("a clock that jumps ahead ends the hunt as it stood to end, and pays for it once", async () => {
+  const both = [await town.enter("甲"), await town.enter("乙")];
+  for (const each of both) await strike(each);
+  town.pass(DAY);
+  for (const each of both) expect(await hear(each, "WorldBossDead")).toMatchObject({ win: true });
+  town.pass(1);
+  expect(await lookAt(both[0])).toMatchObject({ hp: FULL, state: BossState.Born });
+  town.pass(-DAY);
+  expect((await Promise.all(both.map(moneyOf))).sort()).toEqual([100, 200]);
+  await strike(both[0]);
+  town.pass(1);
+  expect((await hear(both[0])).left).toBe(299);
 });
 
 test("whoever comes late has as much time as the first, and who comes back pays for no second hunt", async () => {

@@ -36,23 +36,22 @@ const bossesOf = (type: BossType) => DBC.worldBoss.groupGet("type", type) ?? [];
 
 // ---- his life
 
-/** The present life, or a new one when he has rested. */
-function lifeOf({ shared }: People, { id }: BossRow): BossLife {
-  const life = shared.bosses[id];
-  return life && now() < (life.end ?? Infinity) + REST_MS ? life : newLife(now());
-}
+const lifeOf = ({ shared }: People, { id }: BossRow): BossLife => shared.bosses[id] ?? newLife(now());
 
 const isOver = ({ end }: BossLife) => end !== undefined;
+const hasRested = ({ end = Infinity }: BossLife) => now() >= end + REST_MS;
 
 const keep = (people: People, { id }: BossRow, life: BossLife) =>
   people.change({ bosses: { ...people.shared.bosses, [id]: life } });
 
 /** What happens to the bosses from one second to the next, whoever is there. */
 export function turnBosses(world: World) {
+  const { people } = world;
   for (const boss of DBC.worldBoss.rows()) {
-    const life = lifeOf(world.people, boss);
-    if (life !== world.people.shared.bosses[boss.id]) keep(world.people, boss, life);
-    if (!isOver(life) && Object.keys(life.hunters).length > 0) fightOn(world, boss, life);
+    const life = people.shared.bosses[boss.id];
+    // Everybody hears of his end first, even if the clock has jumped over his rest.
+    if (!life || hasRested(life)) keep(people, boss, newLife(now()));
+    else if (!isOver(life) && Object.keys(life.hunters).length > 0) fightOn(world, boss, life);
   }
 }
 
@@ -127,7 +126,7 @@ export function listBosses(people: People, type: BossType): WorldBossRow[] {
   return bossesOf(type).map((boss) => {
     const life = lifeOf(people, boss);
     if (isOver(life)) {
-      return { cid: boss.id, hp: 0, state: BossState.relive, reliveTime: life.end! + REST_MS - now() };
+      return { cid: boss.id, hp: 0, state: BossState.relive, reliveTime: Math.max(0, life.end! + REST_MS - now()) };
     }
     const state = Object.keys(life.hunters).length > 0 ? BossState.fight : BossState.Born;
     return { ...standingAt(people, boss, life, now()).bossInfo, state, reliveTime: 0 };
