@@ -265,6 +265,7 @@ describe("who may come in", () => {
     "[]",
     '{"cards":[]}',
     '{"worldTalk":null}',
+    '{"said":null,"season":"x"}',
     '{"cards":{"1001":null,"1002":5},"guilds":{"1":null,"2":{}},"worldTalk":[null]}',
   ])("what all share (%s) may be damaged, too", async (shared) => {
     await server.close();

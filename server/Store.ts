@@ -183,18 +183,19 @@ export class Store {
   }
 
   /** The server was killed before an entry was in its journal, or while it was written there. A full disk stops nobody. */
-  private makeUpFor({ pid, hash, size, text }: Entry) {
-    const path = this.pathOf(`player-${pid}`);
-    if (!existsSync(path) || hashOf(readFileSync(path, "utf8")) !== hash) return;
-    const journal = existsSync(this.journalOf(pid)) ? readFileSync(this.journalOf(pid)) : Buffer.alloc(0);
-    const isThere = journal.subarray(size).toString().startsWith(text);
-    if (journal.length < size || isThere) return;
+  private makeUpFor(entry: Entry) {
     try {
+      const { pid, hash, size, text } = entry;
+      const path = this.pathOf(`player-${pid}`);
+      if (!existsSync(path) || hashOf(readFileSync(path, "utf8")) !== hash) return;
+      const journal = existsSync(this.journalOf(pid)) ? readFileSync(this.journalOf(pid)) : Buffer.alloc(0);
+      const isThere = journal.subarray(size).toString().startsWith(text);
+      if (journal.length < size || isThere) return;
       // What is there already isn't written again: it would be lost if it couldn't be.
       if (journal.length > size) truncateSync(this.journalOf(pid), size);
       appendFileSync(this.journalOf(pid), text);
     } catch (error) {
-      console.error(`player ${pid}: a change isn't kept:`, error);
+      console.error("A change that several players share isn't kept:", error);
     }
   }
 

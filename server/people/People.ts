@@ -48,9 +48,11 @@ const pick = <T>(entries: Readonly<Record<number, T>>, isSound: (entry: unknown)
 /** What of a file can be shared. One entry that is damaged costs nobody the others. */
 export function soundPart(known: Partial<Shared>): Partial<Shared> {
   const { cards = {}, guilds = {}, worldTalk = [], bosses = {}, ...rest } = withoutGaps(known);
+  const isOfItsKind = ([key, value]: [string, unknown]) =>
+    !(key in nothing) || fits(value, nothing[key as keyof Shared]);
   const isTalk = (message: unknown) => fits(message, { sender: { pid: 0, name: "" }, content: "" });
   return {
-    ...rest,
+    ...Object.fromEntries(Object.entries(rest).filter(isOfItsKind)),
     cards: pick(cards, isCard),
     guilds: pick(guilds, isGuild),
     worldTalk: worldTalk.filter(isTalk),
