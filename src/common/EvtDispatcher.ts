@@ -1,5 +1,5 @@
 import { EventHandler } from "./EventHandler.ts";
-import type { AnswerTo, Listener, Payload } from "./Payloads.ts";
+import type { AnswerTo, Brought, Listener, Payload } from "./Payloads.ts";
 
 /** What one listener answered, and who had raised the event. */
 export type Answer = [answer: unknown, caller: unknown];
@@ -53,7 +53,8 @@ export class EvtDispatcher {
    * Gives one answer for each listener called, or nothing for a key that never had one.
    * The list is reused: read it before anything else is raised.
    */
-  event<K extends string>(key: K, caller?: unknown, args?: Payload<K>): Answer[] | undefined {
+  event<K extends string>(key: K, caller?: unknown, ...brought: Brought<K>): Answer[] | undefined;
+  event(key: string, caller?: unknown, args?: unknown[]): Answer[] | undefined {
     const table = this._evts.get(key);
     if (!table) return undefined;
     if (this.depth === 0) this.forgetAnswers();
@@ -85,12 +86,13 @@ export class EvtDispatcher {
   }
 
   eventParam<K extends string>(key: K, caller?: unknown, ...args: Payload<K>): Answer[] | undefined {
-    return this.event(key, caller, args);
+    return this.event<string>(key, caller, args);
   }
 
   /** Asks a question: all listeners are called, the first one's answer counts. */
-  get<K extends string>(key: K, caller?: unknown, args?: Payload<K>): AnswerTo<K> {
-    return this.event(key, caller, args)?.[0]?.[0] as AnswerTo<K>;
+  get<K extends string>(key: K, caller?: unknown, ...brought: Brought<K>): AnswerTo<K>;
+  get(key: string, caller?: unknown, args?: unknown[]): unknown {
+    return this.event<string>(key, caller, args)?.[0]?.[0];
   }
 
   private forgetAnswers() {

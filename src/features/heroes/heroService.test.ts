@@ -20,6 +20,7 @@ import { ActorType } from "../../world/actor/ActorType.ts";
 import { current } from "../../world/current.ts";
 import { changeActorSkSlot } from "../../world/look/changeActorSkSlot.ts";
 import { worldServices } from "../../world/services.ts";
+import { WorldType } from "../../world/WorldType.ts";
 import * as attributes from "./attributes.ts";
 import * as advice from "./equipAdvice.ts";
 import { HeroMgr } from "./HeroMgr.ts";
@@ -224,7 +225,7 @@ describe("level-up effects", () => {
     enterWorld([]);
     grow();
     enterWorld([hero]);
-    E.event(Evt.UI_WORLD_LOADED);
+    E.event(Evt.UI_WORLD_LOADED, null, [WorldType.Rezirevaro]);
     grow();
     await turn();
     expect(effectsOn(hero)).toHaveLength(1);

@@ -73,7 +73,7 @@ test("the chosen tree runs, can be held, and goes on when the viewer closes", as
   expect(crab.bt.children.map(({ breakPoint }) => breakPoint)).toEqual([true, false]);
 
   GG.BehaviorTreeDic.delete("云团怪_2");
-  E.event(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD);
+  E.event(Rezirevaro.Evt.ACTOR_NO_LIVE_DEAD, null, [crab.actor as never]);
   expect([view().list_btDatas.selectedIndex, view().lab_btName.text]).toEqual([0, "发条蟹_8"]);
   UiCtrl.close(BTDebugUITest);
   expect(crab.isOn()).toBe(true);

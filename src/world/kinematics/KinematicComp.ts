@@ -2,6 +2,7 @@ import type { Unit } from "../../battle/unit/Unit.ts";
 import { E } from "../../common/E.ts";
 import { SmallMap } from "../../common/names/SmallMap.ts";
 import { clock } from "../../engine/Clock.ts";
+import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
 import { ActorComps } from "../actor/ActorComps.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
@@ -97,7 +98,7 @@ export abstract class KinematicComp extends ActorComp {
   protected readonly transformation = new Transformation(this.actor);
   private readonly coolDown = new DashCoolDown(this.actor);
   /** The arguments of the event that every frame raises. */
-  private readonly moved = [this.actor];
+  private readonly moved: [Actor] = [this.actor as Actor];
   private _isSuck = false;
   private readonly _fallEvent: FallEvent = { isFired: false, g: 0, fastMode: false, frame: 0, y: 0 };
 

@@ -123,10 +123,10 @@ test("somebody comes once the player has got that far; the map's file is left as
   expect([world.getActor(Captain)!.visible, keeper.visible, hut.visible]).toEqual([true, false, true]);
   expect(signs.map(({ visible }) => visible)).toEqual([true, false]);
   stars = 1;
-  E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH);
+  E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH, null, [1]);
   expect([keeper.visible, hut.visible, signs[1].visible]).toEqual([true, false, true]);
   stars = 0;
-  E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH);
+  E.event(Guide.Evt.GUIDE_COMPLETE_REFRESH, null, [1]);
   expect(keeper.visible).toBe(true);
   leaveWorld();
   expect(hut.visible).toBe(false);

@@ -275,7 +275,7 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
   /** What the player has put on meanwhile may be better than what waits. */
   private offerNext() {
     while (this.offers.length > 0 && !RV.UI.get(UICtrlEnum.QuickUsePopCtrl)?.isOpen)
-      E.event(QuickUse.Evt.GET_EQUIP_OR_ARTIFACT, this, [SpecialGachaType.Equip, this.offers.shift()]);
+      E.event(QuickUse.Evt.GET_EQUIP_OR_ARTIFACT, this, [SpecialGachaType.Equip, this.offers.shift()!]);
   }
 
   private toggleSome() {

@@ -6,6 +6,7 @@ import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { Lang } from "../../../config/DB.ts";
 import { DBC } from "../../../config/DBC.ts";
+import type { View } from "../../../engine/controls/View.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import type { IconView } from "../../../ui/icon/IconView.ts";
 import { BoxSelectItemUI } from "../../../ui/resui/Interface/bag.ts";
@@ -58,7 +59,7 @@ export class BoxSelectItemCtrl extends BaseUiCtrl<BoxSelectItemView, "BoxSelectI
   }
 
   /** Every tapped cell of the game is told here. */
-  private select(cell: IconView) {
+  private select(cell: View) {
     const { list_item: list } = this.view!;
     const i = list.array.findIndex((_, index) => list.cellAt(index) === cell);
     if (i < 0) return;

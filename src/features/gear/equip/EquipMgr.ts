@@ -66,7 +66,7 @@ export class EquipMgr {
     const slot = item && slotOf(item);
     if (!(await ask(NetMgr.inst.rpc.equip.puton(heroUid, itemUid)))) return false;
     tellStrength();
-    E.event(Equip.Evt.EQUIP_PUTON_S2C_REQUEST, this, [slot, heroUid]);
+    E.event(Equip.Evt.EQUIP_PUTON_S2C_REQUEST, this, [slot!, heroUid]);
     return true;
   }
 

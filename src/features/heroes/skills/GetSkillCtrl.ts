@@ -71,10 +71,6 @@ export class GetSkillCtrl extends BaseUiCtrl<GetSkillView, "GetSkillCtrl"> {
     const { icon } = this.view!;
     const point = icon.toStage(0, 0);
     RV.UI.close(GetSkillCtrl);
-    E.event(Rezirevaro.Evt.SKILL_ICON_FLY_TO_TARGET_POINT, this, [
-      kind,
-      kind === SkillShowType.SKill ? value : undefined,
-      point,
-    ]);
+    E.event(Rezirevaro.Evt.SKILL_ICON_FLY_TO_TARGET_POINT, this, [kind, value, point]);
   }
 }

@@ -40,7 +40,7 @@ test("the hero's way is remembered point by point until the next world", () => {
   const points = () => [...(inst as any).points.values()].flat().map(({ x }: { x: number }) => x);
   const walkTo = (x: number, who = hero) => {
     who.x = x;
-    E.event(SmallMap.Evt.UPDATE_ACTOR_MOVE, null, [who]);
+    E.event(SmallMap.Evt.UPDATE_ACTOR_MOVE, null, [who as never]);
   };
   for (const x of [100, 109.5, 110, 111, 91, 90]) walkTo(x);
   walkTo(500, { ...hero });

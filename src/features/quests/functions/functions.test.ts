@@ -96,7 +96,7 @@ test("a jump opens its screen with its parameters, or says what the player lacks
 
 test("new functions are announced one by one, in the harbour, and never over another screen", () => {
   open[40] = open[41] = true;
-  E.event(Role.Evt.HERO_LEVEL_UP_UPDATE);
+  E.event(Role.Evt.HERO_LEVEL_UP_UPDATE, null, [Role.LevelUpType.LevelUp, 1]);
   clock.run(2000);
   current.type = WorldType.RezirevaroMainCity;
   for (const other of [loadChapterCtrl, RoleMainCtrl]) {

@@ -55,7 +55,7 @@ export class AddHPAltar extends MapObject<AddHPAltarPoint> {
     if (!vocation || amount === 0) return;
     const layer = this.world.getRoot(WorldLayerType.Text);
     const { pos, facing } = hero;
-    const text = [`+${amount}`, FontType.Heal, layer, pos, facing, vocation.popInfoPos, unit.tid, true, 1];
-    E.event(Evt.TIP_SHOW_UNIT_ATTR_CHNG, this, text);
+    const place = [pos, facing, vocation.popInfoPos as [number, number]] as const;
+    E.event(Evt.TIP_SHOW_UNIT_ATTR_CHNG, this, [`+${amount}`, FontType.Heal, layer, ...place, unit.tid, true, 1]);
   }
 }

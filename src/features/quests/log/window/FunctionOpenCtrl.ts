@@ -71,7 +71,7 @@ class FunctionOpenItemCtrl extends CellCtrl<FunctionOpenItemView> {
     const state = stateOf(id);
     if (state === FunctionState.Locked) E.event(Evt.TIP_NOTICE, this, [this.condition + Lang("open")]);
     if (state !== FunctionState.Waiting || !(await ask(NetMgr.inst.rpc.functionOpen.recvReward(id)))) return;
-    E.event(Gacha.Evt.GACHA_POP_REWARDUI_BY_REWARD_DROP, this, [DB.FunctionOpenJson.get(id)]);
+    E.event(Gacha.Evt.GACHA_POP_REWARDUI_BY_REWARD_DROP, this, [DB.FunctionOpenJson.get(id)!]);
     E.event(FunOpen.Evt.FUNOPEN_SORT_LIST, this);
     E.event(FunOpen.Evt.FUNOPEN_UPDATE_MAIN_SHOW, this);
   }
