@@ -27,6 +27,7 @@ export const iconCell = (size: number) => [
       height={30}
       align="right"
       overflow="shrink"
+      visible={false}
     />
     <label var="label_lv" look="over" fontSize={21} x={6} y={size - 32} width={size - 12} visible={false}>
       333级

@@ -134,6 +134,12 @@ export class Node extends Container {
     return child;
   }
 
+  /** Adds a child right above another one, or below all. */
+  addAbove(other: Node | undefined, child: Node): Node {
+    this.insert(child, other ? this.children.indexOf(other) + 1 : this.views);
+    return child;
+  }
+
   private insert(child: Node, at: number) {
     if (this.destroyed) return;
     const stays = child.parent === this;

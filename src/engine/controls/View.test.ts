@@ -59,6 +59,32 @@ test("a nested scene builds itself first, then takes the record's own children a
   expect(cell).toMatchObject({ x: 5, width: 50, redEnum: 7 });
 });
 
+test("hidden parts are built when somebody asks for them, and lie where the scene has them", () => {
+  const hidden = (name: string, ...child: SceneNode[]) => node("Box", { var: name, visible: false }, ...child);
+  const moved = hidden("moved");
+  const nodes = [{ target: moved.compId, keyframes: { visible: [{ index: 0, value: true }] } }];
+  const view = build(
+    [
+      hidden("low"),
+      node("Box", { var: "ground" }),
+      hidden("mark"),
+      hidden("plate", hidden("line", node("Label", { var: "text" }))),
+      moved,
+    ],
+    { animations: [{ name: "ani1", id: 1, frameRate: 24, action: 0, nodes }] },
+  );
+  const { ground } = view;
+  expect([view.childCount, view.isUnbuilt("plate"), view.isUnbuilt("text")]).toEqual([2, true, false]);
+  expect(view.text).toBeInstanceOf(Label);
+  expect(view.isUnbuilt("plate")).toBe(false);
+  const { low, mark, plate } = view;
+  expect(Array.from({ length: 5 }, (_, i) => view.childAt(i))).toEqual([low, ground, mark, plate, view.moved]);
+  expect(plate).toBe(view.node("plate"));
+  const gone = build([hidden("mark")]);
+  gone.destroy();
+  expect(gone.mark.destroyed).toBe(true);
+});
+
 test("a script becomes a component of its parent, with its props", () => {
   class Sound extends Component {
     clickSound = "";

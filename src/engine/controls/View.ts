@@ -1,11 +1,28 @@
 import { loader } from "../Loader.ts";
 import { applyProps, buildChildren, isNode, setMember } from "../scene/buildNode.ts";
+import { hiddenParts } from "../scene/hiddenParts.ts";
 import type { SceneFile, TimelineData } from "../scene/SceneFile.ts";
 import { Timeline } from "../scene/Timeline.ts";
 import { Box } from "./Box.ts";
 
+/** A hidden node and all in it, before anybody has asked for one of them. */
+interface HiddenPart {
+  name: string;
+  build(): void;
+}
+
+const memberBuiltWhenRead = (name: string): PropertyDescriptor => ({
+  configurable: true,
+  get(this: View) {
+    return this.node(name);
+  },
+});
+
 /** Root of a screen, popup or cell that is described by a scene. Its named nodes and timelines become members. */
 export class View extends Box {
+  /** By the names of all members in them. */
+  private readonly unbuilt = new Map<string, HiddenPart>();
+
   constructor() {
     super();
     this.createChildren();
@@ -25,7 +42,12 @@ export class View extends Box {
     if (!isNode(scene, this)) return;
     applyProps(this, scene);
     const byId = new Map<number, object>([[scene.compId, this]]);
-    buildChildren(this, scene.child, { members: this, byId });
+    buildChildren(this, scene.child, {
+      members: this,
+      byId,
+      hidden: hiddenParts(scene),
+      buildLater: (members, build) => this.buildLater(members, build),
+    });
     for (const data of scene.animations ?? []) {
       try {
         this.addTimeline(data, byId);
@@ -49,8 +71,29 @@ export class View extends Box {
     this.on("undisplay", () => timeline.isLooping && timeline.rest());
   }
 
+  private buildLater(members: readonly string[], build: () => void) {
+    const part = {
+      name: members[0],
+      build: () => {
+        for (const name of members) this.unbuilt.delete(name);
+        build();
+      },
+    };
+    for (const name of members) {
+      this.unbuilt.set(name, part);
+      if (!(name in this)) Object.defineProperty(this.constructor.prototype, name, memberBuiltWhenRead(name));
+    }
+  }
+
+  /** Whether a node is still hidden as in the scene, and needn't be built to hide it. */
+  isUnbuilt(name: string): boolean {
+    return this.unbuilt.get(name)?.name === name;
+  }
+
   /** A member by a name made at run time. */
   node<T = any>(name: string): T | undefined {
+    // A hidden part may hold others.
+    for (let part = this.unbuilt.get(name); part; part = this.unbuilt.get(name)) part.build();
     return Object.hasOwn(this, name) ? ((this as any)[name] as T) : undefined;
   }
 }

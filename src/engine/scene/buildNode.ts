@@ -1,6 +1,7 @@
 import { classNamed, registeredNames } from "../ClassRegistry.ts";
 import type { Component } from "../Component.ts";
 import { Node } from "../Node.ts";
+import type { HiddenParts } from "./hiddenParts.ts";
 import type { Setting } from "./props.ts";
 import { settingsOf, takes } from "./props.ts";
 import type { SceneNode } from "./SceneFile.ts";
@@ -12,6 +13,9 @@ export interface Scene {
   members: object;
   /** Nodes by `compId`, for the timelines. */
   byId: Map<number, object>;
+  /** Parts that needn't be built at once. `buildLater` keeps what builds them until one of their members is wanted. */
+  hidden?: HiddenParts;
+  buildLater?: (members: readonly string[], build: () => void) => void;
 }
 
 type NodeClass = new () => Node;
@@ -113,16 +117,24 @@ export function isNode(record: SceneNode | null | undefined, members: object): r
 /** Builds the child records of a node into it. */
 export function buildChildren(parent: Node, children: readonly SceneNode[] | undefined, scene: Scene) {
   if (!Array.isArray(children)) return;
-  for (const child of children) {
-    if (!isNode(child, scene.members)) continue;
+  const nodes: Node[] = [];
+  children.forEach((child, place) => {
+    if (!isNode(child, scene.members)) return;
+    const part = scene.hidden?.get(child);
     if (child.type === "Script") attachScript(parent, child);
     else if (Object.hasOwn(SHAPES, child.type)) SHAPES[child.type](parent.draw, child.props);
     else if (isTemplate(parent, child)) (parent as HasTemplate).template = child;
-    else {
-      const node = parent.addChild(buildNode(child, scene));
-      if (child.props.renderType === "mask") parent.mask = node;
+    else if (part) {
+      scene.buildLater!(part, () => {
+        const below = nodes.findLast((node, i) => i < place && node?.parent === parent);
+        nodes[place] = parent.addAbove(below, buildNode(child, scene));
+        if (parent.destroyed) nodes[place].destroy();
+      });
+    } else {
+      nodes[place] = parent.addChild(buildNode(child, scene));
+      if (child.props.renderType === "mask") parent.mask = nodes[place];
     }
-  }
+  });
 }
 
 /** Scenes may name a node like something that PixiJS has on every container: "interactive". */

@@ -122,7 +122,8 @@ export class BaseIconCtrl {
     }
     if (this._iconData.type) this._type = this._iconData.type;
     this.setImgSkin("img_icon", this._iconData.icon, true);
-    this.setLabel("label_name", this._iconData.name);
+    // On most cells the name has a plate, which `setName` shows with it.
+    if (!this.view.isUnbuilt("img_nameBg")) this.setLabel("label_name", this._iconData.name);
     if (!count) return;
     const owned = isNum(showHaveNum) && type === Em.Item ? `${numFormat(showHaveNum)}/` : "";
     this.setCount(owned + numFormat(count));
@@ -158,8 +159,7 @@ export class BaseIconCtrl {
   // ---- texts
 
   setName(name?: string, color?: string) {
-    const plate = this.part("img_nameBg");
-    if (plate) plate.visible = !!name;
+    const plate = this.setVisible<Image>("img_nameBg", !!name);
     if (!name) return;
     const label = this.part<Label>("label_name")!;
     const least = this.view.width - NAME_MARGIN;
@@ -172,7 +172,7 @@ export class BaseIconCtrl {
   }
 
   get iconName(): string {
-    return this.part<Label>("label_name")?.text ?? "";
+    return this._iconData?.name ?? "";
   }
 
   setLv(level?: string | number) {
@@ -184,14 +184,12 @@ export class BaseIconCtrl {
   }
 
   setCount(count?: string, color?: string) {
-    const plate = this.part("img_countBg");
-    const label = this.part<Label>("label_count");
-    if (label) this.keepLegible(label, plate);
-    if (plate && label) {
-      plate.visible = !!count;
-      if (count) plate.width = Math.min(this.view.width, getLabWidth(count, label.fontSize) + PLATE_MARGIN);
-    }
+    const plate = this.setVisible<Image>("img_countBg", !!count);
     this.setLabel("label_count", count, color);
+    const label = count && this.part<Label>("label_count");
+    if (!label) return;
+    this.keepLegible(label, plate);
+    if (plate) plate.width = Math.min(this.view.width, getLabWidth(count, label.fontSize) + PLATE_MARGIN);
   }
 
   /** In a cell that is shown smaller, the count keeps its letters as long as there is room. */
@@ -212,10 +210,8 @@ export class BaseIconCtrl {
   }
 
   setLabel(name: string, text?: string, color?: string) {
-    const label = this.part<Label | HtmlText>(name);
-    if (!label) return;
-    label.visible = !!text;
-    if (!text) return;
+    const label = this.setVisible<Label | HtmlText>(name, !!text);
+    if (!label || !text) return;
     if ("innerHTML" in label) label.innerHTML = text;
     else {
       label.text = text;
@@ -271,13 +267,13 @@ export class BaseIconCtrl {
     this.setVisible("img_select", on);
   }
   get selected(): boolean {
-    return this.part("img_select")?.visible ?? false;
+    return this.isShown("img_select");
   }
   setChoose(on: boolean) {
     this.setVisible("img_choose", on);
   }
   get choose(): boolean {
-    return this.part("img_choose")?.visible ?? false;
+    return this.isShown("img_choose");
   }
   showArrow(up: boolean) {
     this.setVisible("img_arrowDown", false);
@@ -287,8 +283,13 @@ export class BaseIconCtrl {
     for (const name of ["img_bg", "img_qualityBg", "img_icon"]) this.setGray(name, true);
   }
 
-  setVisible(name: string, on: boolean): Node | undefined {
-    const part = this.part<Node>(name);
+  private isShown(name: string): boolean {
+    return !this.view.isUnbuilt(name) && (this.part(name)?.visible ?? false);
+  }
+
+  setVisible<T extends Node = Node>(name: string, on: boolean): T | undefined {
+    if (!on && this.view.isUnbuilt(name)) return undefined;
+    const part = this.part<T>(name);
     if (part) part.visible = on;
     return part;
   }
@@ -319,10 +320,8 @@ export class BaseIconCtrl {
 
   /** `isWhole` says that the address has its ending. An empty one hides the part. */
   setImgSkin(name: string, url?: string, isWhole = false) {
-    const image = this.part(name);
-    if (!image) return;
-    image.visible = !!url;
-    if (url) image.skin = isWhole ? url : `${url}.png`;
+    const image = this.setVisible<Image>(name, !!url);
+    if (image && url) image.skin = isWhole ? url : `${url}.png`;
   }
 
   // ---- glow
@@ -391,7 +390,7 @@ export class BaseIconCtrl {
 
   /** A tap on the cell. */
   showTip(touch?: Touch, externalCall = false) {
-    if (this.part("img_add")?.visible) return this.clickAdd();
+    if (this.isShown("img_add")) return this.clickAdd();
     const ground = this.part("img_bg");
     if (this.bgTap && ground?.visible && ground.skin) return this.clickBg();
     if (!this._iconData || (!this.showsTip && !externalCall)) return;
