@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { clock } from "../Clock.ts";
 import { input } from "../Input.ts";
+import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
 import { Dialog, dialogs } from "./Dialog.ts";
 
@@ -63,6 +64,20 @@ test("a tap beside the topmost dialog closes it alone", () => {
   tapOutside();
   clock.run(500);
   expect([lower.isPopup, upper.isPopup]).toEqual([true, false]);
+});
+
+test("a button that closes its dialog is pressed once", () => {
+  const dialog = makeDialog();
+  const buy = vi.fn(() => dialog.close());
+  dialog.addChild(new Node().size(200, 100)).on("click", buy);
+  dialog.popup();
+  clock.run(500);
+  for (let i = 0; i < 2; i++) {
+    input.down(720, 360);
+    input.up(720, 360);
+    clock.run(50);
+  }
+  expect(buy).toHaveBeenCalledOnce();
 });
 
 test("a new dialog may close the others", () => {

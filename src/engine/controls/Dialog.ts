@@ -119,6 +119,11 @@ export class Dialog extends View {
     return this.closing;
   }
 
+  /** A second press on a button that has closed it would count again. */
+  override isOpenAt(): boolean {
+    return !this.closing;
+  }
+
   /** Without the effect it is gone at once, also when the effect plays already. */
   close(showEffect = true) {
     if (!this.isPopup || (this.closing && showEffect)) return;
