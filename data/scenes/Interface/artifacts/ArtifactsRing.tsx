@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full, times } from "../../../theme/arrange.tsx";
 import { Artifact, ResonanceBoard } from "../../../theme/artifacts.tsx";
-import { Skin } from "../../../theme/parts.tsx";
+import { CloseSign, Skin } from "../../../theme/parts.tsx";
 import { Pedestal } from "../../../theme/pedestal.tsx";
 
 const SIZE = 680;
@@ -11,7 +11,7 @@ const RADIUS = MIDDLE - CELL / 2;
 
 export default scene(
   "View",
-  full,
+  { ...full, mouseEnabled: true },
   <box var="box_ring" centerX={-340} centerY={0} width={SIZE} height={SIZE} mouseThrough>
     {times(6, (index) => {
       const size = 2 * RADIUS - index * 70;
@@ -33,16 +33,18 @@ export default scene(
     <image var="img_weaponWearEffCon" x={MIDDLE} y={MIDDLE} />
     {times(9, (index) => {
       const angle = (index / 9) * 2 * Math.PI - Math.PI / 2;
-      return (
-        <Artifact
-          var={`view${index + 1}`}
-          x={Math.round(MIDDLE + RADIUS * Math.cos(angle) - CELL / 2)}
-          y={Math.round(MIDDLE + RADIUS * Math.sin(angle) - CELL / 2)}
-        />
-      );
+      const place = {
+        x: Math.round(MIDDLE + RADIUS * Math.cos(angle) - CELL / 2),
+        y: Math.round(MIDDLE + RADIUS * Math.sin(angle) - CELL / 2),
+      };
+      return [
+        <Skin of="slot" width={CELL} height={CELL} {...place} />,
+        <Artifact var={`view${index + 1}`} {...place} />,
+      ];
     })}
   </box>,
   <box var="box_starSkill" centerX={340} centerY={0} width={470} height={450} mouseThrough>
     <ResonanceBoard />
   </box>,
+  <CloseSign right={24} top={24} />,
 );

@@ -1,5 +1,7 @@
+import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { Artifact } from "../../../common/names/Artifact.ts";
+import { Role } from "../../../common/names/Role.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
@@ -10,10 +12,11 @@ import { getCurrentHero } from "../../heroes/heroes.ts";
 import type { ArtifactsRingItem } from "./ArtifactsRingItem.ts";
 
 const SLOTS = 9;
+const POPUPS = [UI.UICtrlEnum.ArtifactsLevelUpCtrl, UI.UICtrlEnum.ArtifactsStarUpCtrl];
 
 export class ArtifactsRingView extends ArtifactsRingUI {}
 
-/** The artifacts that the chosen hero wears, around him. A tap beside the ring closes it. */
+/** The artifacts that the chosen hero wears, around him. */
 @BaseUiCtrl.bindView(ArtifactsRingView, UI.UICtrlEnum.ArtifactsRingCtrl)
 export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
   private figure!: Figure;
@@ -28,7 +31,6 @@ export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
     const view = this.view!;
     view.box_starSkill.visible = false;
     this.figure = new Figure(view.img_hero);
-    view.on("click", ({ target }) => target === view && RV.UI.close(ArtifactsRingCtrl));
   }
 
   override onViewAdd() {
@@ -39,6 +41,14 @@ export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
       Artifact.Evt.REFRESH_MAIN_INFOS,
     ])
       this.hear(event, this.refresh);
+    // What explains an artifact and lets it grow stands on the ring, and goes with it.
+    this.hear(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, () => this.view!);
+  }
+
+  override onViewRemove() {
+    E.event(Evt.UI_NEW_TIP_SHOW, this);
+    for (const id of POPUPS) RV.UI.close(id);
+    super.onViewRemove();
   }
 
   override onViewReady() {

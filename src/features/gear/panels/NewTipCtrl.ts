@@ -3,6 +3,8 @@ import { Evt } from "../../../common/Evt.ts";
 import { Artifact } from "../../../common/names/Artifact.ts";
 import { Equip } from "../../../common/names/Equip.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { dialogs } from "../../../engine/controls/Dialog.ts";
+import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { NewTipUI } from "../../../ui/resui/Common/Tip.ts";
@@ -32,11 +34,16 @@ export class NewTipCtrl extends PanelHost<NewTipView> {
   }
 
   protected onStageClick(touch: Touch) {
-    if (this.isGuided || this.isOnPanel(touch)) return;
+    if (this.isGuided || this.isOnPanel(touch) || this.isCovered) return;
     const isAtWork = PARTNERS.some((query) => {
       const partner = E.get(query, this);
       return partner && isIn(partner, touch);
     });
     if (!isAtWork) this.close();
+  }
+
+  /** A question or a choice stands above the screen and its panels. What is pressed there isn't beside them. */
+  private get isCovered(): boolean {
+    return this.view!.parent !== stage && dialogs.open.length > 0;
   }
 }

@@ -4,6 +4,7 @@ import { Evt } from "../../../common/Evt.ts";
 import { Guide } from "../../../common/names/Guide.ts";
 import { RV } from "../../../common/RV.ts";
 import { clock } from "../../../engine/Clock.ts";
+import { Dialog } from "../../../engine/controls/Dialog.ts";
 import { View } from "../../../engine/controls/View.ts";
 import "../../../engine/controls/kinds.ts";
 import { input } from "../../../engine/Input.ts";
@@ -115,4 +116,18 @@ test("panels in a container stand at the screen's edge and go with the container
   show(Evt.UI_NEW_TIP_SHOW, [{}]);
   await ready(newTip);
   expect(newTip.view!.parent).toBe(stage);
+});
+
+test("what is chosen in a popup above a screen's panels doesn't close them", async () => {
+  const container = stage.addChild(new Node());
+  show(Evt.UI_NEW_TIP_SHOW, [{}], 1, container);
+  await ready(newTip);
+  const choice = new Dialog();
+  choice.popup();
+  clickAt(700, 300, choice);
+  expect(newTip.isOpen).toBe(true);
+  choice.close(false);
+  clickAt(700, 300);
+  expect(newTip.isOpen).toBe(false);
+  container.destroy();
 });
