@@ -47,6 +47,7 @@ export class ArtifactsMgr {
   static readonly getSlotByType = worn.getSlotByType;
 
   static readonly getArtifactsBag = stock.getArtifactsBag;
+  static readonly getArtifactsBagUIDDICT = () => spare.byUid(stock.getArtifactsBag());
   static readonly getArtifactsStore = stock.getArtifactsStore;
   static readonly getIsArtifactsInBag = stock.getIsArtifactsInBag;
   static readonly getStarArtifactsFromBag = stock.getStarArtifactsFromBag;

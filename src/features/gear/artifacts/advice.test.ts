@@ -31,7 +31,7 @@ beforeEach(() => {
   const remove = installTables({
     ...heroTables,
     artifacts: [
-      ...[500, 600, 700, 800].map((id) => kind(id)),
+      ...[500, 600, 700, 800, 1000].map((id) => kind(id)),
       kind(501, { quality: 4 }),
       kind(502, { equalOrder: 2, quality: 2 }),
       kind(510, { suitId: Suit }),
@@ -159,8 +159,9 @@ describe("the best choice", () => {
     expect(plan()).toEqual([200, 100, undefined]);
   });
 
-  test("takes only what everybody may wear after five choices", () => {
+  test("takes only what everybody may wear after five choices, and leaves the tenth slot alone", () => {
     hero.artifacts.rank = 9;
+    wear(10, 1000, 50);
     for (const cid of [100, 200, 500, 600, 700, 800, Common]) add(cid);
     expect(plan()).toEqual([100, 200, 500, 600, 700, Common, undefined, undefined, undefined]);
   });

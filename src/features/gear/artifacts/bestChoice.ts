@@ -53,7 +53,9 @@ export function getBestArtifactsFromBag(heroUid: number): (WornArtifact | undefi
   const hero = heroOf(heroUid);
   if (!hero) return undefined;
   const inBag = getArtifactsBag(heroUid).map((artifact) => ({ artifact, slot: 0 }));
-  const all = oneKeyPutOnSort([...inBag, ...getEquipArtifactsData(heroUid)]);
+  // What lies outside the ring stays there.
+  const onRing = getEquipArtifactsData(heroUid).filter(({ slot }) => slot <= ArtifactsSlot.Slot_9);
+  const all = oneKeyPutOnSort([...inBag, ...onRing]);
   if (all.length === 0) return undefined;
   const main = all.filter((entry) => rowOf(entry).mainSkillID.length > 0);
   const others = all.filter((entry) => !main.includes(entry));

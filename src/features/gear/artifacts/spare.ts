@@ -8,7 +8,7 @@ const FEW_STARS = 2;
 
 type ByUid = Map<number, Artifacts>;
 
-const byUid = (artifacts: readonly Artifacts[]): ByUid =>
+export const byUid = (artifacts: readonly Artifacts[]): ByUid =>
   new Map(artifacts.map((artifact) => [artifact.uid, artifact]));
 
 /** With `noStar` without those that have more than a few stars. */
