@@ -1,6 +1,6 @@
 import { scene } from "#scene";
 import { full, middle } from "../../../theme/arrange.tsx";
-import { Cell, Dim, Nested, TextButton } from "../../../theme/parts.tsx";
+import { Cell, CloseSign, Dim, Nested, TextButton } from "../../../theme/parts.tsx";
 
 export default scene(
   "View",
@@ -13,4 +13,5 @@ export default scene(
     </Cell>
   </list>,
   <TextButton var="btn_sure" look="gold" centerX={0} centerY={270} width={200} {...middle} label="上 阵" />,
+  <CloseSign right={16} top={8} />,
 );

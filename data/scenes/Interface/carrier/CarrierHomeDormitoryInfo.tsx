@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { CabinPopup, Section } from "../../../theme/homeShip.tsx";
-import { Dim, Icon, Sound } from "../../../theme/parts.tsx";
+import { CloseSign, Dim, Icon, Sound } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   ["攻击：", "1111"],
@@ -29,5 +29,6 @@ export default scene(
     <Section title="可入住角色" x={30} y={230} width={840} height={258}>
       <list var="list_heroList" x={24} y={60} width={792} height={180} repeatY={1} spaceX={16} scroll="x" />
     </Section>
+    <CloseSign />
   </CabinPopup>,
 );

@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { Amounts, CabinPopup, Section } from "../../../theme/homeShip.tsx";
-import { Cell, Icon, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
+import { Cell, CloseSign, Icon, Skin, TextButton, Tick } from "../../../theme/parts.tsx";
 
 const ATTRIBUTES = [
   ["攻击", "1111", "245"],
@@ -88,5 +88,6 @@ export default scene(
       </Amounts>
     </Section>
     <TextButton var="btn_lvUp" look="gold" x={490} y={550} width={200} click="equip" label="升级" />
+    <CloseSign />
   </CabinPopup>,
 );

@@ -7,7 +7,7 @@ export default scene(
   "View",
   full,
   <Dim var="bg" alpha={0.65} />,
-  <Popup dark size={[760, 440]} title="获取途径">
+  <Popup dark size={[760, 440]} title="获取途径" close>
     <box var="box_item" x={36} y={64} width={260} height={44}>
       <Skin of="heading" width={260} height={44} />
       <label var="lab_title" look="headingLight" width={260} y={7} align="center" text="道具名" />
