@@ -44,16 +44,16 @@ export default scene(
         <Nested scene="BattleWinItem" in="Interface/settlement" scaleX={0.8} scaleY={0.8} />
       </Cell>
     </list>
-    <Caption text="敌人：" y={336} />
-    <list var="list_monster" x={108} y={312} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
+    <Caption text="敌人：" y={330} />
+    <list var="list_monster" x={108} y={306} width={416} height={100} repeatY={1} spaceX={-10} scroll="x" elastic>
       <Cell>
         <Icon scale={0.8}>
           <Sound click="equip" />
         </Icon>
       </Cell>
     </list>
-    <Caption text="报酬：" y={446} />
-    <list var="list_reward" x={108} y={410} width={416} height={120} repeatY={1} spaceX={-14} scroll="x" elastic>
+    <Caption text="报酬：" y={452} />
+    <list var="list_reward" x={108} y={416} width={416} height={120} repeatY={1} spaceX={-14} scroll="x" elastic>
       <Cell>
         <Nested scene="ChapterRewardItem" in="Interface/rezirevaro" scaleX={0.8} scaleY={0.8} />
       </Cell>
