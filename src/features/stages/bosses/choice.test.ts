@@ -25,3 +25,16 @@ test("a boss who rests counts the time down, and is back when it is up", async (
   await game.settle();
   expect([cell.img_relive.visible, cell.but_open.disabled, but_openSence.mouseEnabled]).toEqual([false, false, true]);
 });
+
+test("whoever looks at a boss sees what others take from him", async () => {
+  const [cid] = DB.WorldBossJson.keys();
+  const { monsterHp } = DB.WorldBossJson.get(cid)!;
+  const health = [0.9, 0.8].map((share) => [{ cid, hp: share * monsterHp, state: BossState.fight, reliveTime: 0 }]);
+  const getList = vi.spyOn(WorldBossMgr.ins, "getList");
+  getList.mockResolvedValueOnce(health[0]).mockResolvedValue(health[1]);
+  const { list_bossUI } = await game.open(UI.UICtrlEnum.WorldBossChoiceCtrl);
+  await vi.waitFor(() => expect(list_bossUI.cells[0].lab_hp.text).toMatch("90%"));
+  clock.run(1100);
+  await game.settle();
+  expect(list_bossUI.cells[0].lab_hp.text).toMatch("80%");
+});
