@@ -17,6 +17,11 @@ const steps = [
   { name: "四阶", wanted: 16500, health: 13, attack: 4.7 },
   { name: "五阶", wanted: 22500, health: 19, attack: 6.6 },
   { name: "六阶", wanted: 29000, health: 28, attack: 9 },
+  // For the weeks after the story
+  { name: "七阶", wanted: 34000, health: 39, attack: 11 },
+  { name: "八阶", wanted: 39000, health: 46, attack: 11.6 },
+  { name: "九阶", wanted: 47000, health: 56, attack: 12.8 },
+  { name: "十阶", wanted: 68000, health: 105, attack: 18 },
 ];
 
 interface Kind {

@@ -48,7 +48,7 @@ const oldCoins = (id: number, name: string, icon: string, worth: number): Item =
 export const item: Item[] = [
   currency(ItemId.RMB, "现金", "ticket_gold", "真正的钱。"),
   currency(ItemId.ArtifactPieces, "器魂碎片", "gear_blue", "从旧机器里敲下来的一点灵性。", [11]),
-  currency(ItemId.Money, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", [11], Yellow),
+  currency(ItemId.Money, "金币", "coins_gold", "云港通用的金币，掉下岛边就找不回来了。", [24, 12, 80, 11], Yellow),
   currency(ItemId.Smelt, "熔炉之尘", "ore_fire", "熔解装备后留下的粉末。"),
   currency(ItemId.Arena, "竞技徽记", "medal_gold", "在擂台上赢得的尊敬。"),
   currency(ItemId.physicalStrength, "体力", "bolt_gold", "出航需要力气。在线每12分钟恢复5点。", [78, 79, 21, 49]),

@@ -159,7 +159,7 @@ const loots: Record<number, Part[]> = {
 /** The loots of the daily stages. Each step brings more of the same than the one before it. */
 const DAILY = [1011, 1012, 1013, 1014];
 /** How much more the steps of a daily stage bring than the first. */
-const DAILY_STEPS = [1, 1.5, 2, 2.6, 3.3, 4];
+const DAILY_STEPS = [1, 1.5, 2, 2.6, 3.3, 4, 4.5, 5, 5.5, 6];
 
 export const dailyLoot = (first: number, step: number) => first + 100 * step;
 
@@ -172,7 +172,7 @@ for (const first of DAILY) {
   }
 }
 // From the third step on the dock has what the storm has washed up
-for (const step of [2, 3, 4, 5]) loots[dailyLoot(1013, step)][1] = oneOf(60, stormClothes);
+for (const step of DAILY_STEPS.keys()) if (step >= 2) loots[dailyLoot(1013, step)][1] = oneOf(60, stormClothes);
 
 const groups = Object.entries(loots).flatMap(([loot, parts]) =>
   parts.map((part, i) => ({ ...part, loot: Number(loot), group: Number(loot) * 10 + i })),

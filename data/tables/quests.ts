@@ -1,4 +1,5 @@
 import { ExperienceRewardType, GuideFinishType, GuideOpenType, GuideType } from "../../src/model/quest/questTypes.ts";
+import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { ItemId, items } from "./itemIds.ts";
 import { smallTalk } from "./smallTalk.ts";
 import type { SourceRow } from "./source.ts";
@@ -41,7 +42,11 @@ const TO_GEAR = 13;
 const TO_SKILLS = 17;
 const TO_MOUNTS = 18;
 const TO_SHIP = 19;
+const TO_SOULS = 23;
+const TO_TREE = 24;
+const TO_BLACK_MARKETS = 26;
 const TO_BUILDING = 27;
+const TO_SHOP = 49;
 
 /** The player's own island, which is no stage. */
 const HOME = 150101;
@@ -80,7 +85,7 @@ const advancement = (hero: number): Quest[] => {
 };
 
 /** A stage of the novices' page is done when its four errands are. */
-const novices = (stage: number, name: string, errands: Omit<Quest, "id">[]): Quest[] => {
+const novices = (stage: number, name: string, errands: Omit<Quest, "id">[], reward = 2002): Quest[] => {
   const id = 12000 + stage;
   const first = 12000 + stage * 100;
   const open = stage > 1 ? after(id - 1) : fromTheStart;
@@ -94,7 +99,7 @@ const novices = (stage: number, name: string, errands: Omit<Quest, "id">[]): Que
       name,
       desc: "完成这一阶段的四个任务",
       complete: [errands.map((_, i) => [GuideFinishType.FinishTask, 0, 1, first + i])],
-      reward: 2002,
+      reward,
     },
     ...errands.map(
       (errand, i): Quest => ({
@@ -414,6 +419,60 @@ export const guide: Quest[] = [
     { name: "闪闪发光", desc: "镶嵌宝石1次", jumpId: 4, complete: done(GuideFinishType.EquipGemstone, 1) },
     { name: "三人成行", desc: "队伍里有3名角色", jumpId: 50, complete: done(GuideFinishType.RoleNum, 3) },
   ]),
+  // What makes him stronger besides fights
+  ...novices(4, "旧物有魂", [
+    {
+      name: "金币结在枝头",
+      desc: "看看港口的摇钱树",
+      jumpId: TO_TREE,
+      complete: done(GuideFinishType.OpenUI, 1, TO_TREE),
+    },
+    {
+      name: "挑件旧物",
+      desc: "在创世商店买1件东西",
+      jumpId: TO_SHOP,
+      complete: done(GuideFinishType.Shop, 1, ShopType.Special),
+    },
+    { name: "它醒了", desc: "给角色戴上1个器魂", jumpId: TO_SOULS, complete: done(GuideFinishType.PutOnArtifact, 1) },
+    { name: "越磨越亮", desc: "器魂升到3级", jumpId: TO_SOULS, complete: done(GuideFinishType.LevelUpArtifact, 3) },
+  ]),
+  ...novices(
+    5,
+    "风雨无阻",
+    [
+      { name: "涨潮之前", desc: "通关涨潮的码头", jumpId: 3, complete: done(GuideFinishType.FinishStory, 1, 311004) },
+      { name: "熟门熟路", desc: "将任意技能升到6级", jumpId: TO_SKILLS, complete: done(GuideFinishType.SkillLevel, 6) },
+      {
+        name: "灯下的买卖",
+        desc: "在黑市买1件东西",
+        jumpId: TO_BLACK_MARKETS,
+        complete: done(GuideFinishType.BlackMarket, 1),
+      },
+      { name: "满手旧物", desc: "一共戴上5个器魂", jumpId: TO_SHOP, complete: done(GuideFinishType.PutOnArtifact, 5) },
+    ],
+    2005,
+  ),
+  ...novices(
+    6,
+    "老船员",
+    [
+      { name: "风停了", desc: "通关风暴眼", jumpId: 3, complete: done(GuideFinishType.FinishStory, 1, 311008) },
+      {
+        name: "闭着眼也会",
+        desc: "将任意技能升到8级",
+        jumpId: TO_SKILLS,
+        complete: done(GuideFinishType.SkillLevel, 8),
+      },
+      {
+        name: "长成大人",
+        desc: "任意角色达到15级",
+        jumpId: TO_SKILLS,
+        complete: done(GuideFinishType.RoleLevelSingle, 15),
+      },
+      { name: "一船旧物", desc: "一共戴上7个器魂", jumpId: TO_SHOP, complete: done(GuideFinishType.PutOnArtifact, 7) },
+    ],
+    2013,
+  ),
 
   {
     id: 13001,
@@ -453,6 +512,21 @@ export const guide: Quest[] = [
   ...["二阶", "四阶", "六阶"].map((step, i) =>
     feat(31011 + i, `灯火一层层：灯灵的回忆${step}`, done(GuideFinishType.DailyStage, 1, 412 + 2 * i), {
       open: after(i ? 31010 + i : 31001),
+      jumpId: 12,
+      reward: 2014,
+    }),
+  ),
+  // For who goes on after the story
+  ...[50000, 65000, 80000, 95000, 108000].map((strength, i) =>
+    feat(31021 + i, `名扬云海：总战力达到${strength}`, done(GuideFinishType.FightScore, strength), {
+      open: after(i ? 31020 + i : 31008),
+      jumpId: 4,
+      reward: 2014,
+    }),
+  ),
+  ...["八阶", "十阶"].map((step, i) =>
+    feat(31031 + i, `灯火一层层：灯灵的回忆${step}`, done(GuideFinishType.DailyStage, 1, 418 + 2 * i), {
+      open: after(i ? 31031 : 31013),
       jumpId: 12,
       reward: 2014,
     }),

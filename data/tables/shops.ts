@@ -44,6 +44,7 @@ export const shopSpecial: Ware[] = [
   }),
   ware(11, "云间花", ItemId.Flower, 1, items({ Honor: 5 }), perDay(5)),
   ware(2, "匠人的礼盒", ItemId.GiftBox, 1, items({ Diamond: 60 }), perWeek(3)),
+  ware(15, "星砂", ItemId.StarSand, 20, items({ Diamond: 30 }), perDay(5)),
   ware(3, "旧航海日志", ItemId.WisdomScroll, 1, items({ Diamond: 80 }), perWeek(2)),
   ware(12, "贵族名帖", ItemId.NobleCard, 1, items({ Diamond: 100 }), perWeek(1)),
   soul(4, "旧罗盘", 1003003, items({ Diamond: 60 })),
@@ -60,6 +61,8 @@ export const shopSpecial: Ware[] = [
   soul(25, "磨亮的钟锤", 1036002, items({ Diamond: 880 }), perMonth(1)),
   soul(13, "钟塔之心", 1004001, items({ Honor: 150 }), perMonth(1)),
   soul(14, "不灭灯芯", 1005002, items({ Honor: 300 }), perMonth(1)),
+  // Who has woken all his souls has no use for what wakes them
+  ware(16, "星砂", ItemId.StarSand, 20, items({ ArtifactPieces: 500 }), perDay(3)),
   // For those who fight in the arena, whose shop button leads here
   ware(31, "热姜茶", ItemId.GingerTea, 1, items({ Arena: 200 }), perDay(2)),
   ware(32, "漂流木箱", ItemId.DriftingBox, 1, items({ Arena: 400 }), perDay(2)),
@@ -81,10 +84,11 @@ export const shopMarket: Ware[] = [
   ware(12, "发条小跳", ItemId.SpringFrog, 1, items({ Money: 888888 }), perMonth(1)),
   // For what else would only pile up
   ware(13, "一袋金币", ItemId.CoinBag, 1, items({ StarSand: 120 }), perDay(3)),
+  ware(16, "一袋金币", ItemId.CoinBag, 1, items({ Bill: 60 }), perDay(3)),
   ware(14, "疾风石", ItemId.GaleGem, 1, items({ Smelt: 500 }), perDay(1)),
   ware(15, "漂流木箱", ItemId.DriftingBox, 1, items({ Smelt: 200 }), perDay(2)),
   // For those who work for their guild
-  ware(31, "漂流木箱", ItemId.DriftingBox, 1, items({ GuildMoney: 60 }), perDay(2)),
+  ware(31, "漂流木箱", ItemId.DriftingBox, 1, items({ GuildMoney: 60 }), perDay(4)),
   ware(32, "匠人的礼盒", ItemId.GiftBox, 1, items({ GuildMoney: 300 }), perWeek(1)),
 ];
 export const shopDiamons: Ware[] = [

@@ -166,6 +166,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(77, "贡献换物", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(78, "每日任务送热姜茶", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),
   jump(79, "喝背包里的热姜茶", UICtrlEnum.RoleMainCtrl, BAG),
+  jump(80, "集市收购星砂", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(101, "新的伙伴", UICtrlEnum.GetRoleCtrl),
   jump(102, "获得器魂", UICtrlEnum.ArtifactsGetCtrl),
   jump(103, "伙伴加入", UICtrlEnum.AcquireHeroCtrl),

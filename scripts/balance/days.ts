@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { LoneWorld } from "../../server/people/LoneWorld.ts";
 import { deskOf } from "../../server/rules/desk.ts";
 import { login, logout, passTime } from "../../server/rules/login.ts";
+import { refreshProgress } from "../../server/rules/progress.ts";
 import { steps } from "../../server/saves/steps.ts";
 import { loadSetting } from "../../src/common/loadSetting.ts";
 import { ConfigJsonCtrl } from "../../src/config/ConfigJsonCtrl.ts";
@@ -11,6 +12,7 @@ import { DBC } from "../../src/config/DBC.ts";
 import { DBCConfig } from "../../src/config/DBCConfig.ts";
 import { HeroSexEnum } from "../../src/model/hero/HeroSexEnum.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
+import { ItemType } from "../../src/model/item/ItemType.ts";
 import { Player } from "../../src/model/player/Player.ts";
 import { setGlobalPlayer } from "../../src/model/player/rootPlayer.ts";
 import {
@@ -25,6 +27,7 @@ import { sumOf } from "../../src/model/util/Util.ts";
 import { toJson } from "../../src/net/messages.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 import { createRpcClient } from "../../src/net/RpcClient.ts";
+import { belongings } from "./belongings.ts";
 import { Day, SOURCES } from "./Day.ts";
 import { team } from "./grow.ts";
 import type { Habits } from "./habits.ts";
@@ -48,7 +51,10 @@ async function begin(): Promise<Player> {
   const world = new LoneWorld(player, () => {});
   const callRpc = async (path: string, args: readonly unknown[]) => {
     world.meetNeighbours();
-    return world.call(path, args);
+    const answer = world.call(path, args);
+    player.updatePlayerFightScore();
+    refreshProgress(player);
+    return answer;
   };
   const rpc = createRpcClient({ callRpc });
   Object.defineProperty(NetMgr.inst, "rpc", { value: rpc, configurable: true });
@@ -75,6 +81,7 @@ async function live(habits: Habits, days: number, folder?: string) {
   const { name, hours, minutes, diamonds } = habits;
   print(`\n${name}: ${hours.length} × ${minutes} minutes a day, buys ${diamonds} diamonds a week. Gold by source:`);
   row("day", "story", "stages", "strength", "levels", "gold", "diamond", "sand", "stamina", ...SOURCES);
+  const known = new Set(belongings(player));
   for (let number = 0; number < days; number++) {
     const today = new Day(player);
     if (number % 7 === 0) player.item.items[CurrencyType.Diamond] += habits.diamonds;
@@ -108,7 +115,11 @@ async function live(habits: Habits, days: number, folder?: string) {
       Math.round(item.getCurrency(CurrencyType.physicalStrength)),
       ...SOURCES.map((source) => thousands(today.gains[source].gold)),
     );
+    const news = belongings(player).filter((each) => !known.has(each) && known.add(each));
+    print(`     ${news.join("，")}`);
   }
+  const purse = DBC.item.rows().filter(({ id, type }) => type === ItemType.Currency && player.item.getItemNum(id) >= 1);
+  print(`In his purse: ${purse.map(({ id, name }) => `${name} ${Math.floor(player.item.getItemNum(id))}`).join("，")}`);
   print("All days together:");
   for (const kind of ["gold", "exp", "diamonds", "sand", "cogwheels", "stamina"] as const)
     row("", "", "", "", "", "", "", "", kind, ...SOURCES.map((source) => Math.round(all.gains[source][kind])));

@@ -69,14 +69,14 @@ export async function openBoxes() {
 }
 
 /** Looks closely at what he may be able to wear. */
-export async function identify() {
+async function identify() {
   if (!clientPlayer()!.functionOpen.isFunctionOpen(IDENTIFY)) return;
   for (const { uid, equip } of bag()) if (equip?.checkCanMakeEntrys()[0]) await rpc().equip.identify(uid);
 }
 const IDENTIFY = 48;
 
 /** The best of what fits, piece by piece. */
-export async function dress(hero: Hero) {
+async function dress(hero: Hero) {
   const { item } = clientPlayer()!;
   for (const piece of bag()) {
     if (piece.getCfg()?.type !== ItemType.Equip || !item.canPutOnEquip(hero.uid, piece.uid)[0]) continue;
@@ -87,7 +87,8 @@ export async function dress(hero: Hero) {
 
 /** Wings, gems, the souls of old machines, and mounts. */
 async function adorn() {
-  const { artifacts, horse } = clientPlayer()!;
+  const { horse } = clientPlayer()!;
+  await feed();
   for (const hero of team()) {
     const wings = bag().find(
       ({ uid, cid }) => DBC.wing.get(cid) && clientPlayer()!.item.canPutOnEquip(hero.uid, uid)[0],
@@ -98,28 +99,57 @@ async function adorn() {
         const gem = DBC.gemstone.keys().findLast((cid) => equip!.equip!.checkCanSetGemstone(cid, hole)[0]);
         if (gem && equip!.equip!.gemstone[hole] < 0) await rpc().equip.setGemstone(equip!.uid, gem, hole);
       }
-    await whileAllowed(
-      () => hero.artifacts.canAdvanceRank()[0],
-      () => rpc().artifacts.advanceHeroRank(hero.uid),
-    );
-    for (let place = 1; place <= 10; place++) {
-      if (!hero.artifacts.isSlotOpen(place)) continue;
-      const worn = hero.artifacts.getSlot(place).artifacts;
-      const soul = [...artifacts.bagDict.values()].find(
-        (one) => one.canEquipOnHeroSlot(hero, place)[0] && one.getFightScore() > (worn?.getFightScore() ?? 0),
-      );
-      if (soul) await rpc().artifacts.puton(hero.uid, place, soul.uid);
-      await whileAllowed(
-        () => !!hero.artifacts.getSlot(place).artifacts?.canLevelup(1)[0],
-        () => rpc().artifacts.levelup(hero.uid, place, 1),
-      );
-    }
+    await wearSouls(hero);
   }
-  for (const cid of DBC.horse.keys()) if (horse.canActive(cid)[0]) await rpc().horse.active(cid);
+  // Reins are for mounts first, then for what these wear.
+  for (const { id, isSkin } of DBC.horse.rows()) {
+    const isLeft = DBC.horse.rows().some((each) => !each.isSkin && !horse.isActived(each.id));
+    if (horse.canActive(id)[0] && !(isSkin && isLeft)) await rpc().horse.active(id);
+  }
   await whileAllowed(
     () => horse.canLevelup()[0],
     () => rpc().horse.levelup(),
   );
+}
+
+/** First a place for each soul, then what makes them strong. */
+async function wearSouls(hero: Hero) {
+  const { uid, artifacts } = hero;
+  const { bagDict } = clientPlayer()!.artifacts;
+  for (let place = 1; place <= 10; place++) {
+    const worn = artifacts.getSlot(place).artifacts?.getFightScore() ?? 0;
+    const better = [...bagDict.values()].find(
+      (soul) => soul.canEquipOnHeroSlot(hero, place)[0] && soul.getFightScore() > worn,
+    );
+    if (!better) continue;
+    await whileAllowed(
+      () => !artifacts.isSlotOpen(place) && artifacts.canAdvanceRank()[0],
+      () => rpc().artifacts.advanceHeroRank(uid),
+    );
+    if (artifacts.isSlotOpen(place)) await rpc().artifacts.puton(uid, place, better.uid);
+    else if (artifacts.canAdvanceRank()[1] === "cost_not_enough") return;
+  }
+  for (const place of Object.keys(artifacts.slots).map(Number)) {
+    const soul = artifacts.getSlot(place).artifacts;
+    if (!soul) continue;
+    await whileAllowed(
+      () => soul.canLevelup(1)[0],
+      () => rpc().artifacts.levelup(uid, place, 1),
+    );
+    const twins = [...bagDict.values()].filter(({ cid }) => cid === soul.cid).map((twin) => twin.uid);
+    const price = [[], twins.slice(0, 1)].find((uids) => soul.canAddStar(uids)[0]);
+    if (price) await rpc().artifacts.addStar(soul.uid, price);
+  }
+}
+
+/** The pet that he has had the longest comes along, and gets what there is to eat. */
+async function feed() {
+  const { pet, item } = clientPlayer()!;
+  const [uid] = Object.keys(pet.pets).map(Number);
+  if (!uid) return;
+  if (!pet.usePet) await rpc().pet.setPet(uid);
+  for (const food of bag().filter((item) => item.getCfg()?.useType === ItemUseType.PetFood))
+    if (item.canUseItem(food.uid, food.num, uid)[0]) await rpc().item.useItem(food.uid, food.num, uid);
 }
 
 /** Gives each scroll to whoever has the most to learn from it. */
@@ -134,7 +164,7 @@ async function read() {
 }
 
 /** Who has done what his advancement asks for goes on from there. */
-export async function advance() {
+async function advance() {
   for (const hero of heroes()) {
     const isHeld = Object.keys(clientPlayer()!.guide.accepted).some(
       (id) => DBC.guide.get(Number(id))?.roleAdvance[0] === hero.uid,
@@ -155,7 +185,7 @@ export async function levelUp(isEnough = () => false) {
   );
 }
 
-export async function train(hero: Hero) {
+async function train(hero: Hero) {
   for (const [slot, skill] of Object.entries(hero.skill.skills))
     await whileAllowed(
       () => skill.level > 0 && skill.checkCanLevelup(hero.level)[0],
@@ -184,10 +214,8 @@ const savings = () => {
 };
 /** Of what he has so much already he buys no more. */
 const PLENTY = 100;
-/** Of all but gold he keeps this much. */
+/** Of all but gold and diamonds he keeps this much. */
 const SPARE = 1000;
-/** More than this he doesn't spend at once. */
-const DEAR = 100_000;
 
 /** Melts what nobody would wear, before the bag is full. */
 async function tidy() {
@@ -200,34 +228,48 @@ async function tidy() {
 }
 const MOST_SPARE = 20;
 
-/** Spends spare gold in the shop on what helps him in a fight. */
+/** Spends in the shops what he doesn't need for growing on what helps him there. */
 async function buy() {
   const { shop, item } = clientPlayer()!;
-  for (const ware of DBC.shopMarket.rows()) {
-    const [{ cid, count }] = ware.cost;
+  const isSaving = await saveUp();
+  const kept = (cid: number) => {
+    if (cid === CurrencyType.Money) return savings();
+    if (cid === CurrencyType.Diamond) return isSaving ? Infinity : 0;
+    return SPARE;
+  };
+  const wares = [
+    ...DBC.shopMarket.rows().map((ware) => ({ type: ShopType.Market, ware })),
+    ...DBC.shopSpecial.rows().map((ware) => ({ type: ShopType.Special, ware })),
+  ];
+  for (const { type, ware } of wares) {
+    const { id, cost, deliveryType, deliveryParam } = ware;
+    const [{ cid, count }] = cost;
     const isSensible = () =>
-      item.getItemNum(cid) - count >= (cid === CurrencyType.Money ? savings() : SPARE) &&
-      item.getItemNum(ware.deliveryParam) < PLENTY &&
-      shop.canBuy(ShopType.Market, ware.id, 1)[0];
-    if (count >= DEAR || !isOfUse(ware)) continue;
-    await whileAllowed(isSensible, () => rpc().shop.buy(ShopType.Market, ware.id, 1));
+      isOfUse(ware) &&
+      item.getItemNum(cid) - count >= kept(cid) &&
+      item.getItemNum(deliveryParam) < PLENTY &&
+      shop.canBuy(type, id, 1)[0];
+    if (deliveryType === ShopDeliveryType.Item) await whileAllowed(isSensible, () => rpc().shop.buy(type, id, 1));
   }
   await openBoxes();
 }
 
-/** Buys what is dear and lasts as soon as he can, and tells whether something is left to save for. */
+/** Buys the souls that he doesn't have yet, the cheapest first, and tells whether one is left to save for. */
 export async function saveUp(): Promise<boolean> {
-  const { shop } = clientPlayer()!;
+  const { shop, artifacts } = clientPlayer()!;
+  const worn = heroes().flatMap((hero) => Object.values(hero.artifacts.slots).flatMap((slot) => slot.artifacts ?? []));
+  const isNew = (kind: number) => ![...worn, ...artifacts.bagDict.values()].some(({ cid }) => cid === kind);
   const isWanted = (ware: ExtRow<"shopSpecial">) =>
-    ware.deliveryType === ShopDeliveryType.Artifacts && ware.cost[0].count >= WORTH_SAVING && isOfUse(ware);
-  for (const { id } of DBC.shopSpecial.rows().filter(isWanted)) {
+    ware.deliveryType === ShopDeliveryType.Artifacts && isNew(ware.deliveryParam) && isOfUse(ware);
+  const wanted = DBC.shopSpecial.rows().filter(isWanted);
+  let isLeft = false;
+  for (const { id, cost } of wanted.sort((a, b) => a.cost[0].count - b.cost[0].count)) {
     const [canBuy, reason] = shop.canBuy(ShopType.Special, id, 1);
     if (canBuy) await rpc().shop.buy(ShopType.Special, id, 1);
-    else if (reason === "cost_not_enough") return true;
+    else if (reason === "cost_not_enough" && cost[0].cid === CurrencyType.Diamond) isLeft = true;
   }
-  return false;
+  return isLeft;
 }
-const WORTH_SAVING = 500;
 
 /** Wears the best, and spends what he has on growing. */
 export async function grow() {

@@ -2,12 +2,13 @@ import { DBC } from "../../src/config/DBC.ts";
 import { LevelDifficulty, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { findFreePlace } from "../../src/model/home/freePlace.ts";
 import { CabinType, harvestType } from "../../src/model/home/homeTypes.ts";
+import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import { ShopType } from "../../src/model/shop/shopTypes.ts";
 import { sumOf } from "../../src/model/util/Util.ts";
 import { NetMgr } from "../../src/net/NetMgr.ts";
 import type { Day } from "./Day.ts";
-import { advance, claim, dress, grow, heroes, identify, levelUp, openBoxes, saveUp, team, train } from "./grow.ts";
+import { claim, grow, openBoxes, saveUp, team } from "./grow.ts";
 
 const rpc = () => NetMgr.inst.rpc;
 const { Easy } = LevelDifficulty;
@@ -49,9 +50,9 @@ async function takeGifts(day: Day) {
   await day.book("boxes", openBoxes);
 }
 
+/** Once for nothing, and for the price of a cup of tea as often as it may be. */
 async function shakeTree(day: Day) {
-  const { moneyTree } = day.player;
-  if (moneyTree.isFree()) await day.book("tree", () => rpc().moneyTree.shake());
+  while (await day.book("tree", () => rpc().moneyTree.shake()));
 }
 
 async function workForGuild(day: Day) {
@@ -66,6 +67,17 @@ async function workForGuild(day: Day) {
   }
   if (day.player.guild.canRefreshTask()) await day.book("guild", () => guild.refreshTask(true));
   for (const index of [0, 1, 2]) await day.book("guild", () => guild.acceptTask(index));
+  for (const { uid } of team())
+    for (const skill of DBC.guildTech.keys()) while (await day.book("guild", () => guild.techLevelup(uid, skill)));
+}
+
+/** Bills buy nothing elsewhere. */
+async function visitBlackMarkets(day: Day) {
+  const { blackMarket } = day.player;
+  for (const market of DBC.blackMarket.keys())
+    for (const [place, { cid }] of blackMarket.getMarketGoods(market).entries())
+      if (blackMarket.getGoodsCost(cid)[0].cid === CurrencyType.Bill)
+        await day.book("boxes", () => rpc().blackMarket.buy(market, place));
 }
 
 async function lookAfterShip(day: Day) {
@@ -197,6 +209,7 @@ async function careful(day: Day, spend: Spend) {
     await workForGuild(day);
     spend(A_LOOK);
   }
+  await visitBlackMarkets(day);
   await duel(day, spend, A_FEW);
   await fight(day, spend, grow);
   await duel(day, spend);
@@ -206,24 +219,18 @@ async function careful(day: Day, spend: Spend) {
 /** Duels before the day's fights: the season pays in diamonds. */
 const A_FEW = 3;
 
-/** Whoever has little time wears what is offered to him and does what a red dot shows him, and never looks for more. */
-async function followDots() {
-  await identify();
-  for (const hero of heroes()) await dress(hero);
-  await levelUp();
-  await advance();
-  for (const hero of heroes()) await train(hero);
-}
-
 export const players: Habits[] = [
   {
     name: "Lazy",
     hours: [20],
     minutes: 10,
     diamonds: 0,
+    // What a red dot, an errand or a lack leads him to, and never more.
     visit: async (day, spend) => {
       await takeGifts(day);
-      await fight(day, spend, followDots);
+      await shakeTree(day);
+      await visitBlackMarkets(day);
+      await fight(day, spend, grow);
     },
   },
   { name: "Pays nothing", hours: [20], minutes: 20, diamonds: 0, visit: careful },

@@ -15,12 +15,17 @@ const TABS = [
   { page: MarketShopView, purse: [Bill, physicalStrength, Money, Diamond] },
 ];
 
+/** Between two things in the purse. */
+const GAP = 12;
+
 export class ShopMainView extends ShopMainUI {}
 
 /** The shops. Opened with a tab, or none. */
 @BaseUiCtrl.bindView(ShopMainView, UI.UICtrlEnum.ShopMainCtrl)
 export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
   private purse!: CurrencyBarView;
+  /** What else is paid with in the chosen tab, to the left of the purse. */
+  private more!: CurrencyBarView;
   private pages: (SpecialShopView | MarketShopView)[] = [];
 
   constructor() {
@@ -36,6 +41,8 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
     super.create();
     const { tab_list, viewStack, box_currency, btn_back, btn_home } = this.view!;
     this.purse = box_currency.addChild(new CurrencyBarView());
+    this.more = box_currency.addChild(new CurrencyBarView());
+    this.more.x = -this.purse.width - GAP;
     this.pages = TABS.map(({ page }) => new page());
     viewStack.setItems(this.pages);
     tab_list.selectHandler = (tab) => this.showTab(tab);
@@ -52,7 +59,9 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
   private showTab(tab: number) {
     this.view!.viewStack.selectedIndex = tab;
     this.pages[tab].control.fill();
-    this.purse.control.onChangeBar(TABS[tab].purse);
+    const { purse } = TABS[tab];
+    this.purse.control.onChangeBar(purse);
+    this.more.control.onChangeBar(this.pages[tab].control.currencies.filter((cid) => !purse.includes(cid)));
   }
 }
 

@@ -26,6 +26,11 @@ class WarePageCtrl extends CellCtrl<SpecialShopUI | MarketShopUI> {
     this.hear(UI.Evt.UPDATE_BLACKSHOP_GOODS_SHOW, () => view.visible && this.fill());
   }
 
+  /** All that its wares are paid with. */
+  get currencies(): number[] {
+    return [...new Set(this.table.rows().map(({ cost }) => cost[0].cid))];
+  }
+
   fill() {
     const { inst } = ShopBuyMgr;
     const isOffered = (id: number) => {

@@ -5,6 +5,7 @@ import { clock } from "../../../engine/Clock.ts";
 import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { ShopType, waresLimitType } from "../../../model/shop/shopTypes.ts";
 import { at } from "../../../model/testing/time.ts";
+import type { CurrencyBarView } from "../../../ui/CurrencyBarView.ts";
 import { Game } from "../../testing/game.ts";
 import { dataLimitType, ShopBuyMgr } from "./ShopBuyMgr.ts";
 
@@ -60,6 +61,25 @@ test("who can't pay is told so, and the question stays", async () => {
   await game.press(ShopPopupCtrl, "img_buy");
   expect(game.told).toHaveBeenCalledExactlyOnceWith(" 不能购买 ");
   expect([game.calls, !!game.view(ShopPopupCtrl)]).toEqual([[], true]);
+});
+
+test("each tab shows what the player has of all that its wares cost", async () => {
+  const { items } = game.player.item;
+  Object.assign(items, { [CurrencyType.Arena]: 351, [CurrencyType.Bill]: 71, [CurrencyType.Smelt]: 88 });
+  await game.open(ShopMainCtrl);
+  const shown = () =>
+    game.view(ShopMainCtrl).box_currency.children.flatMap((bar: CurrencyBarView) => {
+      const { btn_strength, lab_strength, btn_gold, lab_gold, btn_diamond, lab_diamond } = bar;
+      const slots = [
+        [btn_strength, lab_strength] as const,
+        [btn_gold, lab_gold] as const,
+        [btn_diamond, lab_diamond] as const,
+      ];
+      return slots.filter(([button]) => button.visible).map(([, label]) => label.text);
+    });
+  expect(shown()).toContain("351");
+  game.view(ShopMainCtrl).tab_list.selectedIndex = 1;
+  expect(shown()).toEqual(expect.arrayContaining(["71", "88"]));
 });
 
 test("souls are shown to whom they serve, and come as artifacts", async () => {
