@@ -109,7 +109,7 @@ const occupy = async ({ rpc }: Townsman) => {
 const lieAtRuin = async ([a]: Townsman[]) => {
   await occupy(a);
   const { voyage } = town.server.people.card(a.pid)!;
-  town.server.people.changeCard(a.pid, { voyage: { ...voyage, stop: { ...voyage.stop, since: 0 } } });
+  town.server.people.changeCard(a.pid, { voyage: { ...voyage, stop: { ...voyage.stop, at: 0 } } });
 };
 
 test.each([

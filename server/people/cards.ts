@@ -21,14 +21,24 @@ export interface Standing {
   readonly ends: readonly SeasonEnd[];
 }
 
+/** Where a ship lies at a ruin. */
+export interface Stop {
+  /** Of the ruin, 0 for none. */
+  readonly uid: number;
+  readonly place: number;
+  /** When it came. */
+  readonly at: number;
+  /** What the ruin has given since then is still due. */
+  readonly since: number;
+}
+
 /** A ship in the secret worlds. It stays out there when its owner goes home. */
 export interface Voyage {
   /** 0 before it first sails. */
   readonly world: number;
   /** What the ship has found since then is still aboard. */
   readonly since: number;
-  /** Where it lies: the ruin's uid, 0 for none. */
-  readonly stop: { readonly uid: number; readonly place: number; readonly since: number };
+  readonly stop: Stop;
   /** Gold from stops that are over. */
   readonly saved: number;
   readonly shield: SecretWorldStay["shield"];
@@ -68,7 +78,7 @@ const blank: Omit<Card, keyof Copied> = {
   voyage: {
     world: 0,
     since: 0,
-    stop: { uid: 0, place: 0, since: 0 },
+    stop: { uid: 0, place: 0, at: 0, since: 0 },
     saved: 0,
     shield: { open: false, beginTime: 0, reserveTime: 2 * TIME_HOUR },
     level: 1,

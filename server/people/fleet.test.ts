@@ -74,6 +74,9 @@ test("the stronger drives the other out, who keeps his gold and sees the fight",
   expect((await a.rpc.mail.getInfo()).map(({ title }) => title)).toContain("乙占了你的泊位");
   pass(SOME_TIME);
   expect([await gold(a), await gold(a), await gold(b)]).toEqual([601, 0, 601]);
+  // Whoever has just collected can be driven out like anybody.
+  strengthen(b, 0);
+  expect(await occupy(a, uid)).toBe(true);
 });
 
 test("whoever is away reads of it, and a ruin that sinks meanwhile has paid to its end", async () => {

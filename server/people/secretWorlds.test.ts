@@ -56,6 +56,16 @@ test("a ruin pays for the time at it, also after the player has left, and once",
   expect(call("getSecretWorldReward")).toBeNull();
 });
 
+test("a stop that was taken while the clock ran ahead brings nothing once it is right again", () => {
+  pass(24 * TIME_HOUR);
+  occupy(ruins()[0].uid, 1);
+  pass(0);
+  call("getPlayerInfo");
+  pass(30 * TIME_MINUTE);
+  expect(ruins().flatMap(({ stopInfo }) => stopInfo.filter(({ pid }) => pid === player.pid))).toEqual([]);
+  expect(call("getSecretWorldReward")).toBeNull();
+});
+
 test("ruins sink one after the other: who is there hears of it, and nobody can stop there any more", () => {
   const known = ruins().map(({ uid }) => uid);
   expect(watch()).toEqual([]);

@@ -12,17 +12,18 @@ import { changeDesk, deskOf } from "../rules/desk.ts";
 import { gain } from "../rules/gain.ts";
 import { sendMail } from "../rules/mails.ts";
 import { find, refuse } from "../rules/refusal.ts";
-import type { Card, Voyage } from "./cards.ts";
+import type { Card, Stop, Voyage } from "./cards.ts";
 import { isHere, isNeighbour } from "./cards.ts";
 import type { People } from "./People.ts";
 
 type Push = [type: string, data: object];
-type Stop = Voyage["stop"];
 
 /** As it was kept while everybody sailed alone. */
-export type OldVoyage = Pick<Voyage, "world" | "since" | "saved" | "shield"> & { readonly stop?: Stop };
+export type OldVoyage = Pick<Voyage, "world" | "since" | "saved" | "shield"> & {
+  readonly stop?: Pick<Stop, "uid" | "since">;
+};
 
-const nowhere: Stop = { uid: 0, place: 0, since: 0 };
+const nowhere: Stop = { uid: 0, place: 0, at: 0, since: 0 };
 
 const ownCard = ({ player, people }: Caller): Card => find(people.card(player.pid), "player_not_created");
 export const voyageOf = (caller: Caller): Voyage => ownCard(caller).voyage;
@@ -211,12 +212,12 @@ export function occupy(caller: Caller, world: number, uid: number, place: number
   if (shieldOpen) refuse("shield_opening");
   const holder = people.card(pid);
   if (holder) {
-    if (now() - holder.voyage.stop.since < ARRIVAL_MS) refuse("stop_just_taken");
+    if (now() - holder.voyage.stop.at < ARRIVAL_MS) refuse("stop_just_taken");
     if (holder.fightScore > player.fightScore) return false;
     if (!isNeighbour(pid)) driveOut(caller, holder);
   }
   endStop(people, player.pid);
-  changeVoyage(people, player.pid, { stop: { uid, place, since: now() } });
+  changeVoyage(people, player.pid, { stop: { uid, place, at: now(), since: now() } });
   announce(
     caller,
     ["OccupyHistoricalRemains", { occupyPid: player.pid, group: GROUP, historicalRemainsId: uid }],
@@ -229,6 +230,7 @@ export function occupy(caller: Caller, world: number, uid: number, place: number
 function driveOut(caller: Caller, { pid, voyage }: Card) {
   const { player, people, tell, reach, look } = caller;
   endStop(people, pid);
+  announce(caller, ["LeaveHistoricalRemains", { occupyPid: pid }]);
   const { name } = kindOf(voyage.stop.uid);
   reach(pid, (holder) =>
     sendMail(holder, {
@@ -246,7 +248,7 @@ function driveOut(caller: Caller, { pid, voyage }: Card) {
 const GOLD_PER_HOUR = 3000;
 
 /** While the ruin stands: a clock that ran ahead may have led to one that is still to come up. */
-function goldFrom({ uid, since }: Stop): number {
+function goldFrom({ uid, since }: Pick<Stop, "uid" | "since">): number {
   const end = endOf(uid);
   const time = Math.max(0, Math.min(now(), end) - Math.max(since, end - LIFE_MS));
   return Math.floor((time * GOLD_PER_HOUR * kindOf(uid).quality) / TIME_HOUR);
