@@ -64,14 +64,14 @@ test("all strike one boss, see each other's strikes, and are paid once, wherever
   // One has fallen, one has gone without a word: what they have done stands.
   await b.rpc.worldBoss.death(Whale);
   await town.leave(c);
+  town.pass(1);
   const before = await hear(a);
   const damage = ({ playerInfo }: BossRanking, { pid }: Townsman) =>
     playerInfo.find((each) => each.pid === pid)!.killBossHp;
-  town.pass(1);
   town.pass(9);
   const after = await hear(a);
   expect(damage(after, a)).toBeGreaterThan(damage(before, a));
-  expect(damage(after, b)).toBe(damage(before, b));
+  for (const each of [b, c]) expect(damage(after, each)).toBe(damage(before, each));
 
   while (!(await hear(a, "WorldBossDead"))) town.pass(10);
   const fall = { cid: Whale, type: BossType.World, win: true };
