@@ -16,7 +16,7 @@ import { isDeepStrictEqual } from "node:util";
 import type { Player } from "../src/model/player/Player.ts";
 import type { Shared } from "./people/People.ts";
 import { soundPart } from "./people/People.ts";
-import { isRecord, withChanges } from "./saves/changes.ts";
+import { applyChanges, isRecord } from "./saves/changes.ts";
 import type { Change, PlayerFile } from "./saves/openSave.ts";
 import { DamagedSave, openSave } from "./saves/openSave.ts";
 
@@ -245,14 +245,16 @@ export class Store {
     if (!known || !existsSync(this.sharedJournal)) return known ?? {};
     const [hash, ...lines] = readFileSync(this.sharedJournal, "utf8").split("\n");
     if (hash !== hashOf(readFileSync(this.pathOf("people"), "utf8"))) return known;
-    return lines.reduce((shared, line) => {
+    for (const line of lines) {
       try {
-        const later = withChanges(shared, JSON.parse(line));
-        if (isShared(later)) return later;
-      } catch {}
-      console.error("A change of what the players share can't be read");
-      return shared;
-    }, known);
+        const changes: unknown = JSON.parse(line);
+        if (!isShared(changes)) throw new Error("it holds something else");
+        applyChanges(known, changes);
+      } catch (error) {
+        console.error("A change of what the players share can't be read:", error);
+      }
+    }
+    return known;
   }
 
   private readonly pathOf = (name: string) => join(this.folder, `${name}.json`);

@@ -5,7 +5,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { People } from "../people/People.ts";
 import { Store } from "../Store.ts";
-import { changesOf, withChanges } from "./changes.ts";
+import { applyChanges, changesOf } from "./changes.ts";
 
 test("a change tells what is new, other and gone, and makes the later state out of the earlier one", () => {
   const same = { name: "甲" };
@@ -24,7 +24,8 @@ test("a change tells what is new, other and gone, and makes the later state out 
     talk: ["早", "安"],
     bosses: { 4: {} },
   });
-  expect(withChanges(before, changes)).toEqual(after);
+  applyChanges(before, changes);
+  expect(before).toEqual(after);
 });
 
 test("of what all players share, a damaged change costs only what it told", () => {

@@ -20,14 +20,16 @@ export const changesOf = (before: object, after: object): Fields =>
     }),
   );
 
-/** The later state. */
-export const withChanges = (before: Fields, changes: Fields): Fields => ({
-  ...before,
-  ...Object.fromEntries(
-    Object.entries(changes).map(([key, value]) => {
-      const known = before[key];
-      if (!isRecord(known) || !isRecord(value)) return [key, value];
-      return [key, Object.fromEntries(Object.entries({ ...known, ...value }).filter(([, entry]) => entry !== null))];
-    }),
-  ),
-});
+/** Makes the later state out of the earlier one. */
+export function applyChanges(state: Record<string, unknown>, changes: Fields) {
+  for (const [key, value] of Object.entries(changes)) {
+    const known = state[key];
+    if (!isRecord(known) || !isRecord(value)) state[key] = value;
+    else {
+      for (const [entry, each] of Object.entries(value)) {
+        if (each === null) delete known[entry];
+        else known[entry] = each;
+      }
+    }
+  }
+}
