@@ -65,7 +65,7 @@ export class ExperiencedMgr {
     redSources.novices = () => lists.questsOfType([GuideType.noviceTask]);
     redSources.heroTasks = () => lists.questsOfType([GuideType.EveryDay]);
     redSources.adventures = () => lists.questsOfType([GuideType.Experience]);
-    redSources.hasGift = track.checkExperPointCanDraw;
+    redSources.hasGift = track.isRewardShown;
   }
 
   readonly getExperDataById = records.getExperDataById;

@@ -6,6 +6,7 @@ import { bringsCompanion } from "../../../model/quest/companions.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { ItemMgr } from "../../rewards/ItemMgr.ts";
+import { hasNoPlace } from "../../stages/formation/LineUp.ts";
 import { guide } from "./records.ts";
 
 // The experience track: points of quests, which bring companions and gifts stage by stage.
@@ -27,6 +28,12 @@ export function getCurExperPointLv(): number {
 export function checkExperPointCanDraw(): boolean {
   const row = DBC.experiencePoints.get(getCurExperPointLv());
   return !!row && guide().experiencePoint >= row.experiencePoint;
+}
+
+/** Whether a red dot leads to the next reward. Nobody is sent for a companion who would have to stay at home. */
+export function isRewardShown(): boolean {
+  const row = DBC.experiencePoints.get(getCurExperPointLv());
+  return checkExperPointCanDraw() && !(hasNoPlace() && bringsCompanion(NetMgr.inst.player, row!));
 }
 
 /** Whether the player has earned a companion whom he hasn't fetched yet. */

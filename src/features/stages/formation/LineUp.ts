@@ -17,6 +17,12 @@ export const stagesOfStands = (): readonly number[] => GG.Setting.UNLOCK_BATTLE_
 export const isStandOpen = (stand: number): boolean =>
   stand === 0 || !!clientPlayer()?.storyInstance.getStar(LevelDifficulty.Easy, stagesOfStands()[stand - 1]);
 
+/** Whether another hero has to wait for a stage that opens the next stand. */
+export function hasNoPlace(): boolean {
+  const heroes = Object.keys(clientPlayer()?.hero.heros ?? {}).length;
+  return heroes < STANDS && !isStandOpen(heroes);
+}
+
 /** A device that knows no team yet begins with the first hero in the first one. */
 export function lineUpFirstHero() {
   const [first] = Object.values(clientPlayer()?.hero.heros ?? {});

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { E } from "../../../common/E.ts";
 import { Role } from "../../../common/names/Role.ts";
+import { isRewardShown } from "../../quests/log/track.ts";
 import { Game } from "../../testing/game.ts";
 import { lineUpFirstHero, stagesOfStands } from "./LineUp.ts";
 
@@ -22,6 +23,14 @@ test("whoever has earned a companion is led to him by an empty place", async () 
   const { x, y } = place.toStage(place.width / 2, place.height / 2);
   view.img_up.emit("click", { stageX: x, stageY: y });
   await game.see("ExperiencedMainCtrl");
+});
+
+test("no red dot sends a player for a companion who has no place yet", () => {
+  const { storyInstance, guide } = game.player;
+  guide.experiencePoint = 1000;
+  expect(isRewardShown()).toBe(false);
+  storyInstance.star[stagesOfStands()[0]] = 1;
+  expect(isRewardShown()).toBe(true);
 });
 
 test("the cards show heroes as they have become meanwhile", async () => {
