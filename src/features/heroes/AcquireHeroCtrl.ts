@@ -2,6 +2,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
+import { tween } from "../../engine/Tween.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
@@ -12,6 +13,7 @@ import { HeroMgr } from "./HeroMgr.ts";
 
 /** After the entrance nobody taps the hero away before he was seen. */
 const LOOK_MS = 1000;
+const WORD_MS = 300;
 
 export class AcquireHeroView extends AcquireHeroUI {}
 
@@ -33,6 +35,7 @@ export class AcquireHeroCtrl extends MomentCtrl<AcquireHeroView> {
   override onViewReady() {
     super.onViewReady();
     this.canClose = false;
+    this.view!.img_bottom.alpha = 0;
     const heroes = clientPlayer()?.hero;
     const hero = heroes?.getHero(heroes.idNext - 1);
     if (hero) this.present(hero);
@@ -52,8 +55,10 @@ export class AcquireHeroCtrl extends MomentCtrl<AcquireHeroView> {
     view.img_hero.skin = HeroMgr.ins.getHeroHalfIconUrl(uid);
   }
 
+  /** From now on a tap counts, and the word below says so. */
   private letGo() {
     this.canClose = true;
+    tween(this.view!.img_bottom, { alpha: 1 }, WORD_MS);
   }
 
   private closeClick() {

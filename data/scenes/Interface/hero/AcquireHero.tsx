@@ -32,7 +32,7 @@ export default scene(
     </image>
   </box>,
   <Skin of="topBar" var="img_top" left={0} right={0} top={-20} />,
-  <image var="img_bottom" {...skin("strip")} left={-120} right={-120} bottom={0} height={64}>
+  <image var="img_bottom" {...skin("strip")} left={-120} right={-120} bottom={0} height={64} alpha={0}>
     <label look="over" color={color.mist} centerX={0} y={20} width={300} align="center" text="点击任意处继续" />
   </image>,
   timeline(
@@ -50,6 +50,5 @@ export default scene(
     slideIn("img_nameBg", "x", 680, 500, 8),
     slideIn("img_rankBg", "x", 700, 500, 12),
     popIn("img_msgBg", 20),
-    fadeIn("img_bottom", 30),
   ),
 );
