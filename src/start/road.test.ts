@@ -155,9 +155,9 @@ test("two presses log in once; a name that is taken keeps the player at the door
   // This server spares him the opening, but says so only once he has a hero.
   game.NetMgr.inst.player.guide.file = "file_guide_end";
   (await import("./GameInit.ts")).GameInit.fetchFirstWorld();
-  // He reads what the login says. The noises of the world come last.
+  // He reads what the login says. What the screens behind the harbour show comes last.
   const { loader } = await import("../engine/Loader.ts");
-  await until(() => loader.get("dynamic/sounds/land.wav"));
+  await until(() => loader.get("res/atlas/dynamic/datas/icon/item.atlas") && !loader.isBusy);
   fetches = vi.spyOn(game.host, "fetchPicture");
 
   const client = game.NetMgr.inst._client!;
@@ -327,6 +327,10 @@ test("the harbour is a stage without a fight: its triggers fire, but it has no b
   for (let i = 0; i < 10; i++) game.clock.step(16);
   const bar = current.world!.actorTopBarMgr.isExistenceEntries(hero)!;
   expect([bar.lab_name.text, bar.img_name.isSeen, bar.img_barBg.isSeen]).toEqual([player.hero.main!.name, true, false]);
+  const { Rezirevaro } = await import("../common/names/Rezirevaro.ts");
+  player.name = "云客";
+  game.E.event(Rezirevaro.Evt.SET_PLAYER_NAME, null);
+  expect(bar.lab_name.text).toBe("云客");
 
   game.UiCtrl.open("LessonCtrl");
   await until(() => !game.UiCtrl.get("LessonCtrl")!.isOpen);

@@ -14,6 +14,7 @@ import { clock } from "../../engine/Clock.ts";
 import type { Node } from "../../engine/Node.ts";
 import { tween } from "../../engine/Tween.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import { playerName } from "../../model/player/playerName.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { checkFunction, openScreen } from "../../ui/openScreen.ts";
@@ -21,7 +22,6 @@ import { TopBarUI } from "../../ui/resui/Interface/index.ts";
 import type { Params } from "../../ui/ScreenParams.ts";
 import { worldServices } from "../../world/services.ts";
 import { getHeadBoxIcon, getPlayerHeadIconUrl } from "../heroes/resourcePaths.ts";
-import { playerName } from "../quests/portraits.ts";
 import { OnlineCountdown } from "./OnlineCountdown.ts";
 
 const { UICtrlEnum } = UI;

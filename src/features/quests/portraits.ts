@@ -1,7 +1,6 @@
 import { resPaths } from "../../common/resPaths.ts";
 import type { Image } from "../../engine/controls/Image.ts";
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
-import { isGivenName } from "../../model/player/givenName.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 
 const LEFT = -1;
@@ -15,13 +14,6 @@ export const portraitUrl = (name: string) => `${resPaths.RES_HERO_PIC_PATH}${nam
 
 export const playerPortrait = () =>
   clientPlayer()?.hero.main?.sex === HeroSexEnum.Male ? "half_hero_boy" : "half_hero_girl";
-
-/** In a story nobody is called by a number. */
-export function playerName(): string {
-  const player = clientPlayer();
-  if (!player) return "";
-  return (isGivenName(player.name) && player.hero.main?.name) || player.name;
-}
 
 /** Shows who speaks, on his side. */
 export function showPortrait({ image_l, image_r }: Portraits, name: string, side: number) {

@@ -1,8 +1,10 @@
 import { BattleCamp } from "../../../battle/battleTypes.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
+import { E } from "../../../common/E.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { getHeroHpSkinPath, HpImageColourType, onGetHPImageResource } from "../../../common/hpImages.ts";
+import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { resPaths } from "../../../common/resPaths.ts";
 import { ease } from "../../../engine/ease.ts";
 import { tween } from "../../../engine/Tween.ts";
@@ -14,7 +16,7 @@ import { ActorType } from "../../actor/ActorType.ts";
 import { worldServices } from "../../services.ts";
 import { BuffRow } from "./BuffRow.ts";
 import type { BarLook } from "./barLook.ts";
-import { barLook, levelColor, ownName } from "./barLook.ts";
+import { barLook, levelColor } from "./barLook.ts";
 
 const SIZE = 0.8;
 /** From the actor's feet to the bar's left edge. */
@@ -63,6 +65,9 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.img_barBg.visible = false;
     this.lab_hp.hasReadySigns = true;
     this.show();
+    const { SET_PLAYER_NAME } = Rezirevaro.Evt;
+    E.on(SET_PLAYER_NAME, this, this.show);
+    this.on("destroyed", () => E.off(SET_PLAYER_NAME, this, this.show));
   }
 
   // ---- who he is
@@ -110,9 +115,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.pos(actor.x - LEFT, actor.y);
     if (!this.look.isNameOnly) this.followPowers();
     if (this.frames++ % LOOK_EVERY > 0 || actor.isWood) return;
-    const isMainHero = actor.world.getMainHeroActor() === actor;
-    // Newcomers choose their name while they stand in the harbour.
-    if (isMainHero !== this.isMainHero || (isMainHero && ownName(actor.typeID) !== this.look.name)) this.show();
+    if ((actor.world.getMainHeroActor() === actor) !== this.isMainHero) this.show();
     this.box.visible = actor.spawnType !== ActorSpawnType.Spawning && (this.wished?.health ?? true);
     if (this.look.isNameOnly) return;
     this.showWhileFighting(dt * LOOK_EVERY);

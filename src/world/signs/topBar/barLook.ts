@@ -3,7 +3,7 @@ import type { Unit as BattleUnit } from "../../../battle/unit/Unit.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { Unit } from "../../../common/names/Unit.ts";
 import { DB } from "../../../config/DB.ts";
-import { isGivenName } from "../../../model/player/givenName.ts";
+import { playerName } from "../../../model/player/playerName.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorType } from "../../actor/ActorType.ts";
@@ -27,13 +27,10 @@ export interface BarLook {
   hasNumbers?: boolean;
 }
 
-export function ownName(typeID: number): string {
-  const player = clientPlayer();
+function ownName(typeID: number): string {
   // A newly won hero is shown under his own name.
   const isShowcase = current.request?.instanceID === GG.Setting.GET_NEW_HERO_CHAPTER_ID;
-  // So is who hasn't chosen a name yet.
-  const cid = isShowcase || isGivenName(player?.name ?? "") ? player?.hero.getHero(typeID)?.cid : undefined;
-  return (cid && DB.HeroVocationJson.get(cid)?.nickName) || player?.name || "";
+  return (isShowcase && clientPlayer()?.hero.getHero(typeID)?.name) || playerName();
 }
 
 function monsterLook({ world, typeID }: Actor, unit: BattleUnit): BarLook {
@@ -64,7 +61,7 @@ export function barLook(actor: Actor, unit: BattleUnit, isMainHero: boolean): Ba
   if (isMainHero) return { name: ownName(typeID), color: PALE, isNameOnly: isInCity() };
   if (type === ActorType.Monster) return monsterLook(actor, unit);
   if (type === ActorType.NPC) return { name: DB.MonsterJson.get(typeID)?.name, color: PALE, hasNumbers: true };
-  if (type === ActorType.Ship) return { name: clientPlayer()?.name, color: RED, isNameOnly: true };
+  if (type === ActorType.Ship) return { name: playerName(), color: RED, isNameOnly: true };
   if (type !== ActorType.RobotHero) return { hasNumbers: true };
   const robot = OtherHeroMgr.inst.getRobotByUID(typeID);
   return { name: robot && DB.RobotJson.get(robot.cid)?.name, color: PALE, hasNumbers: true };
