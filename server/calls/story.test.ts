@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { ChapterPlayType } from "../../src/common/names/Rezirevaro.ts";
 import { MonsterType } from "../../src/common/names/Unit.ts";
+import { StageType } from "../../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -11,7 +12,7 @@ import { readMapsBy } from "../rules/stageMaps.ts";
 import { findMethod } from "./services.ts";
 
 const { Money, Diamond } = CurrencyType;
-const [City, Meadow, Hills] = [101, 1, 2];
+const [City, Meadow, Hills, Hunt] = [101, 1, 2, 3];
 const Key = 700;
 const Easy = 0;
 
@@ -39,6 +40,7 @@ beforeEach(() => {
       { id: City, storyType: ChapterPlayType.MainCity },
       { id: Meadow, stroyIds: [1] },
       { id: Hills, cost: [{ cid: Money, count: 6 }] },
+      { id: Hunt, type: StageType.daily, subType: "2:500" },
     ],
     gate: [{ id: 11, storyInstance: 2 }],
     storyInstance: [
@@ -52,7 +54,7 @@ beforeEach(() => {
     ],
     seedGroup: [30, 31, 32].map((id) => ({ id, typeids: [id === 32 ? Bear : Wolf], dropids: id === 32 ? [8] : [5] })),
     monster: [{ id: Bear, type: MonsterType.Boss }],
-    vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9 }],
+    vipLevel: [{ id: 0, oneResurrectionTimes: 2, freeResurrectionTimes: 9, dailyStageTimes: [0, 2] }],
     loot: [50, 60, 70, 80].map((group) => ({ id: group / 10, entry: [{ group, prob: 10000 }] })),
     lootGroup: [
       { id: 1, group: 50, cid: Money, paramB: 30 },
@@ -144,6 +146,17 @@ test("whoever tries a lost stage again for nothing finds only what he hasn't had
   expect([found(2), lose(), found(1), lose(), found(3)]).toEqual([60, undefined, 0, undefined, 30]);
   call("fight", Easy, Meadow, 1, [], 0, []);
   expect(found(2)).toBe(60);
+});
+
+test("a hunt for coins pays no more than lies there, and twice a day, won or lost", () => {
+  const earned = (star: number, coins: number) => {
+    call("enterStoryInstance", Easy, Hunt, 1);
+    call("fight", Easy, Hunt, star, [], coins, []);
+    return player.item.items[Money];
+  };
+  player.item.items[Money] = 0;
+  expect([earned(0, 400), earned(1, 9000)]).toEqual([400, 900]);
+  expect(() => earned(0, 400)).toThrow("times_max");
 });
 
 test("an altar is used up by its loot, and a chest opens once", () => {

@@ -28,7 +28,7 @@ import { countQuestEvent } from "../rules/quests.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Place } from "../rules/stageMaps.ts";
 import { isFoeOfRun } from "../rules/stageMaps.ts";
-import { paidEntries, winStage } from "../rules/winStage.ts";
+import { countDailyStage, paidEntries, winStage } from "../rules/winStage.ts";
 import type { Caller, Service } from "./method.ts";
 import { always, anything, int, itemSpec, list, method, number, unwritten } from "./method.ts";
 
@@ -150,6 +150,8 @@ export const storyInstance: Service<"storyInstance"> = {
       if (star > 0) passMap(player, storyInstance.instanceId);
       const coins = coinsOf(player, difficulty, cid, earned);
       if (coins > 0) {
+        // A lost hunt keeps its coins, and is one of today's.
+        if (star <= 0) countDailyStage(player, difficulty, cid);
         const gachaResults = gain(player, [{ cid: CurrencyType.Money, count: coins }]);
         results.push({ type: StoryInstanceResultType.Reward, gachaResults });
       }

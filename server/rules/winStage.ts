@@ -11,12 +11,19 @@ import { countQuestEvent } from "./quests.ts";
 export const paidEntries = ({ storyInstance }: Player, difficulty: LevelDifficulty) =>
   difficulty === LevelDifficulty.Easy ? storyInstance.cost : storyInstance.costHard;
 
+/** Daily stages of a kind can be had so often a day. */
+export function countDailyStage(player: Player, difficulty: LevelDifficulty, cid: number) {
+  const { subType } = player.storyInstance.getCfg(difficulty, cid)!;
+  const counter = difficulty === LevelDifficulty.Easy ? DayResetDictType.DailyStage : DayResetDictType.DailyStageHard;
+  player.dayReset.modDictValue(counter, dailyStageKind(subType), 1);
+}
+
 /** What a stage pays, by what it is for. */
 export type Spoils = [StoryInstanceResultType, ItemSpec[]][];
 
 /** Marks the stage as won and tells what it owes beside all that was found on the way. */
 export function winStage(player: Player, difficulty: LevelDifficulty, cid: number, done: readonly number[]): Spoils {
-  const { storyInstance, dayReset } = player;
+  const { storyInstance } = player;
   const isEasy = difficulty === LevelDifficulty.Easy;
   const cfg = storyInstance.getCfg(difficulty, cid)!;
   const [stars, positions] = isEasy
@@ -30,8 +37,7 @@ export function winStage(player: Player, difficulty: LevelDifficulty, cid: numbe
   delete paidEntries(player, difficulty)[cid];
   if (cfg.type === StageType.daily) {
     storyInstance.addDailyStage(difficulty, cid);
-    const counter = isEasy ? DayResetDictType.DailyStage : DayResetDictType.DailyStageHard;
-    dayReset.modDictValue(counter, dailyStageKind(cfg.subType), 1);
+    countDailyStage(player, difficulty, cid);
     countQuestEvent(player, GuideFinishType.DailyStage, cid);
   }
 
