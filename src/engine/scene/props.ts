@@ -46,13 +46,18 @@ export function settingsOf(props: Record<string, unknown>): Setting[] {
 /** A scene sets plain values, and never what the node is made of. */
 const PLAIN = new Set(["undefined", "string", "number", "boolean"]);
 
-const reported = new Set<string>();
+/** By class and prop. */
+const answers = new Map<unknown, Map<string, boolean>>();
 
-/** Whether the node knows such a member. One line for each kind and prop that it doesn't. */
+/** Whether nodes of this class know such a member. One line for each that they don't. */
 export function takes(node: object, name: string): boolean {
-  if (name in node && PLAIN.has(typeof (node as any)[name])) return true;
-  const kind = `${node.constructor.name}.${name}`;
-  if (!reported.has(kind)) console.debug(`Scenes set "${name}", which a ${node.constructor.name} does not know`);
-  reported.add(kind);
-  return false;
+  let known = answers.get(node.constructor);
+  if (!known) answers.set(node.constructor, (known = new Map()));
+  let answer = known.get(name);
+  if (answer === undefined) {
+    answer = name in node && PLAIN.has(typeof (node as any)[name]);
+    known.set(name, answer);
+    if (!answer) console.debug(`Scenes set "${name}", which a ${node.constructor.name} does not know`);
+  }
+  return answer;
 }

@@ -24,7 +24,7 @@ type Standing = Pick<ArenaRecord, "point" | "winTimes" | "fightTimes">;
 
 export class ArenaBattleView extends ArenaBattleUI {}
 
-/** Sets both sides against each other, and then leads into the fight: `[own standing, opponent's pid, whether he loses]`. */
+/** Sets both sides against each other, and then leads into the fight. */
 @BaseUiCtrl.bindView(ArenaBattleView, UI.UICtrlEnum.ArenaBattleCtrl)
 export class ArenaBattleCtrl extends BaseUiCtrl<ArenaBattleView, "ArenaBattleCtrl"> {
   constructor() {

@@ -14,7 +14,7 @@ const NOBODY = -1;
 
 export class ArenaSelectHeroView extends ArenaSelectHeroUI {}
 
-/** Sets up a team, opened over the arena: `[true]` for the one that attacks. */
+/** Sets up a team, opened over the arena. */
 @BaseUiCtrl.bindView(ArenaSelectHeroView, UI.UICtrlEnum.ArenaSelectHeroCtrl)
 export class ArenaSelectHeroCtrl extends BaseUiCtrl<ArenaSelectHeroView, "ArenaSelectHeroCtrl"> {
   /** The team in its places. */

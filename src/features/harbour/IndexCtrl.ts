@@ -1,7 +1,5 @@
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
-import { FunOpen } from "../../common/names/FunOpen.ts";
-import { Guide } from "../../common/names/Guide.ts";
 import { QuickUse } from "../../common/names/QuickUse.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -12,6 +10,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { IndexUI } from "../../ui/resui/Interface/index.ts";
 import { closeHandLayout, openHandLayout } from "../fight/hands/handLayout.ts";
+import { offerItem } from "../gear/bag/offerItem.ts";
 
 const { UICtrlEnum } = UI;
 
@@ -24,8 +23,6 @@ const BARS = [
   ["box_bottom", UICtrlEnum.IndexBottomBarCtrl],
 ] as const;
 
-/** Function of the offers to use something new. */
-const QUICK_USE = 46;
 const IDLE_CHECK_MS = 1000;
 /** Below all other full screens. */
 const HUB_Z = -1;
@@ -37,8 +34,6 @@ export class IndexView extends IndexUI {}
 export class IndexCtrl extends BaseUiCtrl<IndexView> {
   /** Once in a run the player hears what the heroes have won while he was away. */
   private isIdleChecked = false;
-  /** Of the root screen: what he has turned down he isn't offered again. */
-  private notUsed: number[] = [];
 
   constructor() {
     super();
@@ -53,7 +48,7 @@ export class IndexCtrl extends BaseUiCtrl<IndexView> {
 
   override onViewAdd() {
     super.onViewAdd();
-    this.hear(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, this.offerItem);
+    this.hear(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, () => offerItem(this.view!.box_quickUse));
     this.hear(QuickUse.Evt.CLOSE_QUICKUSE, this.turnedDown);
     this.hear(Evt.UI_WORLD_LOADED, () => openHandLayout());
     this.hear(Rezirevaro.Evt.CHOOSE_HAND_VIEW_CLOSE, openHandLayout);
@@ -63,31 +58,18 @@ export class IndexCtrl extends BaseUiCtrl<IndexView> {
     super.onViewDisplay();
     const view = this.view!;
     view.zIndex = HUB_Z;
-    this.notUsed = E.get(QuickUse.Evt.GET_NOT_USE_ITEM_CIDS, this) ?? [];
     for (const [box, bar] of BARS) RV.UI.open(bar, view[box]);
     if (!this.isIdleChecked) clock.once(IDLE_CHECK_MS, this, this.checkIdleReward);
     this.isIdleChecked = true;
-    this.offerItem();
+    offerItem(view.box_quickUse);
   }
 
   private checkIdleReward() {
     if (NetMgr.inst.player.training.canRecvDrop()[0]) E.event(UiIndex.Evt.SHOW_HANG_UP_REWARD_BOX, this);
   }
 
-  // ---- offers to use something new
-
-  private offerItem() {
-    if (!RV.UI.getClassByName(UICtrlEnum.QuickUsePopCtrl)) return;
-    if (E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [QUICK_USE]) !== true) return;
-    if (E.get(Guide.Evt.GET_GUIDE_STATE, this) === true) return;
-    const [first] = E.get(QuickUse.Evt.GET_USE_ITEM_LIST, this, [this.notUsed]) ?? [];
-    if (first) RV.UI.open(UICtrlEnum.QuickUsePopCtrl, this.view!.box_quickUse, [first, QuickUse.Type.MainCity]);
-  }
-
   private turnedDown(cid?: number) {
-    if (!cid || RV.UI.ins.isFullViewOpen(UICtrlEnum.ChapterCtrl)) return;
-    this.notUsed.push(cid);
-    this.offerItem();
+    if (cid && !RV.UI.ins.isFullViewOpen(UICtrlEnum.ChapterCtrl)) offerItem(this.view!.box_quickUse, cid);
   }
 
   override onViewRemove() {

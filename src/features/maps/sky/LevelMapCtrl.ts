@@ -1,8 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { BigWorld } from "../../../common/names/BigWorld.ts";
-import { FunOpen } from "../../../common/names/FunOpen.ts";
-import { Guide } from "../../../common/names/Guide.ts";
 import { QuickUse } from "../../../common/names/QuickUse.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
@@ -18,13 +16,13 @@ import { checkFunction, openScreen } from "../../../ui/openScreen.ts";
 import { LevelMapUI } from "../../../ui/resui/Interface/world.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../../world/WorldType.ts";
+import { offerItem } from "../../gear/bag/offerItem.ts";
 import { GuideorTaskType, NPCHeadListView } from "../../quests/talks/NPCHeadListView.ts";
 import { currentSky, MapHand } from "./MapHand.ts";
 
 const { UICtrlEnum } = UI;
 const { physicalStrength, Money, Diamond } = CurrencyType;
 
-const QUICK_USE = 46;
 const DAILY_STAGES = 51;
 const BAG_TAB = 0;
 const SKILL_TAB = 1;
@@ -39,8 +37,6 @@ export class LevelMapView extends LevelMapUI {}
 @BaseUiCtrl.bindView(LevelMapView, UICtrlEnum.LevelMapCtrl)
 export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
   private hand?: MapHand = undefined;
-  /** Of the root screen: what the player has turned down he isn't offered again. */
-  private notUsed: number[] = [];
 
   constructor() {
     super();
@@ -98,25 +94,21 @@ export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
     this.hand = new MapHand();
     this.hear(Evt.REFRESH_ITEM, this.checkBagMax);
     this.hear(Evt.UI_WORLD_LOADED, this.showChapter);
-    this.hear(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, this.offerItem);
-    this.hear(QuickUse.Evt.CLOSE_QUICKUSE, (cid?: number) => {
-      if (!cid) return;
-      this.notUsed.push(cid);
-      this.offerItem();
-    });
+    const { box_quickUse } = this.view!;
+    this.hear(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, () => offerItem(box_quickUse));
+    this.hear(QuickUse.Evt.CLOSE_QUICKUSE, (cid) => cid && offerItem(box_quickUse, cid));
   }
 
   override onViewDisplay() {
     super.onViewDisplay();
-    const { box_NPCHead, box_currency } = this.view!;
+    const { box_NPCHead, box_currency, box_quickUse } = this.view!;
     box_NPCHead.destroyChildren();
     const heads = box_NPCHead.addChild(new NPCHeadListView());
     heads.mouseThrough = true;
     heads.control.setData(GuideorTaskType.NpcGuide_Rezirevaro);
-    this.notUsed = E.get(QuickUse.Evt.GET_NOT_USE_ITEM_CIDS, this) ?? [];
     box_currency.destroyChildren();
     box_currency.addChild(new CurrencyBarView()).control.onChangeBar([0, physicalStrength, Money, Diamond]);
-    this.offerItem();
+    offerItem(box_quickUse);
     this.showChapter();
     this.checkBagMax();
   }
@@ -134,14 +126,6 @@ export class LevelMapCtrl extends BaseUiCtrl<LevelMapView> {
     img_bagMax.visible = isFull;
     if (isFull) bagMax.play(0, true);
     else bagMax.stop();
-  }
-
-  private offerItem() {
-    if (!RV.UI.getClassByName(UICtrlEnum.QuickUsePopCtrl)) return;
-    if (E.get(FunOpen.Evt.FUNOPEN_CHECK_FUNC_IS_OPEN, this, [QUICK_USE]) !== true) return;
-    if (E.get(Guide.Evt.GET_GUIDE_STATE, this) === true) return;
-    const [first] = E.get(QuickUse.Evt.GET_USE_ITEM_LIST, this, [this.notUsed]) ?? [];
-    if (first) RV.UI.open(UICtrlEnum.QuickUsePopCtrl, this.view!.box_quickUse, [first, QuickUse.Type.MainCity]);
   }
 
   override onViewRemove() {
