@@ -113,7 +113,7 @@ test("armour hides what it keeps off", () => {
   expect(heard).toEqual([FIRE]);
 });
 
-test("of heroes who stand together only the last one has room for the numbers of his health", async () => {
+test("of those who stand together only the last one has room for the numbers of his health", async () => {
   await loadScenePack();
   const { actorTopBarMgr } = place.world;
   const heroes = [600, 650, 1000, 1000].map((x) => place.hero(x).data as Actor);

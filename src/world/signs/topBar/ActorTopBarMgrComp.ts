@@ -1,5 +1,4 @@
 import type { Actor } from "../../actor/Actor.ts";
-import { ActorType } from "../../actor/ActorType.ts";
 import { BattleUnitSlot } from "../../actor/slots.ts";
 import type { Part } from "../../Mode.ts";
 import type { World } from "../../World.ts";
@@ -7,19 +6,16 @@ import { WorldLayerType } from "../../WorldType.ts";
 import { ActorTopBarEntry } from "./ActorTopBarEntry.ts";
 import { hasBar } from "./barLook.ts";
 
-/** Teams, of whom one often stands before the other. */
-const STANDING_TOGETHER = [ActorType.Hero, ActorType.OtherHero];
+/** The place that the numbers under a bar take. */
+const NUMBERS = { width: 80, height: 24 };
 
-/** How far the numbers beside a hero's bar reach, and how high they are. */
-const NUMBERS = { width: 170, height: 24 };
-
-/** Whether another bar lies where this hero's numbers would. Of two in one place the later one shows his. */
-function isCrowded(hero: Actor, others: readonly Actor[]): boolean {
-  const own = others.indexOf(hero);
+/** Whether another one's numbers would lie over these. Of all in one place only the rightmost shows his, or the latest. */
+function isCrowded(actor: Actor, others: readonly Actor[]): boolean {
+  const own = others.indexOf(actor);
   return others.some(({ x, y }, i) => {
-    const right = x - hero.x;
+    const right = x - actor.x;
     const isBeside = right === 0 ? i > own : right > 0 && right < NUMBERS.width;
-    return isBeside && Math.abs(y - hero.y) < NUMBERS.height;
+    return isBeside && Math.abs(y - actor.y) < NUMBERS.height;
   });
 }
 
@@ -51,7 +47,7 @@ export class ActorTopBarMgrComp implements Part {
     for (const [actor, entry] of this.entries) {
       const { unit } = actor.getComp(BattleUnitSlot) ?? {};
       const isGone = actor.isDestroyed || (unit?.isDead() && !unit.isCanResurgence());
-      if (!isGone) entry?.update(dt, STANDING_TOGETHER.includes(actor.type) && isCrowded(actor, seen));
+      if (!isGone) entry?.update(dt, isCrowded(actor, seen));
       else if (entry) {
         entry.destroy();
         this.entries.set(actor, undefined);
