@@ -125,6 +125,8 @@ const posters: Record<string, string> = {
   keeper_2: "停摆的守时者",
   whale_1: "吞云",
   whale_2: "背着小庙的鲸",
+  lamp_1: "长明",
+  lamp_2: "不肯睡的灯",
 };
 
 const metals: Metal[] = [

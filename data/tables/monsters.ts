@@ -686,4 +686,5 @@ export const monsterAppear: SourceRow<"monsterAppear">[] = [
   { id: 5, visible: true, dormancySwitch: true },
   // Nobody has seen them before
   { id: 6, showEffect: "yanchen1.sk" },
+  staged(7, "lamp", ["#a8452f", "#e9b44c"]),
 ];

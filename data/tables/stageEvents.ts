@@ -205,7 +205,7 @@ export const talksOf = (speaker: number): string[] =>
     .map((first) => `${first}:${speaker}`);
 
 /** How monsters wait: see `monsterAppear`. */
-export const [Asleep, GreatCrabWakes, ClockWakes, Dozing, Hidden] = [1, 2, 3, 5, 6];
+export const [Asleep, GreatCrabWakes, ClockWakes, WhaleWakes, Dozing, Hidden, LampWakes] = [1, 2, 3, 4, 5, 6, 7];
 
 const [MEADOW_MUSIC, RUINS_MUSIC, BOSS_MUSIC] = [10101, 10106, 10111];
 /** A boss brings his own music. When he has fallen, the place has its own again. */
@@ -224,6 +224,12 @@ export const meets = (
   npcChat,
   regionID: [1, 2],
   battleAreaID: 1,
+});
+
+/** A boss wakes as soon as somebody comes. */
+export const bossAtOnce = (id: number, group: number, appearance: number, npcChat: number): SourceRow<"trigger"> => ({
+  ...{ id, type: EnterMap, triggerSeedID: [[1, group, appearance]], npcChat },
+  ...withBoss(appearance, BOSS_MUSIC),
 });
 
 /** The last fight of a stage: they open again when this group is beaten. */

@@ -2,14 +2,25 @@ import { StatType } from "../../src/config/StatType.ts";
 import { TriggerPlayTypeEnum } from "../../src/story/triggers/triggerTypes.ts";
 import { items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
-import { Asleep, ClockWakes, Dozing, GreatCrabWakes, Hidden, lastStand, meets } from "./stageEvents.ts";
+import {
+  Asleep,
+  bossAtOnce,
+  ClockWakes,
+  Dozing,
+  GreatCrabWakes,
+  Hidden,
+  LampWakes,
+  lastStand,
+  meets,
+  WhaleWakes,
+} from "./stageEvents.ts";
 import type { Stage } from "./stages.ts";
 import { rewards, stage } from "./stages.ts";
 
 // The third chapter: the clocks go again, and three hundred years of weather come at once. Known places, held by whoever the
 // storm has driven there. Its steps are as far apart as a player grows in a day or two.
 
-const { MapCoord, ActorGroupDead, EnterMap } = TriggerPlayTypeEnum;
+const { MapCoord, ActorGroupDead } = TriggerPlayTypeEnum;
 
 type Trigger = SourceRow<"trigger">;
 
@@ -35,9 +46,6 @@ const onTheWay = (id: number, [first, second, third]: number[], talk: number, wa
   { id: id + 1, type: ActorGroupDead, seedType: [first], triggerSeedID: [[2, second, Asleep]] },
   ...lastStand(id + 2, third, wakes, talk + 10),
 ];
-
-/** Whoever waits there is seen at once. */
-const atOnce = (id: number, _: number[], talk: number): Trigger[] => [{ id, type: EnterMap, npcChat: talk }];
 
 interface Place {
   name: string;
@@ -105,7 +113,7 @@ const places: Place[] = [
     monsterIds: [20303],
     ...{ wanted: 25500, health: 15, attack: 3.7 },
     groups: [3701],
-    comes: atOnce,
+    comes: (id, [lamp], talk) => [bossAtOnce(id, lamp, LampWakes, talk)],
     more: inTime(150),
   },
   {
@@ -113,7 +121,7 @@ const places: Place[] = [
     monsterIds: [20901],
     ...{ wanted: 29000, health: 4.5, attack: 3.2 },
     groups: [3801],
-    comes: atOnce,
+    comes: (id, [whale], talk) => [bossAtOnce(id, whale, WhaleWakes, talk)],
     more: inTime(240),
   },
 ];

@@ -10,6 +10,8 @@ import type { Actor } from "../../../world/actor/Actor.ts";
 import { CameraType } from "../../../world/CameraType.ts";
 
 const POSTER_SCALE = 2.2;
+/** Room above the place where it stands. */
+const TALLEST = 590;
 const CAMERA_SPEED = 3;
 
 export class BossAppearView extends BossAppearUIUI {}
@@ -48,7 +50,8 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl">
     const figure = boss.skeleton?.template.build();
     if (figure) {
       figure.play("idle", true);
-      figure.scale.set(-POSTER_SCALE * boss.scale, POSTER_SCALE * boss.scale);
+      const size = Math.min(POSTER_SCALE * boss.scale, TALLEST / (boss.skinCFG?.tops || 1));
+      figure.scale.set(-size, size);
       sp_bossContainer.addChild(figure);
     }
     ani1.once("complete", () => this.removeSelf());
