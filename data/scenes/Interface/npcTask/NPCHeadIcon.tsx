@@ -35,7 +35,7 @@ export default scene(
       overflow="hidden"
       innerHTML="去风车塔找守灯人"
     />
-    <text name="text_progress" look="over" fontSize={14} color="#fbcd7e" x={124} y={30} text="(3/5)" />
+    <text name="text_progress" look="over" fontSize={14} color="#fbcd7e" x={124} y={30} height={20} text="(3/5)" />
   </State>,
   <State id="box_complete">
     <text name="text_state" look="over" fontSize={16} color={color.green} y={28} text="(已完成)" />

@@ -7,7 +7,7 @@ export default scene(
   full,
   <Dim alpha={0.4} />,
   <box var="box_buff" centerX={0} centerY={0} width={440} height={560} mouseEnabled>
-    <Popup dark name="bg_white" size={[440, 560]} title="提示">
+    <Popup dark name="bg_white" size={[440, 560]} title="提示" close>
       <Skin of="insetDark" x={22} y={52} width={396} height={484} />
     </Popup>
     <label
