@@ -2,10 +2,9 @@ import { E } from "../../../common/E.ts";
 import { Carrier } from "../../../common/names/Carrier.ts";
 import { ExperiencedTabEm } from "../../../common/names/Guide.ts";
 import { UI } from "../../../common/names/UI.ts";
-
 import { RV } from "../../../common/RV.ts";
 import { Image } from "../../../engine/controls/Image.ts";
-import type { Node } from "../../../engine/Node.ts";
+import { Node } from "../../../engine/Node.ts";
 import { HeroSexEnum } from "../../../model/hero/HeroSexEnum.ts";
 import { Backdrop, Furniture } from "../../../model/home/dormitory.ts";
 import type { GuideComp } from "../../../model/quest/GuideComp.ts";
@@ -28,6 +27,7 @@ const GIVER_SKIN = 3059;
 const GIVER_SCALE = 1.2;
 /** Over the head of the figure, from its feet. */
 const OVER_HEAD = -175;
+const GIVER_WIDTH = 90;
 
 /** Tasks that wait for the player, of one dormitory room. */
 export function solveRoomTask(guide: GuideComp, cabinId: number, roomId: number): RoomTask[] {
@@ -50,6 +50,8 @@ export class RoomTasks {
   private readonly figure: Figure;
   private isThere = false;
   private sign?: Image;
+  /** What the figure asks for. */
+  private wish?: RoomTask;
 
   constructor(
     private readonly box: Node,
@@ -68,6 +70,7 @@ export class RoomTasks {
     this.sign?.destroy();
     this.sign = undefined;
     const own = tasks.find(({ task }) => task.pos === Backdrop);
+    this.wish = own;
     if (!own) return;
     this.initNpc();
     this.sign = this.putUp(own, guide, this.box, OVER_HEAD);
@@ -78,6 +81,11 @@ export class RoomTasks {
     this.isThere = true;
     const url = getHeroSkinSpineUrlBySkinId(GIVER_SKIN, HeroSexEnum.None);
     void this.figure.show(url, { animation: "idle", scale: GIVER_SCALE });
+    const body = this.box
+      .addChild(new Node())
+      .size(GIVER_WIDTH, -OVER_HEAD)
+      .pos(-GIVER_WIDTH / 2, OVER_HEAD);
+    body.on("click", () => this.wish && this.onTaskClick(this.wish));
   }
 
   private putUp(own: RoomTask, guide: GuideComp, over: Node, y: number): Image {
