@@ -39,21 +39,21 @@ export class ShopMainCtrl extends BaseUiCtrl<ShopMainView, "ShopMainCtrl"> {
 
   override create() {
     super.create();
-    const { tab_list, viewStack, box_currency, btn_back, btn_home } = this.view!;
+    const { viewStack, box_currency, btn_back, btn_home } = this.view!;
     this.purse = box_currency.addChild(new CurrencyBarView());
     this.more = box_currency.addChild(new CurrencyBarView());
     this.more.x = -this.purse.width - GAP;
     this.pages = TABS.map(({ page }) => new page());
     viewStack.setItems(this.pages);
-    tab_list.selectHandler = (tab) => this.showTab(tab);
     for (const button of [btn_back, btn_home]) button.on("click", () => this.playUICloseAni());
   }
 
   override onViewReady() {
     super.onViewReady();
-    const tab = this.params?.[0] ? 1 : 0;
-    this.view!.tab_list.selectedIndex = tab;
-    this.showTab(tab);
+    const { tab_list } = this.view!;
+    tab_list.selectedIndex = this.params?.[0] ? 1 : 0;
+    this.showTab(tab_list.selectedIndex);
+    tab_list.selectHandler = (tab) => this.showTab(tab);
   }
 
   private showTab(tab: number) {
