@@ -136,7 +136,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
 
   /** Something to look forward to, or whose reward waits. */
   private showNextFunction() {
-    const { box_funcOpen, img_icon, lab_funOpenName, lab_funOpenDesc, lab_openCondition, sp_funcReward } = this.view!;
+    const { box_funcOpen, img_icon, lab_funOpenName, lab_funOpenDesc, lab_openCondition, img_funcReward } = this.view!;
     const id = E.get(FunOpen.Evt.FUNOPEN_GET_NEXT_OPEN_ID, this);
     const row = id ? DB.FunctionOpenJson.get(id) : undefined;
     box_funcOpen.visible = row !== undefined;
@@ -146,8 +146,8 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
     lab_funOpenDesc.text = row.description;
     lab_openCondition.text = E.get(FunOpen.Evt.FUNOPEN_GET_OPEN_CONDITION_LABEL, this, [row.id]) ?? "";
     const { COLOR_GREEN, COLOR_RED } = GG.Setting;
-    sp_funcReward.visible = this.player.functionOpen.isFunctionOpen(row.id);
-    lab_openCondition.color = sp_funcReward.visible ? COLOR_GREEN : COLOR_RED;
+    img_funcReward.visible = this.player.functionOpen.isFunctionOpen(row.id);
+    lab_openCondition.color = img_funcReward.visible ? COLOR_GREEN : COLOR_RED;
   }
 
   private openBlackMarket() {

@@ -61,7 +61,7 @@ export default scene(
       <label var="lab_openCondition" fontSize={18} color={color.rose} x={80} y={57} width={230} overflow="hidden">
         宗门4级且5角色2转10级
       </label>
-      <RedDot var="sp_funcReward" />
+      <image var="img_funcReward" skin="res/common/redPoint.png" right={-6} top={-6} width={24} height={24} />
     </box>
     <panel var="box_btns" right={0} top={55} width={690} height={110}>
       {(
