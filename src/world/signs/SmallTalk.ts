@@ -1,4 +1,6 @@
+import { UI } from "../../common/names/UI.ts";
 import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
+import { RV } from "../../common/RV.ts";
 import { random } from "../../common/random.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import type { Part } from "../Mode.ts";
@@ -7,6 +9,11 @@ import { ChatterMgr } from "./ChatterMgr.ts";
 
 /** Seconds between two talks. */
 const QUIET = 14;
+
+const { NpcChatCtrl, NpcTaskChatCtrl } = UI.UICtrlEnum;
+
+/** Whoever talks with the player has no words for others. */
+const isPlayerTalking = () => [NpcChatCtrl, NpcTaskChatCtrl].some((id) => RV.UI.get(id)?.isOpen);
 
 /** Where nobody fights, people who are in view talk to each other now and then. */
 export class SmallTalk implements Part {
@@ -17,7 +24,7 @@ export class SmallTalk implements Part {
   }
 
   update(dt: number) {
-    if (this.world.pause || !this.next.tick(dt).isTriggered) return;
+    if (this.world.pause || isPlayerTalking() || !this.next.tick(dt).isTriggered) return;
     const people = this.world.actors.filter(({ type, visible, x, y }) => {
       return type === ActorType.NPC && visible && this.world.isInView(x, y);
     });
