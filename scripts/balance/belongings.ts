@@ -23,6 +23,7 @@ export function belongings(player: Player): string[] {
     ...DBC.functionOpen.rows().flatMap(({ id, name }) => (functionOpen.isFunctionOpen(id) ? name : [])),
     ...Object.keys(guide.completed).flatMap((id) => {
       const quest = DBC.guide.get(Number(id));
+      // Of errands only the stage that they end is worth a word.
       return quest && (quest.type === GuideType.achievement || quest.group) ? quest.name : [];
     }),
   ];
