@@ -1,9 +1,11 @@
+import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
 import { RV } from "../../common/RV.ts";
 import { DB } from "../../config/DB.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { worldBosstipUI } from "../../ui/resui/Interface/worldBoss.ts";
+import { worlds } from "../../world/flow/worlds.ts";
 
 export class WorldBossTipView extends worldBosstipUI {}
 
@@ -22,6 +24,8 @@ export class WorldBossTipCtrl extends BaseUiCtrl<WorldBossTipView, "WorldBossTip
     const { view_UI, but_openUI, img_icon, lab_text02 } = this.view!;
     but_openUI.on("click", () => RV.UI.open(UI.UICtrlEnum.WorldBossChoiceCtrl));
     view_UI.on("click", () => this.playUIBackAni());
+    // The news may come while the player is on his way out of the city.
+    this.hear(Evt.UI_WORLD_LOADED, () => void (worlds.inst?.isInCity || RV.UI.close(WorldBossTipCtrl)));
     const boss = this.params && DB.WorldBossJson.get(this.params[0]);
     if (!boss) return;
     lab_text02.text = boss.name;
