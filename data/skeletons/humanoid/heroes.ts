@@ -115,8 +115,8 @@ const staffCarry: Carry = {
   idle: { near: 46, nearElbow: 46, grip: -18, far: -26, farElbow: 34, lean: 2, crouch: 1, nearX: -12, farX: 12 },
   run: { near: 24, nearElbow: 50, grip: -6 },
   air: { near: 44, nearElbow: 50, grip: -10 },
-  rest: { near: 48, nearElbow: 46, grip: -28 },
-  safe: { near: 44, nearElbow: 48, grip: -20, far: -18, farElbow: 20, nearX: -10, farX: 11 },
+  rest: { near: 48, nearElbow: 46, grip: -36 },
+  safe: { near: 44, nearElbow: 48, grip: -26, far: -18, farElbow: 20, nearX: -10, farX: 11 },
 };
 
 const rodCarry: Carry = {
@@ -133,8 +133,8 @@ const rodCarry: Carry = {
     nearX: -13,
     farX: 18,
   },
-  rest: { near: 44, nearElbow: 46, grip: -8 },
-  safe: { near: 36, nearElbow: 56, grip: -14, far: 34, farElbow: 66, lean: -6, hipX: -2, nearX: -12, farX: 19 },
+  rest: { near: 44, nearElbow: 46, grip: -17 },
+  safe: { near: 36, nearElbow: 56, grip: -27, far: 34, farElbow: 66, lean: -6, hipX: -2, nearX: -12, farX: 19 },
 };
 
 /** Both hands at the bell, which hangs low before him. */
