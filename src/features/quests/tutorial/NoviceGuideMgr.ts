@@ -179,7 +179,11 @@ export class NoviceGuideMgr {
   }
 
   private hide() {
-    if (this.shown) E.event(Guide.Evt.CLOSE_NOVICE_GUIDE_VIEW, this);
+    if (this.shown) {
+      E.event(Guide.Evt.CLOSE_NOVICE_GUIDE_VIEW, this);
+      // An overlay that is still on its way hears nothing.
+      RV.UI.close(OVERLAY);
+    }
     this.seen = this.shown = undefined;
   }
 

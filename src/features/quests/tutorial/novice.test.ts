@@ -14,6 +14,7 @@ import { View } from "../../../engine/controls/View.ts";
 import { HeadlessHost } from "../../../engine/HeadlessHost.ts";
 import { setHost } from "../../../engine/Host.ts";
 import { input } from "../../../engine/Input.ts";
+import { loader } from "../../../engine/Loader.ts";
 import { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import { loadScenePack } from "../../../engine/scene/scenePack.ts";
@@ -172,6 +173,18 @@ test.each<[why: string, hide: () => void, show: () => void]>([
   frames();
   press(340, 320);
   expect(UiCtrl.get(NoviceGuideCtrl)!.view!.rich_bTip.innerHTML).toBe("好");
+});
+
+test("the hint for a target that has gone doesn't come late", async () => {
+  const { _urls: files } = UiCtrl.load(NoviceGuideCtrl) as any;
+  files.push({ url: "late.json" });
+  await begin(1);
+  expect(loader.isBusy).toBe(true);
+  button.visible = false;
+  frames();
+  await vi.waitFor(() => expect(loader.isBusy).toBe(false));
+  expect(isShown()).toBe(false);
+  files.length = 0;
 });
 
 test("a press counts though what it opens covers its target at once", async () => {
