@@ -10,8 +10,10 @@ import type { PopChatterData } from "./ActorChatterView.ts";
 import { ActorChatterView } from "./ActorChatterView.ts";
 import { ChatterMgr } from "./ChatterMgr.ts";
 
-/** Higher up, words would lie behind the map and the clock of the fight. They are beside whoever is taller. */
-const HIGHEST = 200;
+/** Above the heads of whoever is taller, words would lie behind the map and the clock of the fight. */
+const GIANT = 200;
+/** There they stand beside him, so high over the ground and so far from his body. */
+const BESIDE = { height: 110, gap: 34 };
 
 /** Lets an actor speak in bubbles. */
 export class ActorChatterComp extends ActorComp {
@@ -57,8 +59,8 @@ export class ActorChatterComp extends ActorComp {
     const { x, y, width, height, scale, skinCFG } = this.actor;
     const { offsetX = 0, offsetY = 0 } = this.said;
     const top = Math.max((skinCFG?.tops ?? 0) * scale, height);
-    const beside = top > HIGHEST ? (width * scale) / 2 : 0;
-    this.view?.pos(x + beside - this.view.width / 2 + offsetX, y - Math.min(top, HIGHEST) - this.view.height + offsetY);
+    const [right, up] = top > GIANT ? [(width * scale) / 2 + BESIDE.gap, BESIDE.height] : [0, top];
+    this.view?.pos(x + right - this.view.width / 2 + offsetX, y - up - this.view.height + offsetY);
   }
 
   override update(dt: number) {
