@@ -37,7 +37,7 @@ export default scene(
       var="img_riding"
       skin="dynamic/datas/heroPic/hero_boy.png"
       x={MIDDLE}
-      y={GROUND - 190}
+      y={GROUND - 145}
       width={240}
       height={320}
       {...middle}
