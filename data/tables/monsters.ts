@@ -226,7 +226,7 @@ export const monsterMoves: Move[] = [
     skill: { cd: 8000, isPositive: true, targetRangeMax: [] },
     effects: [{ type: SkillEffectType.HEAL_ATTACK_PCT, target: SkillEffectTarget.ALLY_ALL, base: 20_000 }],
   },
-  blow(5134, "长明", "attack_3", 9200, grown(2.4, [-10, 92, 110, 770]), 2000),
+  blow(5134, "长明", "attack_3", 11000, grown(2.4, [-10, 92, 110, 770]), 2000),
   blow(5140, "石拳", "attack_1", 10000, [0, 126, 100, 640], 1900),
   blow(5141, "落石", "attack_2", 21000, [-80, 130, 80, 790], 7000),
   volley(5150, "滚烫的茶", "attack_1", 10000, 2, [66, 62], { from: [430, 0] }, 2600),
