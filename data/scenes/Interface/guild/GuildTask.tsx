@@ -11,7 +11,7 @@ export default scene(
   <GuildScreen title="兄弟会任务">
     <Skin of="panelDark" var="img_bg" centerX={0} centerY={14} width={1390} height={500} />
     <Skin of="strip" centerX={0} top={82} width={360} height={40}>
-      <label var="lab_receivedCount" look="gain" x={170} y={8} width={20} align="center" text="1" />
+      <label var="lab_receivedCount" look="gain" x={174} y={8} width={20} align="center" text="1" />
       <label var="lab_receivedMaxCount" look="light" x={84} y={8} text="已接任务： /3" />
     </Skin>
     <list var="list_task" centerX={0} centerY={14} height={450} repeatY={1} spaceX={12} scroll="x">
