@@ -20,8 +20,8 @@ const steps = [
   // For the weeks after the story
   { name: "七阶", wanted: 34000, health: 39, attack: 11 },
   { name: "八阶", wanted: 39000, health: 46, attack: 11.6 },
-  { name: "九阶", wanted: 47000, health: 56, attack: 12.8 },
-  { name: "十阶", wanted: 68000, health: 105, attack: 18 },
+  { name: "九阶", wanted: 45500, health: 56, attack: 12.8 },
+  { name: "十阶", wanted: 58500, health: 98, attack: 17 },
 ];
 
 interface Kind {

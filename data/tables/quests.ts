@@ -517,7 +517,7 @@ export const guide: Quest[] = [
     }),
   ),
   // For who goes on after the story
-  ...[50000, 65000, 80000, 95000, 108000].map((strength, i) =>
+  ...[50000, 65000, 80000, 90000, 108000].map((strength, i) =>
     feat(31021 + i, `名扬云海：总战力达到${strength}`, done(GuideFinishType.FightScore, strength), {
       open: after(i ? 31020 + i : 31008),
       jumpId: 4,
