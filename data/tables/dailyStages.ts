@@ -21,7 +21,7 @@ const steps = [
   { name: "七阶", wanted: 34000, health: 39, attack: 11 },
   { name: "八阶", wanted: 39000, health: 46, attack: 11.6 },
   { name: "九阶", wanted: 45500, health: 56, attack: 12.8 },
-  { name: "十阶", wanted: 58500, health: 98, attack: 17 },
+  { name: "十阶", wanted: 61500, health: 98, attack: 17 },
 ];
 
 interface Kind {
