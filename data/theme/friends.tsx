@@ -50,7 +50,7 @@ export const PlayerMenu = ({
     <Icon var={head} x={16} y={16} scale={0.8} />
     <label var={name} look="light" x={104} y={20} width={130} overflow="shrink" text="玩家名字名字" />
     <label look="smallLight" x={104} y={58} text={caption} />
-    <label var={intimacy} look="number" fontSize={18} x={162} y={57} width={40} text="11" />
+    <label var={intimacy} look="number" fontSize={18} x={168} y={57} width={34} text="11" />
     <image var={sex} skin="dynamic/datas/icon/SexImage/female.png" x={204} y={50} width={34} height={34} />
     {actions.map(([action, text], index) => (
       <TextButton var={action} look="plain" x={16} y={106 + index * 62} width={218} height={56} label={text} />

@@ -122,6 +122,6 @@ export const friend: Service<"friend"> = {
       other.flowerAcceptCount += count;
       other.friend.intimacys[player.pid] = (other.friend.intimacys[player.pid] ?? 0) + count;
     });
-    tell(pid, "Flowers", { pid: player.pid, count });
+    tell(pid, "Flowers", { pid: player.pid, name: player.name, count });
   }),
 };

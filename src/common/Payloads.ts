@@ -169,6 +169,7 @@ export interface Payloads {
   CHAT_UPDATE_PRIVATE_CHAT: [message: ChatMessage];
   CHAT_UPDATE_OWNER_PRIVATE_CHAT: [message: ChatMessage];
   FRIEND_PUSH_APPLY_FRIEND: [applicant: FriendRecord];
+  FRIEND_PUSH_FLOWERS: [gift: { name: string; count: number }];
   FRIEND_APPLY_FRIEND: [pid: number];
 }
 

@@ -26,6 +26,7 @@ const EVENTS: [push: string, event: string, whileMain?: boolean][] = [
   ["GuildChat", Chat.Evt.UPDATE_GUILD_CHAT, true],
   ["AgreeFriend", Friend.Evt.PUSH_ADD_FRIEND],
   ["DelFriend", Friend.Evt.PUSH_CHLEAR_FRIEND],
+  ["Flowers", Friend.Evt.PUSH_FLOWERS],
   ["NewFriend", Friend.Evt.PUSH_APPLY_FRIEND],
   ["UpdateGuide", Guide.Evt.SERVER_TO_CLIENT_UPDATE],
   ["WorldBossPlayer", Evt.WORLD_BOSS_PLAYER, true],

@@ -28,6 +28,7 @@ export const social = {
   friend_intimacy: "亲密度：",
   friend_flower: "鲜花数量：",
   flowers_given: "送出了{0}朵鲜花",
+  flowers_received: "{0}送了你{1}朵鲜花",
   firend_request_sent: "好友请求已发送",
   cant_add_self: "不能添加自己",
   target_is_friend: "目标已经是朋友",

@@ -5,6 +5,8 @@ export enum Evt {
   PUSH_ADD_FRIEND = "FRIEND_PUSH_ADD_FRIEND",
   /** Data of the push. */
   PUSH_CHLEAR_FRIEND = "FRIEND_PUSH_CHLEAR_FRIEND",
+  /** Data of the push. */
+  PUSH_FLOWERS = "FRIEND_PUSH_FLOWERS",
   /** Player id. */
   APPLY_FRIEND = "FRIEND_APPLY_FRIEND",
   /** The friend's data. */

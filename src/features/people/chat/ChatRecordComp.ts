@@ -1,8 +1,11 @@
 import { E } from "../../../common/E.ts";
+import { Evt } from "../../../common/Evt.ts";
 import { LocalStorageKey } from "../../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
 import { Chat } from "../../../common/names/Chat.ts";
 import { Friend } from "../../../common/names/Friend.ts";
+import { Lang } from "../../../config/DB.ts";
+import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
 import type { ChatMessage, FriendRecord } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
@@ -50,6 +53,7 @@ export class ChatRecordComp {
     E.on(Friend.Evt.PUSH_APPLY_FRIEND, this, this.pushApplyFriend);
     E.on(Friend.Evt.PUSH_ADD_FRIEND, this, this.onPushAddFriend);
     E.on(Friend.Evt.PUSH_CHLEAR_FRIEND, this, this.onPushChlearFriend);
+    E.on(Friend.Evt.PUSH_FLOWERS, this, this.onPushFlowers);
     void this.fetchWaiting();
   }
 
@@ -212,7 +216,12 @@ export class ChatRecordComp {
     if (asked) this.setApplyInfos(applications.slice(-MOST_APPLICATIONS));
   }
 
-  // ---- friendships that others have changed
+  // ---- what others have done
+
+  onPushFlowers({ name, count }: { name: string; count: number }) {
+    E.event(Evt.TIP_NOTICE, this, [Lang("flowers_received", escapeMarkup(name), count)]);
+    E.event(Friend.Evt.UI_MAIN_UPDATE, this);
+  }
 
   onPushAddFriend(friend?: Pick<FriendRecord, "pid">) {
     void this.updateFriends(friend, false);

@@ -85,6 +85,16 @@ test("who has become a friend another way asks no more", async () => {
   expect(ChatRecordComp.getApplyInfos()).toMatchObject([{ pid: Second }]);
 });
 
+test("whoever is given flowers hears of it, and sees the friendship grow", async () => {
+  game.player.friend.friends[First] = true;
+  const { chat_lab_info_1 } = await game.open(Main);
+  game.player.friend.intimacys[First] = 11;
+  push("Flowers", { pid: First, name: "半夏", count: 11 });
+  await settleAll();
+  expect(game.told).toHaveBeenLastCalledWith("半夏送了你11朵鲜花");
+  expect(chat_lab_info_1.text).toBe("11");
+});
+
 test("flowers are paid once for each press, and only those that are there", async () => {
   game.player.friend.friends[First] = true;
   gain(game.player, [{ cid: FlowerItemCid, count: 120 }]);
