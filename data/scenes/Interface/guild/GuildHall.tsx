@@ -1,7 +1,7 @@
 import { scene } from "#scene";
 import { full } from "../../../theme/arrange.tsx";
 import { GuildScreen } from "../../../theme/guild.tsx";
-import { Cell, Cost, Dim, Nested, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
+import { Cell, Cost, Dim, IconButton, Nested, Ribbon, Skin, TextButton } from "../../../theme/parts.tsx";
 
 const KINDS = [
   { kind: "free", caption: "免费贡献", button: "免费捐赠", icon: "gift_red", gains: ["+10", "+100"] },
@@ -76,6 +76,7 @@ export default scene(
     </image>
     <Skin of="panelDark" centerX={0} centerY={16} width={760} height={540} mouseEnabled>
       <Ribbon title="捐献记录" centerX={0} top={-26} />
+      <IconButton var="btn_closeRecord" of="close" right={-14} top={-14} />
       <list var="list_record" x={30} y={56} width={700} height={456} repeatX={1} spaceY={6} scroll="y">
         <Cell>
           <Nested scene="GuildMemberDonateItem" in="Interface/guild" />

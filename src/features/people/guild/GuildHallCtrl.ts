@@ -50,9 +50,11 @@ export class GuildHallCtrl extends GuildPageCtrl<GuildHallView> {
     for (const { kind, button } of this.strips) button.on("click", () => void this.donate(kind));
     view.btn_upgrade.on("click", () => void this.raise(GuildBuildingType.Lobby));
     view.btn_recording.on("click", () => void this.showRecord());
-    view.img_bg.on("click", () => {
-      box_record.visible = false;
-    });
+    for (const button of [view.img_bg, view.btn_closeRecord]) {
+      button.on("click", () => {
+        box_record.visible = false;
+      });
+    }
     for (const button of [view.btn_back, view.btn_home]) button.on("click", () => this.playUIBackAni());
   }
 

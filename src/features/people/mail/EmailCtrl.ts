@@ -150,7 +150,7 @@ export class EmailCtrl extends BaseUiCtrl<EmailView> {
     lab_title.text = nameOf(mail);
     rich_desc.innerHTML = mail.content;
     (rich_desc.parent as Panel).scrollTo(0, 0);
-    btn_get.disabled = !isNotice && isHandled(mail);
+    btn_get.disabled = isHandled(mail);
   }
 
   // ---- taking and throwing away

@@ -46,9 +46,12 @@ test("a letter is read once, emptied once, and can be opened again", async () =>
   expect(game.told.mock.calls).toEqual([["领取成功"]]);
   expect(view.lab_num.text).toBe("1封邮件待接收");
 
-  view.list_email.selectedIndex = 1;
-  await game.settle();
-  expect([view.box_content.visible, view.btn_get.disabled]).toEqual([true, true]);
+  // Nothing is left to take from an emptied letter, nor from a notice once it is open.
+  for (const index of [1, 0]) {
+    view.list_email.selectedIndex = index;
+    await game.settle();
+    expect([view.box_content.visible, view.btn_get.disabled]).toEqual([true, true]);
+  }
 });
 
 test("what a full bag can't take stays in its letter, which can't be thrown away", async () => {
