@@ -256,8 +256,10 @@ export class World {
 
   /** Shows the map as the camera sees it. */
   updateMapAndRoot(dt: number) {
-    const { x, angle, scale } = this.camera;
-    const y = this.camera.y + this.lift;
+    const { x, angle, scale, stageWorldHeight } = this.camera;
+    // A lifted view still ends where the map does.
+    const lowest = Math.max(this.camera.y, this.level.rect.bottom - stageWorldHeight / 2);
+    const y = Math.min(this.camera.y + this.lift, lowest);
     this.level.updateTransform(dt, x, y, angle, scale);
     for (const node of [this.level.middleMapEffCon, this.root]) {
       if (!node) continue;

@@ -13,7 +13,7 @@ export default scene(
       <Skin of="ring" id={`ring${index}`} x={120} y={120} {...middle} alpha={0} />
     ))}
     <Skin of="shade" x={0} y={-74} width={240} height={52} />
-    <label look="title" x={0} y={-64} width={240} align="center" text="点一下，认识他" />
+    <label look="title" x={0} y={-64} width={240} align="center" text="点一下，打个招呼" />
     <Skin of="arrow" id="finger" x={120} y={20} width={72} height={72} {...middle} rotation={90} />
   </box>,
   timeline(

@@ -45,7 +45,7 @@ export default scene(
       <image var="img_expLock" skin="res/kit/lock.png" x={55} y={40} width={40} height={44} />
     </box>
     <box var="box_expLabel" x={0} y={78} width={108} height={30} mouseThrough>
-      <label look="over" fontSize={20} bold width={108} y={2} align="center" text="历练" />
+      <label look="over" fontSize={20} bold width={108} y={2} align="center" text="经验" />
     </box>
     <Sound click="tab" />
     <RedDot red="main_exp" x={82} y={4} />

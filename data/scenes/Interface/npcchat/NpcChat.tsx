@@ -20,7 +20,7 @@ export default scene(
       <html var="lab_name" fontSize={22} color="#ffffff" align="center" x={260} y={-16} width={260}>
         守灯人阿禾
       </html>
-      <html var="text_cont" fontSize={23} color={color.ink} leading={6} wordWrap x={90} y={42} width={560}>
+      <html var="text_cont" fontSize={27} color={color.ink} leading={6} wordWrap x={90} y={42} width={560}>
         今晚的风里有铁锈味，怕是旧齿轮又醒了。你若要下云海，记得带上一盏灯。
       </html>
       <button var="btn_continue" x={663} y={130} width={48} height={40}>

@@ -6,7 +6,7 @@ import { Icon, Skin, Sound, TextButton } from "../../../theme/parts.tsx";
 
 const BAR = 76;
 const WIDTH = 760;
-const story = { fontSize: 23, color: color.ink, leading: 6, wordWrap: true, width: 518 } as const;
+const story = { fontSize: 27, color: color.ink, leading: 6, wordWrap: true, width: 518 } as const;
 
 /** An NPC hands out tasks: first which one, then the talk, then what it asks and gives. */
 export default scene(

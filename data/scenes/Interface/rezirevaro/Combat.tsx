@@ -68,7 +68,7 @@ export default scene(
   <box var="HeroBuffItemView" left={20} top={12} width={100} height={100} mouseThrough />,
   <box var="npcIcons" left={16} top={160} width={110} height={300} mouseThrough />,
 
-  <box var="box_tempBox" left={140} top={168} width={250} height={156} mouseThrough>
+  <box var="box_tempBox" left={140} top={168} width={250} height={156} zOrder={1} mouseThrough>
     <image var="img_richTextBg" {...skin("shade")} width={250} height={156} alpha={0.6} visible={false} />
     <panel var="panel_popInfo" x={14} y={13} width={222} height={130}>
       <html var="rich_htmlInfo" look="over" fontSize={20} width={222} />

@@ -86,7 +86,7 @@ export class LessonCtrl extends BaseUiCtrl<LessonView> {
 
   private write() {
     const { lesson, isByKeys, view } = this;
-    view!.lab_step.text = lesson ? `${lessons.indexOf(lesson) + 1}/${lessons.length}` : "";
+    view!.lab_step.text = `${lesson ? lessons.indexOf(lesson) + 1 : lessons.length}/${lessons.length}`;
     const words = lesson ? `lesson_${lesson.name}_${isByKeys ? "keys" : "touch"}` : "lesson_end";
     view!.html_lesson.innerHTML = Lang(this.isEarly ? "lesson_ahead" : words);
   }
