@@ -12,6 +12,7 @@ import type { BossRanking } from "../../src/net/answers.ts";
 import { LoneWorld } from "../people/LoneWorld.ts";
 import { Outcome } from "../people/Outcome.ts";
 import { gatherSpoils, turnBosses, watchBosses } from "./bosses.ts";
+import { beginTry, gather } from "./finds.ts";
 
 const { Money } = CurrencyType;
 const Whale = 1;
@@ -116,6 +117,17 @@ test.each([
   expect(first).toBe(7 + 2 * 100);
   take();
   expect(money()).toBe(first);
+});
+
+test("a reward is whole whatever the stage has brought in which the player is by then", () => {
+  DBC.worldBoss.need(Whale).monsterHp = FULL / 100;
+  call("WorldBoss.fight", Whale);
+  pass(30);
+  player.storyInstance.chapterInfo.chapterId = 1;
+  gather(player, [{ cid: Money, count: 1000 }]);
+  beginTry(player, false);
+  gatherSpoils(player);
+  expect(player.item.getItemNum(Money)).toBe(1000 + 207);
 });
 
 test("whoever wasn't there is shown his share in the harbour", () => {

@@ -14,7 +14,7 @@ import { guestsAt, limitOf, newHunter, newLife, standingAt, takenAt } from "../p
 import type { World } from "../people/Outcome.ts";
 import type { People } from "../people/People.ts";
 import { changeDesk, deskOf } from "./desk.ts";
-import { gather } from "./finds.ts";
+import { gainQuietly } from "./finds.ts";
 import { countQuestEvent } from "./quests.ts";
 import { find } from "./refusal.ts";
 import type { Spoils } from "./winStage.ts";
@@ -216,6 +216,6 @@ export function takeSpoils(player: Player, type: BossType): Spoils {
 /** Whoever wasn't there when a boss fell finds his share in the harbour. */
 export function gatherSpoils(player: Player) {
   for (const type of [BossType.World, BossType.Story]) {
-    for (const [, specs] of takeSpoils(player, type)) gather(player, specs);
+    for (const [, specs] of takeSpoils(player, type)) gainQuietly(player, specs);
   }
 }

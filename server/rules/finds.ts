@@ -52,16 +52,19 @@ function newFinds(player: Player, specs: readonly ItemSpec[]): ItemSpec[] {
   return news.filter(({ count }) => count > 0);
 }
 
+/** Gives something that the player is shown once he comes into the harbour. */
+export function gainQuietly(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
+  const gained = gain(player, specs);
+  player.storyInstance.updateTempGacha(new ClassGachaResult(gained.items));
+  return gained;
+}
+
 /**
  * Gives what was found in a run at once. What lasts for the run only counts when it is picked up. A lost stage may be tried
  * again for nothing, but then it doesn't bring the same things once more.
  */
-export function gather(player: Player, specs: readonly ItemSpec[]): ClassGachaResult {
-  const { storyInstance } = player;
-  const found = gain(player, storyInstance.isInChapter() ? newFinds(player, specs) : specs);
-  storyInstance.updateTempGacha(new ClassGachaResult(found.items));
-  return found;
-}
+export const gather = (player: Player, specs: readonly ItemSpec[]): ClassGachaResult =>
+  gainQuietly(player, player.storyInstance.isInChapter() ? newFinds(player, specs) : specs);
 
 /** Keys and the like, which were found in this run, pay for what needs them. False if the player can't pay. */
 function payInRun(player: Player, cost: ItemSpec): boolean {
