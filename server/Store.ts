@@ -16,7 +16,8 @@ import { isDeepStrictEqual } from "node:util";
 import type { Player } from "../src/model/player/Player.ts";
 import type { Shared } from "./people/People.ts";
 import { soundPart } from "./people/People.ts";
-import { applyChanges, isRecord } from "./saves/changes.ts";
+import { applyChanges } from "./saves/changes.ts";
+import { isRecord } from "./saves/json.ts";
 import type { Change, PlayerFile } from "./saves/openSave.ts";
 import { DamagedSave, openSave } from "./saves/openSave.ts";
 

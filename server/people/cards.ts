@@ -3,8 +3,8 @@ import type { ExtRow } from "../../src/config/rows.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import type { FriendRecord, SecretWorldStay, TeamPlace } from "../../src/net/answers.ts";
+import { fits } from "../saves/json.ts";
 import type { Defender, Duel } from "./duels.ts";
-import { fits } from "./fits.ts";
 import type { SeasonEnd } from "./seasons.ts";
 
 /** How somebody stands in the arena. */

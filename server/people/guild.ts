@@ -9,8 +9,8 @@ import { MailType } from "../../src/net/answers.ts";
 import { sendMail } from "../rules/mails.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { refuse } from "../rules/refusal.ts";
+import { fits } from "../saves/json.ts";
 import type { Card } from "./cards.ts";
-import { fits } from "./fits.ts";
 import type { People } from "./People.ts";
 
 /** What a guild knows of a member. Who he is stands on his card. */

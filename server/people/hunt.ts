@@ -4,7 +4,7 @@ import type { ExtRow } from "../../src/config/rows.ts";
 import { BossType } from "../../src/model/chapters/bossTypes.ts";
 import { TIME_MINUTE, TIME_SECOND } from "../../src/model/util/TimeUtil.ts";
 import type { BossRanking } from "../../src/net/answers.ts";
-import { fits } from "./fits.ts";
+import { fits } from "../saves/json.ts";
 import type { People } from "./People.ts";
 
 export type BossRow = ExtRow<"worldBoss">;

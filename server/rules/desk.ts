@@ -4,6 +4,7 @@ import type { Mail } from "../../src/net/answers.ts";
 import type { Errand } from "../people/errands.ts";
 import type { TaskBoard } from "../people/guildTasks.ts";
 import type { OldVoyage } from "../people/secretWorlds.ts";
+import { kindOf } from "../saves/json.ts";
 import { withMomentsRight } from "./moments.ts";
 
 /** A lost stage may be tried again for nothing. By item, what came in the present try, and at most in those before. */
@@ -71,8 +72,6 @@ const empty: Desk = {
 
 export const setDeskRight = (player: Player, time: number) =>
   changeDesk(player, withMomentsRight(deskOf(player), time));
-
-const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : value === null ? "nothing" : typeof value);
 
 /** What of a desk in a file can't be one, if anything. */
 export function findDeskMisfit(desk: Partial<Desk> = {}): string | undefined {

@@ -2,9 +2,9 @@ import type { Patch } from "../../src/model/schema/applyPatch.ts";
 import { applyToJson } from "../../src/model/schema/applyPatch.ts";
 import { findMisfit } from "../../src/model/schema/check.ts";
 import { PlayerType } from "../../src/model/schema/PlayerModelInfo.ts";
-import { withoutGaps } from "../people/fits.ts";
 import type { Desk } from "../rules/desk.ts";
 import { findDeskMisfit } from "../rules/desk.ts";
+import { withoutGaps } from "./json.ts";
 import { steps } from "./steps.ts";
 
 /** The whole of a player as his file holds it: his state, and what stands beside it. */
