@@ -141,8 +141,8 @@ export class Connection extends Session {
       people.attempt(() => {
         people.update(player);
         bringVoyage({ people, player });
+        payForArena(player, people);
       });
-      payForArena(player, people);
     });
     this.server.keep(resident);
     return resident;
@@ -192,12 +192,13 @@ export class Connection extends Session {
 
   /** To be called about once a minute, and before anything happens on a new day. */
   passTime() {
-    const { resident, server } = this;
+    const { resident } = this;
+    const { people } = this.server;
     if (!resident) return;
     const nextReset = resident.changeAside(passTime);
     if (nextReset !== undefined) this.hear("DayReset", nextReset);
     const desk = deskOf(resident.player);
-    resident.changeAside((player) => payForArena(player, server.people));
+    resident.changeAside((player) => people.attempt(() => payForArena(player, people)));
     for (const news of newsOfMail(resident.player, desk)) this.hear(...news);
   }
 
