@@ -5,6 +5,7 @@ import { EquipPos } from "../../src/model/equip/EquipPos.ts";
 import type { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Item } from "../../src/model/item/Item.ts";
+import { PIECES } from "../../src/model/item/ItemComp.ts";
 import { ItemType } from "../../src/model/item/ItemType.ts";
 import { ItemUseType } from "../../src/model/item/ItemUseType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -49,9 +50,6 @@ function record(player: Player, deed: GuideFinishType, item: Item, level: number
   addTo(counts[position], level);
   countQuestEvent(player, deed, position, 1, level);
 }
-
-/** So many pieces make a better one. */
-const PIECES = 3;
 
 /** Takes a thing out of the bag whole. */
 function takeOut({ item }: Player, entry: Item) {

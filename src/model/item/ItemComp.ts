@@ -21,6 +21,9 @@ import { ItemUseType } from "./ItemUseType.ts";
 export const ItemBagCapacity = 300;
 export const ItemWareHouseCapacity = 140;
 
+/** So many pieces of gear make a better one. */
+export const PIECES = 3;
+
 /** Everything that the player holds apart from heroes, artifacts and wing gems. */
 export class ItemComp {
   /** Counts of the kinds that never lie in the bag: currencies, and all others whose row has `stack` 0. */
@@ -168,8 +171,8 @@ export class ItemComp {
       if (piece.cid !== cfg.prevEquip) return refused("invalid_item_cid");
     }
     assert(cfg.prevEquip, `cfg.prevEquip${cid}`);
-    if (uids.length % 3 !== 0) return refused("invalid_item_num");
-    return this.checkCost(cfg.cost, uids.length / 3);
+    if (uids.length % PIECES !== 0) return refused("invalid_item_num");
+    return this.checkCost(cfg.cost, uids.length / PIECES);
   }
 
   /** Turns a weapon, worn or not, into a new one; `uid` 0 where the recipe needs none. */

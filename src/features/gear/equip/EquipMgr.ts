@@ -3,15 +3,13 @@ import { Equip } from "../../../common/names/Equip.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { EquipPos, gearPositions } from "../../../model/equip/EquipPos.ts";
 import type { Item } from "../../../model/item/Item.ts";
+import { PIECES } from "../../../model/item/ItemComp.ts";
 import { ItemType } from "../../../model/item/ItemType.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask } from "../../../ui/refusal.ts";
 import { getHeros, heroOf } from "../../heroes/heroes.ts";
 import { tellStrength } from "../strengthen/tellStrength.ts";
-
-/** So many pieces make a better one. */
-const PIECES = 3;
 
 /** Where a thing is worn. Pets and wings have a place each. */
 export function slotOf({ cid }: Item): EquipPos {
