@@ -158,7 +158,6 @@ const chime = (projectile: number, number = 1, spread = 0): Pick<Move, "skill" |
   looks: { projectilePhase: ON_LAUNCH, bulletOffset: [46, -54] },
 });
 
-/** Acts by itself: for good on whoever knows it, and at once on whoever picks it up or sets it off. */
 /** What identified gear may bear. In points, since gear is compared by them. */
 const gearGifts = [
   { id: 6011, name: "轻羽", word: "生命", icon: "feather_gold", stat: StatType.HEALTH_MAX, points: 300 },
@@ -167,6 +166,7 @@ const gearGifts = [
 ];
 const boonOf = (skill: number) => 1054000 + skill;
 
+/** Acts by itself: for good on whoever knows it, and at once on whoever picks it up or sets it off. */
 const atOnce: Move["skill"] = { isPassive: true, isPositive: true, autoEvent: AutoSkillEventType.Hit };
 
 export const heroMoves: Move[] = [

@@ -174,7 +174,7 @@ export interface Payloads {
 }
 
 /** What a question brings, and its answer. Whoever asks anew names it here: else nobody knows what the answer is. */
-export interface Questions {
+interface Questions {
   GET_VIEW_UID: () => number;
   UI_RED_GET_STATE: (dot?: number) => boolean;
   UI_GET_HEROSELECT_INDEX: () => number;

@@ -9,10 +9,10 @@ import type { WornArtifact } from "./worn.ts";
 import { wornBy } from "./worn.ts";
 
 /** Whether the artifact beats something, and whose it is in which slot. */
-export type BeatAnswer = [true, heroUid: number, slot: number] | [false];
+type BeatAnswer = [true, heroUid: number, slot: number] | [false];
 
 /** Whether there is no room, or else who has some in which slot. */
-export type FullAnswer = [true] | [false, heroUid: number, slot: number];
+type FullAnswer = [true] | [false, heroUid: number, slot: number];
 
 const slotsTo = (last: ArtifactsSlot): ArtifactsSlot[] => Array.from({ length: last }, (_, i) => i + 1);
 

@@ -1,7 +1,6 @@
 import { BattleCamp } from "../../../battle/battleTypes.ts";
 import { PowerType } from "../../../battle/unit/PowerType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
-import { E } from "../../../common/E.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { getHeroHpSkinPath, HpImageColourType, onGetHPImageResource } from "../../../common/hpImages.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
@@ -9,6 +8,7 @@ import { resPaths } from "../../../common/resPaths.ts";
 import { ease } from "../../../engine/ease.ts";
 import { tween } from "../../../engine/Tween.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
+import { hear } from "../../../ui/hear.ts";
 import { NewTopBarUI } from "../../../ui/resui/Interface/combat.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorSpawnType } from "../../actor/ActorSpawnType.ts";
@@ -65,9 +65,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.img_barBg.visible = false;
     this.lab_hp.hasReadySigns = true;
     this.show();
-    const { SET_PLAYER_NAME } = Rezirevaro.Evt;
-    E.on(SET_PLAYER_NAME, this, this.show);
-    this.on("destroyed", () => E.off(SET_PLAYER_NAME, this, this.show));
+    hear(this, Rezirevaro.Evt.SET_PLAYER_NAME, this.show);
   }
 
   // ---- who he is
