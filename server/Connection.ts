@@ -8,6 +8,7 @@ import { Session } from "../src/net/Session.ts";
 import type { Caller } from "./calls/method.ts";
 import { findMethod } from "./calls/services.ts";
 import type { GameServer } from "./GameServer.ts";
+import { gatherSpoils, watchBosses } from "./people/bosses.ts";
 import { runErrand } from "./people/deeds.ts";
 import { drawUpDefence } from "./people/duels.ts";
 import type { Errand } from "./people/errands.ts";
@@ -18,7 +19,6 @@ import { payForArena } from "./people/seasons.ts";
 import { bringVoyage, watchRuins } from "./people/secretWorlds.ts";
 import type { Resident } from "./Resident.ts";
 import { readFrame } from "./readFrame.ts";
-import { watchBosses } from "./rules/bosses.ts";
 import { changeDesk, deskOf } from "./rules/desk.ts";
 import { gainWaiting } from "./rules/gain.ts";
 import { login, logout, passTime } from "./rules/login.ts";
@@ -136,6 +136,7 @@ export class Connection extends Session {
     const resident = this.server.find(pid);
     resident.change((player) => {
       login(player);
+      gatherSpoils(player);
       changeDesk(player, { account: store.accountOf(pid) });
       expectNeighbours(player);
       people.attempt(() => {

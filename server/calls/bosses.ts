@@ -1,7 +1,7 @@
 import { BossType } from "../../src/model/chapters/bossTypes.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import type { FightResult } from "../../src/net/answers.ts";
-import { beatWave, fallBefore, gatherSpoils, joinBoss, leaveBosses, listBosses, takeSpoils } from "../rules/bosses.ts";
+import { beatWave, fallBefore, gatherSpoils, joinBoss, leaveBosses, listBosses, takeSpoils } from "../people/bosses.ts";
 import { gain } from "../rules/gain.ts";
 import { find } from "../rules/refusal.ts";
 import type { Service } from "./method.ts";

@@ -9,7 +9,7 @@ import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
-import { gatherSpoils, leaveBosses } from "../rules/bosses.ts";
+import { gatherSpoils, leaveBosses } from "../people/bosses.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import {
   beginTry,

@@ -1,7 +1,6 @@
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
-import { gatherSpoils } from "./bosses.ts";
 import { beginDay } from "./dayReset.ts";
 import { gainWaiting } from "./gain.ts";
 import { refreshProgress } from "./progress.ts";
@@ -18,7 +17,6 @@ export function login(player: Player, isHoliday = false) {
   signin.refreshSignInInfo();
   bringGoods(player);
   refreshProgress(player);
-  gatherSpoils(player);
   player.storyInstance.updateTempGacha(new ClassGachaResult(gainWaiting(player)));
   // Last, or the time away would count as time online.
   onLine.beginTime = now();

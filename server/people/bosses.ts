@@ -9,16 +9,16 @@ import { allowed, refused } from "../../src/model/util/Check.ts";
 import { now, TIME_MINUTE, TIME_SECOND } from "../../src/model/util/TimeUtil.ts";
 import type { WorldBossRow } from "../../src/net/answers.ts";
 import type { Caller } from "../calls/method.ts";
-import type { BossLife, BossRow, Hunter } from "../people/hunt.ts";
-import { guestsAt, limitOf, newHunter, newLife, standingAt, takenAt } from "../people/hunt.ts";
-import type { World } from "../people/Outcome.ts";
-import type { People } from "../people/People.ts";
-import { changeDesk, deskOf } from "./desk.ts";
-import { gainQuietly } from "./finds.ts";
-import { countQuestEvent } from "./quests.ts";
-import { find } from "./refusal.ts";
-import type { Spoils } from "./winStage.ts";
-import { winStage } from "./winStage.ts";
+import { changeDesk, deskOf } from "../rules/desk.ts";
+import { gainQuietly } from "../rules/finds.ts";
+import { countQuestEvent } from "../rules/quests.ts";
+import { find } from "../rules/refusal.ts";
+import type { Spoils } from "../rules/winStage.ts";
+import { winStage } from "../rules/winStage.ts";
+import type { BossLife, BossRow, Hunter } from "./hunt.ts";
+import { guestsAt, limitOf, newHunter, newLife, standingAt, takenAt } from "./hunt.ts";
+import type { World } from "./Outcome.ts";
+import type { People } from "./People.ts";
 
 type Push = [type: string, data: object];
 

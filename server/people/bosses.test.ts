@@ -9,10 +9,10 @@ import { heroTables, newPlayer } from "../../src/model/testing/heroTables.ts";
 import { installTables } from "../../src/model/testing/tables.ts";
 import { at } from "../../src/model/testing/time.ts";
 import type { BossRanking } from "../../src/net/answers.ts";
-import { LoneWorld } from "../people/LoneWorld.ts";
-import { Outcome } from "../people/Outcome.ts";
+import { beginTry, gather } from "../rules/finds.ts";
 import { gatherSpoils, turnBosses, watchBosses } from "./bosses.ts";
-import { beginTry, gather } from "./finds.ts";
+import { LoneWorld } from "./LoneWorld.ts";
+import { Outcome } from "./Outcome.ts";
 
 const { Money } = CurrencyType;
 const Whale = 1;
