@@ -122,7 +122,8 @@ test("names are given once, and may come back to their holder's account only", a
   expect(two.session.getPlayer().isCreated()).toBe(false);
   await one.rpc.player.changeName("云游");
   await two.rpc.player.createPlayer("云客", 8, 1);
-  expect(two.session.getPlayer().name).toBe("云客");
+  const { name, hero } = two.session.getPlayer();
+  expect([name, hero.main.name]).toEqual(["云客", "云客"]);
   // As after a crash that has cost the player's last moments, but not the name.
   await two.rpc.player.changeName("云客");
 });

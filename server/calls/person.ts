@@ -2,6 +2,7 @@ import { ServerStorageKey } from "../../src/common/LocalStorageKey.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { MainHeroManVocation, MainHeroWoManVocation } from "../../src/model/hero/Hero.ts";
+import { isGivenName } from "../../src/model/player/givenName.ts";
 import { now } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
@@ -43,6 +44,8 @@ function takeName({ player, store }: Caller, typed: string) {
   if (!player.isValidPlayerName(name)) refuse("invalid_name");
   if (!store.takeName(name, player.pid)) refuse("name_in_use");
   player.name = name;
+  // Until the player chooses a name, he goes by that of his hero.
+  if (!isGivenName(name)) player.hero.main.name = name;
 }
 
 export const player: Service<"player"> = {

@@ -63,7 +63,8 @@ test("a player of the first version goes on; whoever changes the kind of a field
   const { version: _, desk: __, ...state } = openSave(file, []);
   expect(strangersIn(state, PlayerType)).toEqual([]);
   const { player } = new Resident(openSave(file, []));
-  expect([player.name, player.hero.main.level, player.item.bagDict.size]).toEqual(["云客", 12, 3]);
+  const { main } = player.hero;
+  expect([player.name, main.name, main.level, player.item.bagDict.size]).toEqual(["云客", "云客", 12, 3]);
 });
 
 test("the first two cabins of the ship don't stand in one place any more", () => {

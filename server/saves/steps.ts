@@ -1,3 +1,5 @@
+import { isGivenName } from "../../src/model/player/givenName.ts";
+
 /** A save as JSON gives it, in the form of whichever version is being brought up. */
 export type OldSave = Record<string, any>;
 
@@ -20,8 +22,14 @@ function payOldHunts(save: OldSave) {
   save.desk = { ...desk, spoils: Object.fromEntries(due.map((cid) => [cid, 2])) };
 }
 
+/** Whoever had chosen a name was called so, but his hero wasn't. */
+function nameMainHero({ name, hero }: OldSave) {
+  const main = hero?.heros?.[1];
+  if (main && name && !isGivenName(name)) main.name = name;
+}
+
 /**
  * What makes each version of the saves out of the one before it. A new step goes to the end; those that stand stay as they
  * are, since saves of every age pass through them. New fields need none: they get their initial values.
  */
-export const steps: readonly ((save: OldSave) => void)[] = [setCabinsApart, payOldHunts];
+export const steps: readonly ((save: OldSave) => void)[] = [setCabinsApart, payOldHunts, nameMainHero];

@@ -3,6 +3,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { keyboard } from "../../engine/keyboard.ts";
 import type { Timeline } from "../../engine/scene/Timeline.ts";
+import { InstanceBattleDataMgr } from "../../modes/chapter/InstanceBattleDataMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { ChangeChapterLoadingUI } from "../../ui/resui/Common.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
@@ -11,6 +12,7 @@ import { current } from "../../world/current.ts";
 import { worldServices } from "../../world/services.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { showWhatTheStageBrought } from "../fight/results/showWhatTheStageBrought.ts";
+import { showFinds } from "./showFinds.ts";
 
 const { UICtrlEnum, ChapterJumpLoadingEm } = UI;
 /** Before everything else on the stage. */
@@ -93,7 +95,9 @@ export class ChangeChapterLoadingCtrl extends BaseUiCtrl<ChangeChapterLoadingVie
     RV.UI.close(ChangeChapterLoadingCtrl);
     if (worldServices.triggers) worldServices.triggers.isActive = true;
     if (current.type !== WorldType.RezirevaroMainCity) return;
+    const isDecided = InstanceBattleDataMgr.serverFightRet.length > 0;
     showWhatTheStageBrought();
+    if (!isDecided) void showFinds();
     worldServices.handCtrl?.playChangeHeroEff?.();
   }
 
