@@ -2,7 +2,7 @@
 export const heroes = {
   select_role: "请选择角色",
   select_hero: "请选择英雄！",
-  role_num: "集齐{0}名角色",
+  role_num: "需{0}名角色",
   all_job: "全职业",
   seed_lv: "Lv.{0}",
   cost_exp: "消耗经验",

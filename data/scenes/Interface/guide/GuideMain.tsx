@@ -21,7 +21,7 @@ export default scene(
     <label var="lab_totalCount" look="light" fontSize={22} x={144} y={49} text="/100" />
     <Lamps width={64} gap={16} x={226} y={38} />
     <button var="btn_icon" skin="res/kit/slot.png" right={16} y={4} width={88} height={88}>
-      <image var="img_head" skin="dynamic/datas/icon/head/hero_9.png" x={8} y={8} width={72} height={72} />
+      <image var="img_head" skin="dynamic/datas/heroPic/exp_gift.png" x={11} y={8} width={65} height={72} />
     </button>
   </box>,
   <box var="box_top" left={0} right={0} top={0} height={72} mouseThrough>
