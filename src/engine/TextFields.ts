@@ -67,7 +67,11 @@ export class TextFields implements FieldHost {
       read();
     });
     on("input", () => isComposing || read());
-    on("keydown", (event: KeyboardEvent) => event.isComposing || input.keyed(event.keyCode));
+    on("keydown", (event: KeyboardEvent) => {
+      // The inputs know their order, the page doesn't.
+      if (event.key === "Tab") event.preventDefault();
+      if (!event.isComposing) input.keyed(event.keyCode);
+    });
     on("blur", () => input.blur());
     // A finger takes the focus away only after the button below it has been clicked, which would miss the last word.
     const leave = ({ target }: Event) => target !== field && input.blur();

@@ -11,6 +11,7 @@ export interface FieldHost {
 
 export const fields: { host?: FieldHost } = {};
 
+const TAB = 9;
 const ENTER = 13;
 
 /** Text that the player types. Tells *input* at every change that he makes, *focus*, *blur* and *enter*. */
@@ -138,6 +139,13 @@ export class TextInput extends Skinned {
   /** The player has pressed a key. */
   keyed(code: number) {
     if (code === ENTER) this.emit("enter");
+    if (code === TAB) this.neighbour?.focus();
+  }
+
+  /** The next input beside this one. */
+  private get neighbour(): TextInput | undefined {
+    const inputs = this.parent!.children.filter((node) => node instanceof TextInput);
+    return inputs[inputs.indexOf(this) + 1];
   }
 
   /** What of a text may stand here. */

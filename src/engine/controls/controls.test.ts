@@ -147,6 +147,15 @@ test.each([
   expect(field.isFocused).toBe(false);
 });
 
+test("the tabulator leads from one text input to the next", () => {
+  const [name, , password] = [new TextInput(), new Node(), new TextInput()].map((node) => stage.addChild(node));
+  (name as TextInput).focus();
+  (name as TextInput).keyed(9);
+  expect((password as TextInput).isFocused).toBe(true);
+  (password as TextInput).keyed(9);
+  expect((password as TextInput).isFocused).toBe(true);
+});
+
 test("a carried node follows the pointer, which reaches nothing else until it is put down", () => {
   const box = stage.addChild(new Node().pos(10, 0));
   box.scale.set(2);

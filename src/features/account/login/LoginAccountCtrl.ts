@@ -38,6 +38,7 @@ export class LoginAccountCtrl extends BaseUiCtrl<LoginAccountView> {
     const view = this.view!;
     view.btn_help.on("click", () => RV.UI.open(UICtrlEnum.LoginHelpCtrl));
     view.btn_login.on("click", this.onLogin, this);
+    for (const input of [view.input_account, view.input_password]) input.on("enter", this.onLogin, this);
     view.lab_jumpQQ.on("click", () => SDKMgr.onJumpToQQ());
     view.but_realName.on("click", this.onRealName, this);
     view.but_realName.visible = false;
