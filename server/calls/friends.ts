@@ -1,4 +1,5 @@
 import { random } from "../../src/common/random.ts";
+import { playerName } from "../../src/model/player/playerName.ts";
 import { AddFriendsCondition, DictLengthMax, FlowerItemCid } from "../../src/model/social/FriendComp.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
@@ -122,6 +123,6 @@ export const friend: Service<"friend"> = {
       other.flowerAcceptCount += count;
       other.friend.intimacys[player.pid] = (other.friend.intimacys[player.pid] ?? 0) + count;
     });
-    tell(pid, "Flowers", { pid: player.pid, name: player.name, count });
+    tell(pid, "Flowers", { pid: player.pid, name: playerName(player), count });
   }),
 };

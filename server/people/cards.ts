@@ -1,6 +1,7 @@
 import { DBC } from "../../src/config/DBC.ts";
 import type { ExtRow } from "../../src/config/rows.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { playerName } from "../../src/model/player/playerName.ts";
 import { TIME_HOUR } from "../../src/model/util/TimeUtil.ts";
 import type { FriendRecord, SecretWorldStay, TeamPlace } from "../../src/net/answers.ts";
 import { fits } from "../saves/json.ts";
@@ -101,10 +102,10 @@ export const isCard = (json: unknown): json is Card =>
 export const isNeighbour = (pid: number): boolean => !!DBC.neighbour.get(pid);
 
 function copyOf(player: Player, isHere: boolean): Copied {
-  const { pid, name, hero, head, headBorder, sex, fightScore, loginTime, logoutTime, friend } = player;
+  const { pid, hero, head, headBorder, sex, fightScore, loginTime, logoutTime, friend } = player;
   return {
     pid,
-    name,
+    name: playerName(player),
     level: hero.main.level,
     head,
     headBorder,

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { givenName } from "../../src/model/player/givenName.ts";
 import { FlowerItemCid } from "../../src/model/social/FriendComp.ts";
 import { heroTables } from "../../src/model/testing/heroTables.ts";
 import type { Townsman } from "../testing/Town.ts";
@@ -56,6 +57,14 @@ test("what is said reaches everybody on the channel, but nobody who has blocked 
   expect(await c.rpc.chat.getWorldChatHistory()).toEqual([]);
   await town.restart();
   expect(await (await town.enter("乙")).rpc.chat.getWorldChatHistory()).toMatchObject([message]);
+});
+
+test("others read a newcomer's hero, not the name that he has until he chooses one", async () => {
+  const newcomer = await town.enter(givenName(7, 0));
+  await newcomer.rpc.chat.chatWorld("早");
+  const { name } = newcomer.session.getPlayer().hero.main;
+  expect(name).toBeTruthy();
+  expect(await hears(newcomer, "WorldChat")).toMatchObject({ sender: { name } });
 });
 
 test("words and applications wait for whoever is away, once", async () => {

@@ -4,6 +4,7 @@ import type { ItemSpec } from "../../src/config/schema.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { playerName } from "../../src/model/player/playerName.ts";
 import { now, TIME_HOUR, TIME_MINUTE, TIME_SECOND } from "../../src/model/util/TimeUtil.ts";
 import type { HistoricalRemainsInfo, SecretWorldInfo, SecretWorldPlayer } from "../../src/net/answers.ts";
 import { MailType } from "../../src/net/answers.ts";
@@ -235,7 +236,7 @@ function driveOut(caller: Caller, { pid, voyage }: Card) {
   reach(pid, (holder) =>
     sendMail(holder, {
       type: MailType.None,
-      title: `${player.name}占了你的泊位`,
+      title: `${playerName(player)}占了你的泊位`,
       content: `你的船被请出了${name}。在那儿攒下的金币一枚没少，到任何一处遗迹都能领。下次记得开护罩。`,
     }),
   );

@@ -3,6 +3,7 @@ import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import type { Image } from "../../engine/controls/Image.ts";
 import type { Label } from "../../engine/controls/Label.ts";
+import { playerName } from "../../model/player/playerName.ts";
 import type { ArenaRecord, OtherPlayer, TeamPlace } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
@@ -47,7 +48,7 @@ export class ArenaBattleCtrl extends BaseUiCtrl<ArenaBattleView, "ArenaBattleCtr
     if (!asked) return this.giveUp();
     const other = asked.answer;
     const heroes = own.attackTeam.filter(({ uid }) => uid > 0);
-    this.showSide("self", NetMgr.inst.player.name, heroes, own);
+    this.showSide("self", playerName(), heroes, own);
     clock.once(SHOWN_MS, this, () => this.fight(heroes, other, isWin));
     const standing = await arena.getOtherArenaInfo(pid).catch(() => null);
     if (standing && this.view) this.showSide("other", other.name, Object.values(other.hero.heros), standing);

@@ -9,6 +9,7 @@ import { DBC } from "../../config/DBC.ts";
 import { clock } from "../../engine/Clock.ts";
 import { InstanceType } from "../../model/chapters/instanceTypes.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
+import { playerName } from "../../model/player/playerName.ts";
 import { isManned } from "../../model/social/ArenaComp.ts";
 import { sumOf } from "../../model/util/Util.ts";
 import type { ArenaRecord } from "../../net/answers.ts";
@@ -87,7 +88,7 @@ export class ArenaMainCtrl extends BaseUiCtrl<ArenaMainView> {
     // After a fight the harbour has yet to be built.
     this.hear(Evt.UI_WORLD_LOADED, () => isHome() && void this.fetch());
     this.view!.visible = false;
-    this.view!.lab_playerName.text = this.player.name;
+    this.view!.lab_playerName.text = playerName();
     if (isHome()) void this.fetch();
   }
 

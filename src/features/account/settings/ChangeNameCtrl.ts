@@ -2,6 +2,7 @@ import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
+import { playerName } from "../../../model/player/playerName.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
@@ -30,7 +31,7 @@ export class ChangeNameCtrl extends BaseUiCtrl<ChangeNameView> {
     super.onViewDisplay();
     const { input_name } = this.view!;
     input_name.text = "";
-    input_name.prompt = NetMgr.inst.player.name;
+    input_name.prompt = playerName();
   }
 
   @oneAtATime

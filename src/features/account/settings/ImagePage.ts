@@ -7,6 +7,7 @@ import { DB } from "../../../config/DB.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
 import type { Node } from "../../../engine/Node.ts";
 import type { Touch } from "../../../engine/Touch.ts";
+import { playerName } from "../../../model/player/playerName.ts";
 import { SetType } from "../../../model/player/SetComp.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
@@ -67,7 +68,7 @@ export class ImagePage {
   refresh() {
     const { view, player } = this;
     this.chosen = undefined;
-    view.lab_playerName.text = player.name;
+    view.lab_playerName.text = playerName();
     view.lab_playerID.text = String(player.pid);
     view.img_head.skin = getPlayerHeadIconUrl(player.head);
     view.img_headBox.skin = getHeadBoxIcon(player.headBorder);
