@@ -264,9 +264,9 @@ export class CombatCtrl extends BaseUiCtrl<CombatView> {
     E.event(Fight.TIME_COUNT_COMPLETE, this);
   }
 
-  /** One after the other. The popup knows no artifacts. */
+  /** One after the other. The popup knows no artifacts. What comes with the victory is offered in the harbour. */
   private offer(entry: Proposal | ArtifactProposal) {
-    if (!("item" in entry)) return;
+    if (!("item" in entry) || this.mode?.rules.isWin) return;
     const popup = UICtrlEnum.QuickUsePopCtrl;
     if (RV.UI.get(popup)?.isOpen) this.offers.push(entry.item.uid);
     else if (RV.UI.getClassByName(popup)) RV.UI.open(popup, this.view!.box_quickUse, [entry, QuickUse.Type.Battle]);
