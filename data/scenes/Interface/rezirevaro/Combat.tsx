@@ -168,11 +168,12 @@ export default scene(
       sheet="0123456789"
       value="28"
       direction="horizontal"
-      x={74}
+      x={144}
       y={36}
       width={140}
       height={58}
-      {...middle}
+      anchorX={1}
+      anchorY={0.5}
       align="right"
     />
     <image var="img_comboText" x={150} y={20} width={70} height={40}>
