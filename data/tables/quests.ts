@@ -717,7 +717,7 @@ export const noviceGuide: Step[] = [
   pointAt(121, "FormationMainCtrl", ["list_hero", "3"], "第三个位置也空出来了，人越多越热闹。"),
 
   present(130, "IndexBottomBarCtrl", "btn_daily", "今天的浮岛从这里出发。"),
-  present(131, "IndexRightBarCtrl", "btn_bag", "在背包里选一件装备，就能鉴定。"),
+  present(131, "IndexRightBarCtrl", "btn_bag", "蓝色以上的装备藏着秘密，在背包里选中它就能鉴定。"),
 
   pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"),
 

@@ -37,7 +37,7 @@ const soul = (id: number, name: string, artifact: number, cost: Ware["cost"], mo
 /** Strength, time and keepsakes. Nothing here wins a fight by itself. */
 export const shopSpecial: Ware[] = [
   ware(1, "热姜茶", ItemId.GingerTea, 1, items({ Diamond: 20 }), perDay(5)),
-  ware(10, "启航纪念礼盒", ItemId.GiftBox, 2, items({ Diamond: 60 }), {
+  ware(10, "匠人的礼盒", ItemId.GiftBox, 2, items({ Diamond: 60 }), {
     ...perMonth(1),
     beginTime: [2026, 0, 1],
     endTime: [2028, 0, 1],

@@ -45,7 +45,7 @@ export class FriendApplyCtrl extends BaseUiCtrl<FriendApplyView> {
       this.show();
     });
     view.btn_list.on("click", () => this.applyFriendArray.length === 0 && this.leave());
-    for (const button of [view.btn_back, view.btn_home]) button.on("click", () => this.leave());
+    for (const way of [view.btn_back, view.btn_home, view.img_bg]) way.on("click", () => this.leave());
   }
 
   override onViewAdd() {

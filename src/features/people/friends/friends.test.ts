@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { gain } from "../../../../server/rules/gain.ts";
 import { LocalStorageMgr } from "../../../common/LocalStorageMgr.ts";
+import { RV } from "../../../common/RV.ts";
+import { clock } from "../../../engine/Clock.ts";
 import { FlowerItemCid } from "../../../model/social/FriendComp.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { Game } from "../../testing/game.ts";
@@ -76,6 +78,10 @@ test("agreeing to one application leaves the others, and whoever is full of frie
   expect(ChatRecordComp.getApplyInfos()).toMatchObject([{ pid: Third }]);
   await game.press(Apply, "btn_refuse");
   expect([empty.visible, ChatRecordComp.getApplyInfos()]).toEqual([true, []]);
+  // As the screen says.
+  await game.press(Apply, "img_bg");
+  clock.run(500);
+  expect(RV.UI.get(Apply)?.isOpen).toBe(false);
 });
 
 test("who has become a friend another way asks no more", async () => {
