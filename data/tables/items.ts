@@ -68,13 +68,15 @@ export const item: Item[] = [
     description: "只开在云上的花，送给想念的人。",
   },
 
-  thing(ItemId.Cogwheel, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。"),
+  thing(ItemId.Cogwheel, "黄铜齿轮", "gear_gold", White, "旧钟塔里随处可见的齿轮，强化装备少不了它。", {
+    access: [12, 26],
+  }),
   thing(ItemId.CloudCloth, "云丝布", "cloth_blue", White, "用云丝织成的布，轻得要用石头压着。"),
   thing(ItemId.FloatingWood, "浮空木", "wood_green", White, "砍倒也不会落地的木头，造船专用。"),
   thing(ItemId.DeerReins, "云鹿的缰绳", "saddle_red", Purple, "轻轻一抖，云鹿就会从雾里跑来。", {
     access: [18, 49],
   }),
-  thing(ItemId.Magnifier, "鉴定放大镜", "lens_gold", Blue, "看清装备里藏着的秘密。"),
+  thing(ItemId.Magnifier, "鉴定放大镜", "lens_gold", Blue, "看清装备里藏着的秘密。", { access: [12, 26] }),
   thing(ItemId.SignInTicket, "补签券", "calendar_blue", Purple, "补上忘记签到的一天。", { access: [26] }),
 
   thing(ItemId.ExpBottle, "小瓶经验", "star_blue", Blue, "获得500点英雄经验。", {

@@ -142,6 +142,8 @@ const loots: Record<number, Part[]> = {
   2012: [sure({ Diamond: 80, HeroExp: 1500, GiftBox: 1 })],
   2014: [sure({ Diamond: 40, HeroExp: 500 })],
   2013: [sure({ Diamond: 200, HeroExp: 3000, GiftBox: 2 })],
+  // What the harbour sends to whoever comes back day by day
+  2015: [sure({ StarSand: 50, HeroExp: 1000, GiftBox: 1 })],
   // Cabins of the home ship
   3001: [sure({ HeroExp: 60 })],
   3002: [sure({ Mushroom: 1, DriedFish: 1 })],

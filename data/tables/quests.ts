@@ -578,7 +578,7 @@ export const task: Task[] = [
 
 export const achievement: SourceRow<"achievement">[] = [{ id: 1, type: 1, value: 10, reward: items({ Diamond: 50 }) }];
 
-/** The quests above give more points than the last level asks for. */
+/** The quests above give more points than the first ten levels ask for. */
 export const experiencePoints: SourceRow<"experiencePoints">[] = [
   {
     id: 1,
@@ -638,6 +638,13 @@ export const experiencePoints: SourceRow<"experiencePoints">[] = [
     { experiencePoint: 460, name: "钟匠的谢礼", typeParam: 2012 },
     { experiencePoint: 560, name: "云港的敬意", typeParam: 2012 },
     { experiencePoint: 640, name: "三百年的珍藏", typeParam: 2013 },
+    // For weeks: the heroes' tasks bring some points every day
+    { experiencePoint: 720, name: "阿锤的工具箱", typeParam: 2015 },
+    { experiencePoint: 800, name: "小萤的灯芯匣", typeParam: 2015 },
+    { experiencePoint: 880, name: "钓云叟的鱼篓", typeParam: 2015 },
+    { experiencePoint: 960, name: "司辰的备用发条", typeParam: 2015 },
+    { experiencePoint: 1040, name: "鲸背上的邮包", typeParam: 2015 },
+    { experiencePoint: 1120, name: "下一个三百年", typeParam: 2013 },
   ].map((row, i) => ({ id: 8 + i, desc1: "领取奖励", type: ExperienceRewardType.GachaReward, ...row })),
 ];
 

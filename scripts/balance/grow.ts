@@ -188,7 +188,7 @@ export async function levelUp(isEnough = () => false) {
 async function train(hero: Hero) {
   for (const [slot, skill] of Object.entries(hero.skill.skills))
     await whileAllowed(
-      () => skill.level > 0 && skill.checkCanLevelup(hero.level)[0],
+      () => skill.checkCanLevelup(hero.level)[0],
       () => rpc().skill.levelup(hero.uid, Number(slot)),
     );
   for (const { equip } of Object.values(hero.equip.slots))

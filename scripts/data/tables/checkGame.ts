@@ -6,7 +6,7 @@ import { isRun } from "../../../src/config/schema.ts";
 import { tables } from "../../../src/config/tables/index.ts";
 import { StageType } from "../../../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../../src/model/item/CurrencyType.ts";
-import { GuideFinishType, GuideType } from "../../../src/model/quest/questTypes.ts";
+import { ExperienceRewardType, GuideFinishType, GuideType } from "../../../src/model/quest/questTypes.ts";
 
 type Row = Record<string, any>;
 type Stage = SourceRow<"storyInstanceEasyChapter">;
@@ -158,8 +158,10 @@ function checkQuests(source: Source, stages: Set<number>, faults: string[]) {
 
   const lasting = (source.guide ?? []).filter(({ type }) => type !== GuideType.EveryDay);
   const points = lasting.reduce((sum, { rewardPoint = 0 }) => sum + rewardPoint, 0);
-  for (const { id, experiencePoint = 0 } of source.experiencePoints ?? []) {
-    if (experiencePoint > points) faults.push(`experiencePoints ${id}: all quests together give only ${points} points`);
+  for (const { id, type, experiencePoint = 0 } of source.experiencePoints ?? []) {
+    // Gifts may wait for what every day brings, companions not.
+    if (type !== ExperienceRewardType.GachaReward && experiencePoint > points)
+      faults.push(`experiencePoints ${id}: all quests together give only ${points} points`);
   }
 }
 

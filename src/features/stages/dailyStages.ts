@@ -1,6 +1,7 @@
 import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { DBC } from "../../config/DBC.ts";
+import type { ExtRow } from "../../config/rows.ts";
 import { dailyStageKind } from "../../model/chapters/StoryInstanceComp.ts";
 import { StageType } from "../../model/chapters/storyTypes.ts";
 
@@ -29,9 +30,10 @@ export const dailyStages = (kind: number) =>
     .filter(({ type, subType }) => type === StageType.daily && dailyStageKind(subType) === kind)
     .sort((a, b) => a.totalCombatEffectiveness - b.totalCombatEffectiveness);
 
-export function rememberStage(kind: number, stage: number) {
-  const key = KEYS[kind];
-  if (key) LocalStorageMgr.inst.setJSON(key, stage);
+/** The player goes to a stage: its kind opens there the next time. */
+export function rememberStage({ id, type, subType }: ExtRow<"storyInstanceEasyChapter">) {
+  const key = type === StageType.daily && KEYS[dailyStageKind(subType)];
+  if (key) LocalStorageMgr.inst.setJSON(key, id);
 }
 
 /** The stage of a kind that the player went to last, or the easiest one. */

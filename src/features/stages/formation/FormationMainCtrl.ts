@@ -20,6 +20,7 @@ import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { worldServices } from "../../../world/services.ts";
 import { WorldType } from "../../../world/WorldType.ts";
 import { isCompanionWaiting } from "../../quests/log/track.ts";
+import { rememberStage } from "../dailyStages.ts";
 import { FormationHeroItemView } from "./FormationHeroItemView.ts";
 import { EMPTY, isStandOpen, LineUp, stagesOfStands } from "./LineUp.ts";
 import { PowerNotEnoughTipType } from "./PowerNotEnoughTipType.ts";
@@ -210,6 +211,7 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView, "FormationM
     WorldMgr.inst.switchToRezirevaroChapter(this.id, this.isEasy ? Easy : Hard, true, uids);
     E.event(Rezirevaro.Evt.CLOSE_CHAPTER_VIEW, this);
     LocalStorageMgr.inst.setJSON(LocalStorageKey.ChapterDifficult, this.isEasy);
+    rememberStage(rowOf(this.id, this.isEasy)!);
     this.lineUp!.keepChoice();
     this.leave();
   }

@@ -3,6 +3,7 @@ import { E } from "../../../common/E.ts";
 import { Role } from "../../../common/names/Role.ts";
 import { isRewardShown } from "../../quests/log/track.ts";
 import { Game } from "../../testing/game.ts";
+import { DailyActionType, dailyStages, lastStage } from "../dailyStages.ts";
 import { lineUpFirstHero, stagesOfStands } from "./LineUp.ts";
 
 const game = new Game();
@@ -40,4 +41,12 @@ test("the cards show heroes as they have become meanwhile", async () => {
   E.event(Role.Evt.HERO_LEVEL_UP_UPDATE, hero, [1, hero.uid]);
   await game.settle();
   expect(view.list_hero.cells[0].lab_lv.text).toBe("Lv.6");
+});
+
+test("the daily stages open at the one of the last time, whoever was chosen for it", async () => {
+  const [, second] = dailyStages(DailyActionType.collection);
+  await game.open("FormationMainCtrl", [1, second.id, true]);
+  await game.press("FormationMainCtrl", "btn_enter");
+  await game.press("PowerNotEnoughTipCtrl", "btn_ok");
+  expect(lastStage(DailyActionType.collection)).toBe(second.id);
 });

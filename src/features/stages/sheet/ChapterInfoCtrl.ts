@@ -12,7 +12,6 @@ import type { List } from "../../../engine/controls/List.ts";
 import type { Node } from "../../../engine/Node.ts";
 import { stage } from "../../../engine/Stage.ts";
 import type { Touch } from "../../../engine/Touch.ts";
-import { dailyStageKind } from "../../../model/chapters/StoryInstanceComp.ts";
 import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
 import { CurrencyType } from "../../../model/item/CurrencyType.ts";
 import { BossLevelMgr } from "../../../modes/bosses/BossLevelMgr.ts";
@@ -219,12 +218,12 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView, "ChapterInfoCtr
   }
 
   /** The first hero goes alone. */
-  private enter({ id, type, subType }: Stage) {
-    WorldMgr.inst.switchToRezirevaroChapter(id, LevelDifficulty.Easy, true, [FIRST_HERO]);
+  private enter(row: Stage) {
+    WorldMgr.inst.switchToRezirevaroChapter(row.id, LevelDifficulty.Easy, true, [FIRST_HERO]);
     LocalStorageMgr.inst.setJSON(LocalStorageKey.ChapterDifficult, true);
     RV.UI.close(UICtrlEnum.ChapterInfoCtrl);
     E.event(Rezirevaro.Evt.CLOSE_CHAPTER_VIEW, this);
-    if (type === ChapterType.DailyAction) rememberStage(dailyStageKind(subType), id);
+    rememberStage(row);
   }
 
   // ---- the end
