@@ -8,7 +8,8 @@ export default scene(
   { left: 0, right: 0, top: 0, height: 190, mouseThrough: true },
   <image var="img_chat" skin="res/index/img_chatBg.png" left={308} bottom={14} width={300} height={84} mouseEnabled>
     <label var="lab_chat" look="smallLight" width={300} y={30} align="center" text="点此聊天" />
-    <panel var="panel_chatInfo" x={12} y={8} width={276} height={68} scroll="y" elastic />
+    {/* Two whole lines. */}
+    <panel var="panel_chatInfo" x={12} y={14} width={276} height={57} scroll="y" elastic />
   </image>,
   <box var="box_hangup" right={4} bottom={440} width={110} height={120} visible={false} mouseThrough>
     <image name="lizi 2" skin="res/kit/glow.png" x={-10} y={-10} width={130} height={130} blendMode="add" />
