@@ -113,9 +113,9 @@ const talks: Record<number, [speaker: number, words: string][]> = {
   ],
   // Whoever is new says his own line
   5101: [
-    [Shipwright, "这片坡归我锤了！都站稳！"],
-    [Lampkeeper, "别怕别怕，我带着灯呢。"],
-    [Angler, "有鱼。……不对，是云。一样钓。"],
+    [Shipwright, "先让你看看我的本事！都站稳！"],
+    [Lampkeeper, "先看看我能做什么……别怕，我带着灯呢。"],
+    [Angler, "先看我钓一手。……是云？一样钓。"],
   ],
   5111: [
     [Shipwright, "好使！走，回港修船！"],
