@@ -18,8 +18,8 @@ const steps = [
   { name: "五阶", wanted: 22500, health: 19, attack: 6.6 },
   { name: "六阶", wanted: 29000, health: 28, attack: 9 },
   // For the weeks after the story
-  { name: "七阶", wanted: 34000, health: 39, attack: 11 },
-  { name: "八阶", wanted: 39000, health: 46, attack: 11.6 },
+  { name: "七阶", wanted: 34000, health: 35, attack: 10 },
+  { name: "八阶", wanted: 39000, health: 44, attack: 11.2 },
   { name: "九阶", wanted: 45500, health: 56, attack: 12.8 },
   { name: "十阶", wanted: 61500, health: 98, attack: 17 },
 ];
