@@ -51,7 +51,11 @@ export class ArenaBattleCtrl extends BaseUiCtrl<ArenaBattleView, "ArenaBattleCtr
     this.showSide("self", playerName(), heroes, own);
     clock.once(SHOWN_MS, this, () => this.fight(heroes, other, isWin));
     const standing = await arena.getOtherArenaInfo(pid).catch(() => null);
-    if (standing && this.view) this.showSide("other", other.name, Object.values(other.hero.heros), standing);
+    if (!standing || !this.view) return;
+    // This fight counts already. The rate would tell how it ends.
+    const fightTimes = standing.fightTimes - 1;
+    const winTimes = standing.winTimes - Number(!isWin);
+    this.showSide("other", other.name, Object.values(other.hero.heros), { ...standing, fightTimes, winTimes });
   }
 
   private giveUp() {

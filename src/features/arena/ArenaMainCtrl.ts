@@ -68,6 +68,8 @@ export class ArenaMainCtrl extends BaseUiCtrl<ArenaMainView> {
     view.btn_reward.on("click", opens(ArenaRewardCtrl));
     view.btn_rank.on("click", opens(ArenaRankCtrl));
     view.btn_record.on("click", opens(ArenaRecordCtrl));
+    // Others may have fought him since the page was opened.
+    for (const button of [view.btn_rank, view.btn_record]) button.on("click", () => void this.fetch());
     for (const button of [view.btn_rule, view.btn_addHonor]) {
       button.on("click", () => E.event(Evt.UI_DESCRIPTION, this, [RULES]));
     }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { standingOf } from "../../../server/people/seasons.ts";
 import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { UI } from "../../common/names/UI.ts";
@@ -12,6 +13,7 @@ import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
 import { PkType } from "../../world/SwitchWorldEvent.ts";
 import { WorldType } from "../../world/WorldType.ts";
+import { winRate } from "../people/standing.ts";
 import { Game } from "../testing/game.ts";
 import { agoText } from "./ArenaRecordItemView.ts";
 
@@ -64,23 +66,27 @@ test("two teams are set up, and then a fight goes as the server has decided", as
   }
   expect([view.lab_lv1.text, view.img_fight1.visible, view.img_fight2.visible]).toEqual(["8级", true, false]);
 
+  const everybody = Object.values(game.world.people.shared.cards);
+  const rates = new Map(everybody.map((card) => [card.name, winRate(standingOf(card))]));
   const switchToPk = vi.spyOn(WorldMgr.inst, "switchToPk").mockReturnValue();
   setRandomSource(() => 0);
   await pressUntil(view, () => !game.view(ArenaMainCtrl));
   const battle = await game.see(ArenaBattleCtrl);
   await game.settle();
   const rival = battle.lab_otherName.text;
-  expect([game.world.people.card(1001)!.arena.duels[0].defendName, battle.otherHeroHead1.visible]).toEqual([
-    rival,
-    true,
-  ]);
+  expect(game.world.people.card(1001)!.arena.duels[0].defendName).toBe(rival);
+  // This fight isn't given away.
+  expect([battle.otherHeroHead1.visible, battle.lab_otherWinRate.text]).toEqual([true, rates.get(rival)]);
   for (let i = 0; i < 70; i++) await game.settle();
   expect(switchToPk).toHaveBeenCalledWith(PkType.Arena, [1], expect.anything(), true, []);
   switchToPk.mockRestore();
 
   // The one who was beaten comes back, and chance is on his side too.
+  const main = await open();
   game.world.meetNeighbours();
-  const { list_record } = await open(ArenaRecordCtrl);
+  await press(main, "btn_record");
+  expect([main.lab_winCount.text, main.lab_loseCount.text]).toEqual(["1", "1"]);
+  const { list_record } = await game.see(ArenaRecordCtrl);
   const seen = list_record.cells.map((row: any) => [row.img_atk.visible, row.img_win.visible, row.lab_name.text]);
   expect(seen).toContainEqual([true, true, rival]);
   expect(seen).toContainEqual([false, false, rival]);
