@@ -191,12 +191,19 @@ export const lootGroup: SourceRow<"lootGroup">[] = groups.flatMap(({ group, type
   content.map(([cid, paramB], i) => ({ id: group * 10 + i, group, type, cid, paramB, weight: 100 })),
 );
 
-/** Everything that these loots can bring, in the order in which it is likely. */
-export const contentOf = (...ids: number[]): Items => {
+/** The likeliest first. */
+const gather = (parts: Part[]): Items => {
   const counts = new Map<number, number>();
-  const parts = ids.flatMap((id) => loots[id]).sort((a, b) => b.chance - a.chance);
-  for (const [cid, count] of parts.flatMap(({ content }) => content)) {
+  const inOrder = [...parts].sort((a, b) => b.chance - a.chance);
+  for (const [cid, count] of inOrder.flatMap(({ content }) => content)) {
     counts.set(cid, Math.max(count, counts.get(cid) ?? 0));
   }
   return [...counts];
 };
+
+/** Everything that these loots can bring. */
+export const contentOf = (...ids: number[]) => gather(ids.flatMap((id) => loots[id]));
+
+/** What a loot may bring, beside what it brings every time. */
+export const chancesOf = (id: number) =>
+  gather(loots[id].filter(({ chance, type }) => chance < EVERY_TIME || type === LootGroupType.One));

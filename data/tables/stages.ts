@@ -1,7 +1,7 @@
 import { Rezirevaro } from "../../src/common/names/Rezirevaro.ts";
 import { StatType } from "../../src/config/StatType.ts";
 import { ChapterWinType, StageType } from "../../src/model/chapters/storyTypes.ts";
-import { contentOf } from "./loots.ts";
+import { chancesOf } from "./loots.ts";
 import type { SourceRow } from "./source.ts";
 
 export type Stage = SourceRow<"storyInstanceEasyChapter">;
@@ -31,7 +31,7 @@ export const rewards = (rewardFirst: number, reward: number): Partial<Stage> => 
   rewardFirst,
   reward,
   starRewards: [1002, 1002, 1002, 1003],
-  showRewards: contentOf(reward)
+  showRewards: chancesOf(reward)
     .slice(0, MOST_SHOWN)
     .map(([cid, count]) => `1_${cid}_${count}`),
 });

@@ -1,6 +1,7 @@
 import type { PointData, Renderer } from "pixi.js";
 import { Container, GlLimitsSystem, WebGLRenderer } from "pixi.js";
 import { clock } from "./Clock.ts";
+import { Label } from "./controls/Label.ts";
 import { fields } from "./controls/TextInput.ts";
 import { setRenderer, setSharpness } from "./draw/renderer.ts";
 import { host } from "./Host.ts";
@@ -138,7 +139,7 @@ export class Display {
       transform: `translate(${x}px, ${y}px) rotate(${this.isTurned ? 90 : 0}deg)`,
     });
     this.renderer.resize(seenWidth, seenHeight, Math.min(devicePixelRatio, MOST_PIXELS_PER_POINT));
-    setLeastSize(Math.ceil(LEAST_LETTERS_PX / this.scale));
+    if (setLeastSize(Math.ceil(LEAST_LETTERS_PX / this.scale))) Label.layOutAgain(stage);
     input.slop = TAP_PX / this.scale;
     input.finger = host.device === "desktop" ? 0 : THUMB_PX / this.scale;
     setSharpness(this.scale * this.renderer.resolution);

@@ -1,3 +1,4 @@
+import type { Container } from "pixi.js";
 import { Rank } from "../Node.ts";
 import { layoutLegibly } from "../text/layoutLegibly.ts";
 import type { Run, TextLayout } from "../text/layoutText.ts";
@@ -175,6 +176,12 @@ export class Label extends ScrollBox {
   }
   get textHeight(): number {
     return this.layout.height;
+  }
+
+  /** For letters of another least size, here and in all nodes below. */
+  static layOutAgain(node: Container) {
+    if (node instanceof Label) node.textChanged();
+    for (const child of node.children) Label.layOutAgain(child);
   }
 
   private repaint() {

@@ -5,6 +5,7 @@ import { input } from "../Input.ts";
 import { Node } from "../Node.ts";
 import { stage } from "../Stage.ts";
 import type { Touch } from "../Touch.ts";
+import { setLeastSize } from "../text/layoutLegibly.ts";
 import { Button } from "./Button.ts";
 import { ComboBox } from "./ComboBox.ts";
 import { HSlider } from "./HSlider.ts";
@@ -28,6 +29,18 @@ function drag(node: Node, dx: number, dy: number) {
   input.move(x + dx, y + dy);
   input.up(x + dx, y + dy);
 }
+
+test("texts follow a window that grows or shrinks", () => {
+  const box = new Node();
+  const label = box.addChild(new Label("云海之上"));
+  label.fontSize = 10;
+  const widths = [15, 0].map((size) => {
+    setLeastSize(size);
+    Label.layOutAgain(box);
+    return label.width;
+  });
+  expect(widths).toEqual([60, 40]);
+});
 
 test("a label is as large as its text at once, and breaks Chinese text before its end marks", () => {
   const label = new Label("云海之上");

@@ -4,8 +4,11 @@ import { layoutText } from "./layoutText.ts";
 /** Font size below which letters are hard to read on this screen. */
 let leastSize = 0;
 
-export function setLeastSize(size: number) {
+/** Answers whether it was another before. */
+export function setLeastSize(size: number): boolean {
+  const isNew = size !== leastSize;
   leastSize = size;
+  return isNew;
 }
 
 /** What a text may fill; a side that is left out gives way to it. */
