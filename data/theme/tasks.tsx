@@ -97,12 +97,14 @@ export const TaskList = ({
   top = 0,
   bottom = 0,
   title,
+  allDone = "这里的事都办完了，去更远的岛上看看吧。",
 }: {
   cell: string;
   left?: number;
   top?: number;
   bottom?: number;
   title?: string;
+  allDone?: string;
 }) => (
   <>
     <Skin of="panelDark" var="bg_list" left={left} right={0} top={top} bottom={bottom} alpha={0.85} />
@@ -114,7 +116,7 @@ export const TaskList = ({
       centerX={left / 2}
       top={top + 90}
       visible={false}
-      text="这里的事都办完了，去更远的岛上看看吧。"
+      text={allDone}
     />
     <list
       var="list_task"

@@ -39,5 +39,5 @@ export default scene(
     </box>
     <TextButton var="btn_unlock" name="botton_unlock" look="gold" x={98} y={538} width={180} click="tab" label="解锁" />
   </box>,
-  <TaskList cell="ExperiencedTaskItem" left={SIDE + 10} />,
+  <TaskList cell="ExperiencedTaskItem" left={SIDE + 10} allDone="这里的事都办完了。“角色任务”每天还会带来历练点。" />,
 );
