@@ -676,12 +676,21 @@ const pointAt = (id: number, ctrl: string, compName: string[], smallTipDesc: str
   nextStep,
 });
 
-/** Tabs stand below one another, so the arrow comes from the side: elsewhere it would lie on their neighbours. */
+/** What stands above others is pointed at from the side: elsewhere the arrow would lie on its neighbours. */
+const fromTheSide = (reach: number): Partial<Step> => ({
+  smallTipOffset: [reach + 60, -50],
+  arrowDir: 3,
+  arrowOffset: [reach, 0],
+});
 const pointAtTab = (id: number, ctrl: string, tab: number, hint: string, nextStep: number): Step => ({
   ...pointAt(id, ctrl, ["tab_func", `${tab}`], hint, nextStep),
-  smallTipOffset: [180, -50],
-  arrowDir: 3,
-  arrowOffset: [120, 0],
+  ...fromTheSide(120),
+});
+
+/** Points at the next hero for the line-up; the hint hangs over the empty place, which is so far to his right. */
+const pointAtHero = (id: number, hero: number, aside: number, hint: string): Step => ({
+  ...pointAt(id, "FormationMainCtrl", ["list_hero", `${hero}`], hint),
+  smallTipOffset: [aside - 160, -430],
 });
 
 /** Says something; any press goes on. */
@@ -720,13 +729,16 @@ export const noviceGuide: Step[] = [
   pointAt(110, "SkillMainCtrl", ["btn_lvUp"], "冒险的经验能让你变强，升一级吧。"),
 
   // Each place in the line-up, when it has opened
-  pointAt(120, "FormationMainCtrl", ["list_hero", "2"], "又空出一个位置，带上同伴一起去！"),
-  pointAt(121, "FormationMainCtrl", ["list_hero", "3"], "第三个位置也空出来了，人越多越热闹。"),
+  pointAtHero(120, 2, 125, "又空出一个位置，带上同伴一起去！"),
+  pointAtHero(121, 3, 530, "第三个位置也空出来了，人越多越热闹。"),
 
   present(130, "IndexBottomBarCtrl", "btn_daily", "今天的浮岛从这里出发。"),
   present(131, "IndexRightBarCtrl", "btn_bag", "蓝色以上的装备藏着秘密，在背包里选中它就能鉴定。"),
 
-  pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"),
+  {
+    ...pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"),
+    ...fromTheSide(200),
+  },
 
   say(13, "CombatCtrl", "受伤了也别慌，躲开红色的区域再出手。"),
   say(1009, "CombatCtrl", "新的招式亮起来了，按下它试试！"),

@@ -20,7 +20,7 @@ import { ExperiencedMgr } from "../log/ExperiencedMgr.ts";
 import { getNPCTaskInfos, getOverNPCTaskInfos, judgeTaskCompletionCondition_Npc, markOf } from "../log/people.ts";
 import { getExperDataById, getExperiencedRewardsInfo } from "../log/records.ts";
 import { jumbIsFirstTask, recordOpenFirstTask } from "../log/seen.ts";
-import { showPortrait } from "../portraits.ts";
+import { showPortrait, speakerOf } from "../portraits.ts";
 
 const BUTTONS = [0, 1, 2];
 const REWARDS = [1, 2, 3];
@@ -122,12 +122,13 @@ export class NpcTaskChatCtrl extends BaseUiCtrl<NpcTaskChatView, "NpcTaskChatCtr
 
   private showLine(id: number) {
     const view = this.view!;
-    const { desc, npcName, pic, picDir } = DBC.npcChat.need(id);
+    const line = DBC.npcChat.need(id);
+    const { name, pic } = speakerOf(line);
     this.chat = id;
     this.showOnly("img_chat");
-    view.lab_NPCName.text = npcName;
-    showPortrait(view, pic, picDir);
-    view.text_chat.innerHTML = desc;
+    view.lab_NPCName.text = name;
+    showPortrait(view, pic, line.picDir);
+    view.text_chat.innerHTML = line.desc;
     view.btn_chatNext.label = "下一步";
   }
 

@@ -239,8 +239,10 @@ test("somebody tells about a quest the first time, then shows what it asks for, 
   expect(shown(first)).toEqual([false, "前往"]);
   UiCtrl.close(NpcTaskChatCtrl);
   NetMgr.inst.player.guide.accepted[2].guideComplete[0].guideCompleteData[0].count = 1;
+  NetMgr.inst.player.name = "小云";
   const last = open();
   expect([shown(last), last.text_chat.innerHTML]).toEqual([[true, false], span("走吧。")]);
+  expect([last.lab_NPCName.text, last.image_l.isSeen]).toEqual(["小云", true]);
   last.btn_chatNext.emit("click", undefined as never);
   expect(shown(last)).toEqual([false, "完成"]);
   LocalStorageMgr.inst.reset();
