@@ -24,7 +24,8 @@ export default scene(
     <label var="lab_firstFree" look="gain" x={350} y={252} width={200} align="center" visible={false} text="首次免费" />
     <TextButton var="btn_cancel" look="teal" x={70} y={294} width={200} height={70} click="close" label="放弃战斗" />
     <TextButton var="btn_resurgence" look="gold" x={350} y={294} width={200} height={70} label="满血复活" />
-    <label var="lab_curResurgTimes" look="smallLight" x={350} y={370} width={200} align="center" text="(00/00)" />
+    <label look="smallLight" x={350} y={370} width={98} align="right" text="本场" />
+    <label var="lab_curResurgTimes" look="smallLight" x={454} y={370} width={96} text="(00/00)" />
   </Popup>,
   timeline("ani1", popIn("sheet"), blink("alarm", 0.3, 24)),
 );
