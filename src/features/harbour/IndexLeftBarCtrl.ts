@@ -3,9 +3,7 @@ import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { ExperiencedTabEm, Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
-import { RV } from "../../common/RV.ts";
 import { DB, Lang } from "../../config/DB.ts";
-import { stage } from "../../engine/Stage.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { openScreen } from "../../ui/openScreen.ts";
@@ -13,7 +11,7 @@ import { RedRefreshMgr } from "../../ui/red/RedRefreshMgr.ts";
 import { LeftBarUI } from "../../ui/resui/Interface/index.ts";
 import { current } from "../../world/current.ts";
 import { canEnter, conditionOf } from "../maps/secretworlds/BigWorldItemView.ts";
-import { walkToNpc } from "../quests/log/approach.ts";
+import { walkToTalk } from "../quests/log/approach.ts";
 import { ExperiencedMgr } from "../quests/log/ExperiencedMgr.ts";
 import { jumbIsFirstTask } from "../quests/log/seen.ts";
 import { GuideorTaskType, NPCHeadListView } from "../quests/talks/NPCHeadListView.ts";
@@ -102,9 +100,7 @@ export class IndexLeftBarCtrl extends BaseUiCtrl<IndexLeftBarView> {
     const isOver = isDone(quest);
     const hasNews = isOver ? finishChatId > 0 : firstChatId > 0 && jumbIsFirstTask(id);
     const person = (isOver && overNpcId) || npcId;
-    const listen = () =>
-      RV.UI.judgeNOOtherFullUI() && RV.UI.open(UICtrlEnum.NpcTaskChatCtrl, stage, [npcId, person, id]);
-    if (hasNews && walkToNpc(person, listen)) return;
+    if (hasNews && walkToTalk(npcId, person, id)) return;
     ExperiencedMgr.inst.experGotoOrFinish_guide(id);
   }
 }

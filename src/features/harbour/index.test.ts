@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { UI } from "../../common/names/UI.ts";
 import { DBC } from "../../config/DBC.ts";
+import { Dialog } from "../../engine/controls/Dialog.ts";
 import { Node } from "../../engine/Node.ts";
 import { newProgress } from "../../model/quest/questRecords.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
@@ -73,6 +74,12 @@ test.each([
     [NpcTaskChatCtrl, [Captain, Captain, Meadow]],
   ]);
   expect(game.calls).not.toContain("Guide.complete");
+  // He has opened a popup on the way.
+  const popup = new Dialog();
+  popup.popup();
+  view.img_mainExperContainer.emit("click", { stop() {} });
+  expect(opened).toHaveBeenCalledTimes(1);
+  popup.close(false);
   opened.mockRestore();
   current.world = undefined;
   LocalStorageMgr.inst.reset();

@@ -6,13 +6,12 @@ import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
-import { stage } from "../../../engine/Stage.ts";
 import { isDone, isMet } from "../../../model/quest/questRecords.ts";
 import { GuideFinishType } from "../../../model/quest/questTypes.ts";
 import { current } from "../../../world/current.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { worldServices } from "../../../world/services.ts";
-import { BESIDE, isNpcHere, tapNpc, walkToNpc } from "./approach.ts";
+import { BESIDE, isNpcHere, tapNpc, walkToNpc, walkToTalk } from "./approach.ts";
 import { growFor } from "./growth.ts";
 import { getCompleteTasks } from "./people.ts";
 import {
@@ -144,8 +143,7 @@ export class Leads {
     // Whoever waits to take it back fetches the player.
     if (onCheckExperCanFinish(row.id)) return void E.event(Guide.Evt.GUIDE_UPDATE_GUIDE_STATE, this);
     const { id, npcId, firstChatId, gotoNpcId, jumpId } = row;
-    const listen = () => RV.UI.judgeNOOtherFullUI() && RV.UI.open(NpcTaskChatCtrl, stage, [npcId, npcId, id]);
-    if (firstChatId && jumbIsFirstTask(id) && walkToNpc(npcId, listen)) return;
+    if (firstChatId && jumbIsFirstTask(id) && walkToTalk(npcId, npcId, id)) return;
     if (onGetFinishCondByType(id, Chat)) return this.experGotoOrFinish_guide(id);
     const npc = current.world.getActor(gotoNpcId);
     if (npc) current.world.getMainHeroActor()?.setPosition(npc.x - BESIDE, npc.y);

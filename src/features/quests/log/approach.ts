@@ -1,3 +1,7 @@
+import { UI } from "../../../common/names/UI.ts";
+import { RV } from "../../../common/RV.ts";
+import { dialogs } from "../../../engine/controls/Dialog.ts";
+import { stage } from "../../../engine/Stage.ts";
 import { ActorInputType } from "../../../world/actor/ActorInput.ts";
 import { NavigationSlot } from "../../../world/actor/slots.ts";
 import { current } from "../../../world/current.ts";
@@ -21,4 +25,14 @@ export function walkToNpc(id: number, arrived?: () => void): boolean {
   hero.enableComp(NavigationSlot, true);
   hero.inputs.getInput(ActorInputType.Navigation).Navigation(npc.platform, npc.x - BESIDE, arrived);
   return true;
+}
+
+/** Sends the hero to somebody who talks about a giver's quest, unless the player has opened something on the way. */
+export function walkToTalk(giver: number, person: number, quest: number, begins?: () => void): boolean {
+  return walkToNpc(person, () => {
+    if (!RV.UI.judgeNOOtherFullUI() || dialogs.open.length > 0) return;
+    begins?.();
+    // On the stage, since the layers of the other screens are hidden meanwhile.
+    RV.UI.open(UI.UICtrlEnum.NpcTaskChatCtrl, stage, [giver, person, quest]);
+  });
 }

@@ -5,13 +5,12 @@ import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { DBC } from "../../../config/DBC.ts";
 import { clock } from "../../../engine/Clock.ts";
-import { stage } from "../../../engine/Stage.ts";
 import type { GuideDatas } from "../../../model/quest/questRecords.ts";
 import { isDone } from "../../../model/quest/questRecords.ts";
 import { CellCtrl } from "../../../ui/CellCtrl.ts";
 import { NPCHeadListUI } from "../../../ui/resui/Interface/npcTask.ts";
 import { current } from "../../../world/current.ts";
-import { walkToNpc } from "../log/approach.ts";
+import { walkToTalk } from "../log/approach.ts";
 import { ExperiencedMgr } from "../log/ExperiencedMgr.ts";
 import { getSceneNPCGuides_taskType, getSceneNPCTasks, judgeNpcTaskState, ShowType } from "../log/people.ts";
 import { jumbIsFirstTask } from "../log/seen.ts";
@@ -24,7 +23,6 @@ const HEAD_HEIGHT = 74;
 const TALKING = 260;
 /** The guide shows once, on the map, that somebody waits for news. */
 const NEWS_CHAIN = 140;
-const { NpcTaskChatCtrl } = UI.UICtrlEnum;
 
 /** Whose quests a list shows. */
 export enum GuideorTaskType {
@@ -113,12 +111,7 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
     const isFar = isOver ? !isHere(overNpc_SIId) : this.kind === GuideorTaskType.NpcGuide_Rezirevaro;
     if (isFar) return ExperiencedMgr.inst.leadToPerson(quest.guideId, isOver);
     const target = (isOver && overNpcId) || npcId;
-    walkToNpc(target, () => {
-      if (!RV.UI.judgeNOOtherFullUI()) return;
-      this.fetched.add(quest.guideId);
-      // On the stage, since the layers of the other screens are hidden meanwhile.
-      RV.UI.open(NpcTaskChatCtrl, stage, [npcId, target, quest.guideId]);
-    });
+    walkToTalk(npcId, target, quest.guideId, () => this.fetched.add(quest.guideId));
   }
 }
 
