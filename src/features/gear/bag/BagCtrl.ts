@@ -122,7 +122,7 @@ export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
     this.hear(TipBtnEm.PUTON, this.onPutOnHandler);
     this.hear(TipBtnEm.RENEW, () => tellRefusal("function_not_open"));
     this.hear(TipBtnEm.IDENTIFY, (item) => this.openSmith([IDENTIFY_PAGE, item]));
-    this.hear(TipBtnEm.MOSAIC, () => this.openSmith([GEM_PAGE]));
+    this.hear(TipBtnEm.MOSAIC, (item) => this.openSmith([GEM_PAGE, item]));
     this.hear(Evt.UI_NEW_TIP_COMPARE_CLICK, this.onClickCompare);
     this.hear(Equip.Evt.EQUIP_PUTOFF_REQUEST, this.putOffRequest);
     this.hear(Equip.Evt.EQUIP_STRENGTH_VIEW, this.openEquipStrength);

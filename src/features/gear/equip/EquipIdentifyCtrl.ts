@@ -93,7 +93,7 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView, "EquipIdenti
     // Nothing can be used before its page has opened.
     box_identify.visible = false;
     tab_list.selectHandler = undefined;
-    this.showPage(number - 1);
+    this.showPage(number - 1, wanted);
     tab_list.selectHandler = (index) => this.showPage(index);
   }
 

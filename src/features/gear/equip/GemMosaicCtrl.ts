@@ -76,7 +76,7 @@ export class GemMosaicCtrl extends BaseUiCtrl<GemMosaicView, "GemMosaicCtrl"> {
     this.gear = sortGear(allGear().filter(({ equip }) => equip!.identify === EquipIdentify.Complete));
     this.item = undefined;
     this.endChoice();
-    this.selectGear(wanted ? this.gear.find(({ uid }) => uid === wanted.uid) : this.gear[0]);
+    this.selectGear(this.gear.find(({ uid }) => uid === wanted?.uid) ?? this.gear[0]);
   }
 
   private get isChoosing(): boolean {

@@ -3,6 +3,7 @@ import { ItemId } from "../../../../data/tables/itemIds.ts";
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { Artifact, TipTitleDataType } from "../../../common/names/Artifact.ts";
+import { Bag } from "../../../common/names/Bag.ts";
 import { Equip } from "../../../common/names/Equip.ts";
 import { Ride } from "../../../common/names/Ride.ts";
 import { UI } from "../../../common/names/UI.ts";
@@ -279,6 +280,15 @@ describe("at the smith's", () => {
     expect([hint.lab_text.text, hint.btn_way.label]).toEqual(["这件装备没有宝石孔。", "换一件有孔的"]);
     hint.btn_way.emit("click");
     expect([hint.visible, game.view(UICtrlEnum.GemMosaicCtrl).panel.childCount]).toEqual([false, 2]);
+  });
+
+  test("whoever comes from a piece's panel finds it chosen for gems", async () => {
+    for (const opener of [48, 49]) game.player.functionOpen.open[opener] = true;
+    const [, wanted] = [piece(1), piece(2)];
+    await game.open(UICtrlEnum.RoleMainCtrl);
+    await game.see(UICtrlEnum.BagCtrl);
+    E.event(Bag.TipBtnEm.MOSAIC, null, [wanted]);
+    expect((await game.see(UICtrlEnum.GemMosaicCtrl)).panel.childCount).toBe(2);
   });
 });
 
