@@ -46,9 +46,9 @@ test("two players meet in the talk, become friends, fall out, and find each othe
     const wind = await invite();
     await cloud.enterHarbour("cloud");
     await wind.enterHarbour("wind");
-    const [cloudName, windName] = await Promise.all(
-      [cloud, wind].map((each): Promise<string> => each.page.evaluate("net.player.name")),
-    );
+    const [cloudName, windName] = ["云上客", "听风者"];
+    await rpc(cloud, `player.changeName("${cloudName}")`);
+    await rpc(wind, `player.changeName("${windName}")`);
     const windPid = await wind.page.evaluate("net.player.pid");
 
     await turnTo(cloud, World);
