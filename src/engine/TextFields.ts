@@ -68,9 +68,11 @@ export class TextFields implements FieldHost {
     });
     on("input", () => isComposing || read());
     on("keydown", (event: KeyboardEvent) => {
-      // The inputs know their order, the page doesn't.
-      if (event.key === "Tab") event.preventDefault();
-      if (!event.isComposing) input.keyed(event.keyCode);
+      const { isComposing, key, keyCode, shiftKey } = event;
+      if (isComposing || (key === "Enter" && shiftKey)) return;
+      // The inputs know their order, the page doesn't. Where Enter does something it begins no line.
+      if (key === "Tab" || (key === "Enter" && input.listenerCount("enter") > 0)) event.preventDefault();
+      input.keyed(keyCode);
     });
     on("blur", () => input.blur());
     // A finger takes the focus away only after the button below it has been clicked, which would miss the last word.

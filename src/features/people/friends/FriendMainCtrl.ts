@@ -84,6 +84,7 @@ export class FriendMainCtrl extends BaseUiCtrl<FriendMainView> {
     view.btn_blackfriend.on("click", () => this.confirm("friend_addBlacksTip", this.addBlack));
     view.chat_btn_flower.on("click", () => this.giveFlowers(this.partner));
     view.chat_btn_send.on("click", () => void this.send());
+    view.ipt_Chat.on("enter", () => void this.send());
     view.btn_add.on("click", () => openScreen(UICtrlEnum.FriendAddCtrl, null, null, stage));
     view.btn_per.on("click", () => openScreen(UICtrlEnum.FriendApplyCtrl, null, null, stage));
     for (const button of [view.btn_back, view.btn_home]) button.on("click", () => this.playUIBackAni());
