@@ -60,7 +60,7 @@ export default scene(
     </list>
     <label var="lab_num" look="light" x={40} y={542} width={150} text="今日次数：5/10" />
     <button var="btn_challenge" look="gold" x={190} y={518} width={260} height={70}>
-      <label look="onGold" fontSize={28} x={24} y={16} width={100} align="center" text="挑 战" />
+      <label var="lab_challenge" look="onGold" fontSize={28} x={24} y={16} width={100} align="center" text="挑 战" />
       <Skin of="shade" var="img_costGround" x={134} y={13} width={98} height={40} />
       <image var="img_cost" skin="dynamic/datas/icon/item/stamina.png" x={138} y={12} width={42} height={42} />
       <label var="lab_cost" look="over" fontSize={24} x={184} y={17} text="10" />

@@ -48,6 +48,8 @@ const CELL_SCALE = 0.8;
 const MET = "#ffffff";
 const UNMET = "#f40000";
 const FIRST_HERO = 1;
+/** Where the word on the button lies, from its middle, when there is a price. */
+const BESIDE_PRICE = -56;
 
 const notice = (text: string) => E.event(Evt.TIP_NOTICE, notice, [text]);
 
@@ -155,7 +157,7 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView, "ChapterInfoCtr
 
   /** The button with what the fight takes. */
   private showWay(row: Stage) {
-    const { btn_challenge, img_costGround, img_cost, lab_cost, lab_num } = this.view!;
+    const { btn_challenge, lab_challenge, img_costGround, img_cost, lab_cost, lab_num } = this.view!;
     const { LOCK, PREVLIMIT, FIGHTNOTENOUGH, COSTNOTENOUGH } = ChapterState;
     this.state = challengeState(row);
     const times = timesToday(row);
@@ -168,6 +170,8 @@ export class ChapterInfoCtrl extends BaseUiCtrl<ChapterInfoView, "ChapterInfoCtr
     const cost = costOf(row);
     const icon = cost && DBC.item.get(cost.cid)?.icon;
     img_costGround.visible = !!icon;
+    // Without a price the word has the button to itself.
+    lab_challenge.centerX = icon ? BESIDE_PRICE : 0;
     img_cost.skin = icon ? `dynamic/datas/icon/item/${icon}.png` : "";
     lab_cost.text = icon ? String(cost!.count) : "";
   }
