@@ -11,8 +11,9 @@ export default scene(
   <image var="img_bg" {...full} mouseEnabled>
     <Dim mouseEnabled={false} alpha={0.7} />
   </image>,
-  <image skin={skinPath("rays")} centerX={0} centerY={-90} width={700} height={700} blendMode="add" alpha={0.35} />,
-  <image var="img_main" {...skin("panelDark")} centerX={0} centerY={10} width={540} height={420}>
+  <image skin={skinPath("rays")} centerX={0} centerY={-12} width={700} height={700} blendMode="add" alpha={0.35} />,
+  // Above it the fight score rolls to its new value
+  <image var="img_main" {...skin("panelDark")} centerX={0} centerY={88} width={540} height={380}>
     <Skin of="ribbon" x={70} y={-34} width={400} height={70}>
       <label look="title" fontSize={32} width={400} y={11} align="center" text="获得技能" />
     </Skin>
@@ -23,11 +24,11 @@ export default scene(
     <image var="img_nameBg" {...skin("strip")} x={90} y={184} width={360} height={48}>
       <label var="lab_name" look="headingLight" fontSize={26} width={360} y={6} align="center" text="回风斩" />
     </image>
-    <panel var="panel_skillDesc" x={70} y={250} width={400} height={130} scroll="y">
+    <panel var="panel_skillDesc" x={70} y={242} width={400} height={120} scroll="y">
       <html var="rich_skillDesc" fontSize={22} color="#c7b18b" leading={6} width={400} align="center">
         挥剑卷起旋风，击退身前的敌人，并让下一次攻击更快。
       </html>
     </panel>
   </image>,
-  <label look="over" color={color.mist} centerX={0} centerY={256} width={300} align="center" text="点击空白处关闭" />,
+  <label look="over" color={color.mist} centerX={0} centerY={306} width={300} align="center" text="点击空白处关闭" />,
 );
