@@ -5,7 +5,10 @@ import { Cell, IconButton, Skin } from "../../../theme/parts.tsx";
 
 const BAR = 76;
 
-/** The talk stands on the lower edge of the screen: code slides it up from below. */
+/**
+ * The talk stands on the lower edge of the screen: code slides it up from below. What somebody can do for the player
+ * stands across from his portrait, clear of the people above.
+ */
 export default scene(
   "View",
   { ...full, mouseEnabled: true },
@@ -26,8 +29,8 @@ export default scene(
       <button var="btn_continue" x={663} y={130} width={48} height={40}>
         <Skin of="arrowDown" var="img_continueArrow" x={10} y={5} />
       </button>
-      <box var="box_funcBtnContainer" x={590} y={-290} width={176} height={280} mouseThrough>
-        <list var="list_func" bottom={0} width={176} repeatX={1} spaceY={8}>
+      <box var="box_funcBtnContainer" x={-192} y={-71} width={176} height={280} mouseThrough>
+        <list var="list_func" centerY={0} width={176} repeatX={1} spaceY={8}>
           <Cell>
             <box width={176} height={56}>
               <button name="btn_func" look="teal" width={176} height={56} />
