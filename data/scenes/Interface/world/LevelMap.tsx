@@ -46,9 +46,9 @@ export default scene(
       caption="日常"
       click="sail"
       red="main_dailyLeveMap"
-      size={96}
-      right={130}
-      bottom={20}
+      size={84}
+      right={20}
+      top={376}
     />
     <FeatureButton
       var="btn_world"
