@@ -135,6 +135,8 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView, "NpcChatCtrl"> {
     const { isPlayer, picDir } = line;
     const { name, pic } = speakerOf(line);
     showPortrait(view, pic, picDir);
+    // They stand where the portraits of the other side are.
+    view.box_funcBtnContainer.visible = !view.image_l.visible;
     view.lab_name.innerHTML = isPlayer ? escapeMarkup(name) : (this.npcName ?? name);
     view.btn_continue.x = picDir === OTHER_SIDE ? MARKER.left : MARKER.right;
     view.btn_continue.visible = false;
