@@ -31,6 +31,11 @@ export abstract class GrowthPopup<V extends View, Id extends string = string> ex
     this.hear(Evt.UI_NEW_TIP_CLOSE, () => RV.UI.close(this.ctrlEnum));
   }
 
+  override onViewRemove() {
+    RV.UI.close(UI.UICtrlEnum.SuccessCommonEffCtrl);
+    super.onViewRemove();
+  }
+
   protected showPanel(kind: TipEm, args: unknown[]) {
     const box = E.get(Role.Evt.GET_MAINVIEW_INFOS_CONTAINER, this);
     E.event(Evt.UI_NEW_TIP_SHOW, this, [kind, args, RIGHT, box]);
