@@ -11,7 +11,7 @@ const FRAMES = times(13, (index) => String(index + 1).padStart(3, "0"));
 const SIDE_FRAMES = ["001", "004", "007", "008", "010", "011", "012", "013"];
 
 const WIDTH = 310;
-const HEIGHT = 126;
+const HEIGHT = 118;
 
 /** One light after another runs around the main quest. */
 const EDGES = [
@@ -23,7 +23,7 @@ const EDGES = [
 
 export default scene(
   "View",
-  { left: 0, top: 0, width: 330, height: 420, mouseThrough: true },
+  { left: 0, top: 0, width: 330, height: 470, mouseThrough: true },
   <image
     var="img_experienced"
     name="entry_Training mission"
@@ -71,7 +71,7 @@ export default scene(
       <label fontSize={12} color={color.mist} x={140} y={12} visible={false} text="MAIN TASK" />
       <Sound click="victory" />
     </button>
-    <label var="lab_mainExperName" look="light" x={16} y={42} width={278} overflow="hidden">
+    <label var="lab_mainExperName" look="light" x={16} y={38} width={278} overflow="hidden">
       打怪去
     </label>
     <label
@@ -79,7 +79,7 @@ export default scene(
       look="smallLight"
       fontSize={18}
       x={16}
-      y={67}
+      y={62}
       width={278}
       height={50}
       leading={3}
@@ -116,7 +116,8 @@ export default scene(
   >
     <Sound click="open2" />
   </button>,
-  <box var="box_NPCHead" x={12} y={HEIGHT + 8} width={WIDTH} height={180} mouseThrough />,
+  // Three quests, above the thumb that walks
+  <box var="box_NPCHead" x={12} y={HEIGHT + 4} width={WIDTH} height={3 * 74} mouseThrough />,
   timeline(
     "ani1",
     { loop: true },
