@@ -35,6 +35,7 @@ import {
   donationsToday,
   found,
   guildOf,
+  handOver,
   isFull,
   letGo,
   listGuilds,
@@ -191,6 +192,7 @@ export const guild: Service<"guild"> = {
       changeMember(people, guild, pid, { title });
       if (isHandedOver) {
         changeMember(people, ownGuild(people, player.pid), player.pid, { title: GuildTitle.Member });
+        caller.reach(pid, (owner) => handOver(owner, guild));
       }
     }),
   ),

@@ -86,6 +86,7 @@ test("a guild lives from its founding to the last who leaves", async () => {
   expect(await owner.rpc.guild.leave()).toEqual(refusal("Owner_cannot_leave"));
   expect(await owner.rpc.guild.setTitle(vice.pid, Owner)).toEqual(done);
   expect(await titlesOf(vice)).toEqual({ 甲: Member, 乙: Owner, 丙: Member });
+  expect((await vice.rpc.mail.getInfo()).map(({ content }) => content)).toContainEqual(expect.stringContaining("会长"));
   expect(await owner.rpc.guild.leave()).toEqual(done);
   expect(await owner.rpc.guild.getInfo()).toBeNull();
   expect(await vice.rpc.guild.kickOut(c.pid)).toEqual(done);

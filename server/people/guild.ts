@@ -106,7 +106,7 @@ const isToday = (time: number) => time >= calcDayBeginTime(now(), ResetBeginHour
 export const donationsToday = ({ donateTime, donateDayTimes }: Membership): number =>
   isToday(donateTime) ? donateDayTimes : 0;
 
-/** Nobody has to look whether he has been taken in or turned out. The title isn't markup, as a guild's name may be. */
+/** Nobody has to look whether he has been taken in, turned out or made the owner. The title isn't markup, as a guild's name may be. */
 function write(player: Player, { name }: SharedGuild, content: string) {
   sendMail(player, { type: MailType.None, title: name, content });
 }
@@ -118,6 +118,9 @@ export function welcome(player: Player, guild: SharedGuild) {
 
 export const takeLeave = (player: Player, guild: SharedGuild) =>
   write(player, guild, "你已经不是这里的成员了。港口还有别的公会，柳录事那儿都有名册。");
+
+export const handOver = (player: Player, guild: SharedGuild) =>
+  write(player, guild, "会长的位子交给你了。从今天起，公会的事由你拿主意。");
 
 /** What its members are told of a guild. */
 export function tellGuild(people: People, { applicants: _, members, ...guild }: SharedGuild): OwnGuild {

@@ -3,6 +3,7 @@ import { EventHandler } from "../../../common/EventHandler.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { Guild } from "../../../common/names/Guild.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { UiIndex } from "../../../common/names/UiIndex.ts";
 import { RV } from "../../../common/RV.ts";
 import { replace } from "../../../common/StringUtil.ts";
 import { Lang } from "../../../config/DB.ts";
@@ -124,6 +125,10 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
     Object.assign(this, { guild: undefined, members: [], applicants: [], notice: undefined });
     this.hear(Guild.Evt.GET_TITLE_TEXT, (title) => this.titleText(title));
     this.hear(Guild.Evt.REFRESH_GUILD_INFO, () => void this.refresh());
+    // A letter may tell of the player's own place here.
+    this.hear(UiIndex.Evt.SHOW_QUICKLY_POP, (kind, isNew) => {
+      if (kind === UiIndex.PopEm.EMAIL && isNew) void this.refresh();
+    });
     this.hear(Guild.Evt.REFRESH_APPLY_LIST, () => void this.loadApplicants());
     const { btn_log, btn_activity } = this.view!;
     btn_log.visible = btn_activity.visible = false;
