@@ -734,6 +734,7 @@ export const noviceGuide: Step[] = [
 
   present(130, "IndexBottomBarCtrl", "btn_daily", "今天的浮岛从这里出发。"),
   present(131, "IndexRightBarCtrl", "btn_bag", "蓝色以上的装备藏着秘密，在背包里选中它就能鉴定。"),
+  present(132, "IndexBottomBarCtrl", "btn_carrier", "从这里登上你自己的船。"),
 
   {
     ...pointAt(140, "LevelMapCtrl", ["paGuide_NPCHeadIcon0"], "有人在港口等你的好消息，按这里回去。"),

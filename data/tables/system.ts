@@ -105,6 +105,7 @@ export const functionOpen: SourceRow<"functionOpen">[] = [
   opens(40, "经验收集器", "star", "把冒险的记忆分给同伴。", { heroNum: 2, reward: items({ Diamond: 50 }) }),
   opens(45, "浮空船屋", "home", "自己的船，自己的厨房，自己的床。", {
     completeTask: 10008,
+    noviceId: 132,
     sort: 52,
     reward: items({ Diamond: 50 }),
   }),
