@@ -104,6 +104,8 @@ export class HandCtrlMgr {
   private readonly nextJump = new NextMove();
   private wantedUid = 0;
   private isOn = false;
+  /** The player leads his hero, even while the keys are held for a moment. */
+  private isLeading = false;
   private actor?: Actor;
   /** Of whoever was steered when the world before went. */
   private lastFacing?: Facing;
@@ -157,7 +159,7 @@ export class HandCtrlMgr {
   }
   /** Puts the hero under the player's hands, or gives him back to his own mind. */
   set isCanHandler(on: boolean) {
-    this.isOn = on;
+    this.isOn = this.isLeading = on;
     if (on) this.setHandlerHero();
     else if (this.actor) setActorCompState(this.actor, false);
   }
@@ -224,10 +226,11 @@ export class HandCtrlMgr {
   }
 
   private onHeroDead(actor: Actor) {
-    if (!this.isOn || actor !== this.actor || !current.world?.running) return;
+    if (actor !== this.actor || !current.world?.running) return;
+    this.setHandlerHero();
     // Whatever the fallen one was busy at has let go of the player.
     this.isEnableMove = true;
-    this.setHandlerHero();
+    this.isCanHandler = this.isLeading;
   }
 
   // ---- movement

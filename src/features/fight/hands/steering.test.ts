@@ -121,6 +121,19 @@ test("when the led hero falls, the first of those who live takes over, and the f
   expect([hand.handlerActor, changes]).toEqual([third, [2, 1, 3]]);
 });
 
+test.each([
+  ["by the player, even if he fell at a chest that held the keys", true],
+  ["by his own mind, if the heroes are left to themselves", false],
+])("whoever takes over from the fallen is led as he was: %s", (_, isLed) => {
+  const [first, second] = [1, 2].map((uid) => place(ActorType.Hero, uid, 200 * uid));
+  current.world!.running = true;
+  hand.setHandlerHeroIndex(1, true);
+  hand.isCanHandler = isLed;
+  hand.handCtrlSwitches(false);
+  first.setLiveAndBrainState(false);
+  expect([hand.handlerActor, hand.isCanHandler, second.isCompEnable(BrainSlot)]).toEqual([second, isLed, !isLed]);
+});
+
 test("a held key leads the hero, but not away from a talk", () => {
   const hero = place(ActorType.Hero, 1, 600);
   const keys = new KeyboardCtrlComp(hero);
