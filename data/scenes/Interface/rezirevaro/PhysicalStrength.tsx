@@ -3,7 +3,8 @@ import { full } from "../../../theme/arrange.tsx";
 import { Popup, Sound } from "../../../theme/parts.tsx";
 import { CardChoice, RELIC, relicCard } from "../../../theme/relics.tsx";
 
-const OPTIONS = ["点燃灯芯，恢复全队的体力。", "借来东风，全队移动加快。", "拨亮灯火，照出隐藏的宝箱。"];
+/** Good wishes: whichever is chosen changes nothing. */
+const OPTIONS = ["愿灯芯长明，照亮同伴的归途。", "愿东风常在，船帆早日还港。", "愿灯火不熄，夜路有人同行。"];
 
 export default scene(
   "View",
