@@ -55,7 +55,6 @@ const kinds: Kind[] = [
       // The treasure lies behind the last fight, and so does the way home
       storyWin: [ChapterWinType.BackMainCityBtnCliecked, ChapterWinType.TimerUp],
       gateId: 1301,
-      kaiCoinNum: 50,
     }),
     maps: (step) => {
       const [shore, grove] = driftingRooms(step);
