@@ -24,7 +24,7 @@ export class SmallTalk implements Part {
   }
 
   update(dt: number) {
-    if (this.world.pause || isPlayerTalking() || !this.next.tick(dt).isTriggered) return;
+    if (this.world.pause || !this.next.tick(dt).isTriggered || isPlayerTalking()) return;
     const people = this.world.actors.filter(({ type, visible, x, y }) => {
       return type === ActorType.NPC && visible && this.world.isInView(x, y);
     });

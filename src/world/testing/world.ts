@@ -14,7 +14,13 @@ import { mapOf, objectLayer, worldOf } from "./ground.ts";
 export function openStage() {
   const map = stage.addChild(new Node());
   const view = { node: (name: string) => (name === "map" ? map : undefined) };
-  RV.UI = { getMain: () => ({ view }), getClassByName: () => undefined, close() {}, closeAll() {} } as never;
+  RV.UI = {
+    getMain: () => ({ view }),
+    get: () => undefined,
+    getClassByName: () => undefined,
+    close() {},
+    closeAll() {},
+  } as never;
   GG.Setting = gamesetting;
 }
 
