@@ -106,7 +106,10 @@ const isToday = (time: number) => time >= calcDayBeginTime(now(), ResetBeginHour
 export const donationsToday = ({ donateTime, donateDayTimes }: Membership): number =>
   isToday(donateTime) ? donateDayTimes : 0;
 
-/** Nobody has to look whether he has been taken in, turned out or made the owner. The title isn't markup, as a guild's name may be. */
+/**
+ * Nobody has to look whether he has been taken in, turned out or made the owner. The title isn't markup, as a guild's name
+ * may be.
+ */
 function write(player: Player, { name }: SharedGuild, content: string) {
   sendMail(player, { type: MailType.None, title: name, content });
 }
