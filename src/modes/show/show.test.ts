@@ -3,6 +3,7 @@ import { SkillHitOutcome } from "../../battle/skill/SkillHitOutcome.ts";
 import { SkillTypeEm } from "../../battle/skill/SkillTypeEm.ts";
 import { StateType } from "../../battle/unit/StateType.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
+import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Listening } from "../../common/Listening.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
@@ -31,7 +32,7 @@ beforeEach(() => {
   const look = { castSoundId: [], behitSoundId: [], behitEffect: [] };
   place = openFight(
     {
-      monster: [{ id: CRAB }],
+      monster: [{ id: CRAB, name: "蟹", bigHP: 1 }],
       skill: [
         { id: BLOW, skillType: SkillTypeEm.NormalAtk, hitStopFrames: 6 },
         { id: ART, hitStopFrames: 6 },
@@ -125,4 +126,16 @@ test("of those who stand together only the last one has room for the numbers of 
     false,
     true,
   ]);
+});
+
+test("a name that a story hides stays hidden when the player is named", async () => {
+  await loadScenePack();
+  const { actorTopBarMgr } = place.world;
+  const actor = crab.data as Actor;
+  actorTopBarMgr.show(actor);
+  const bar = actorTopBarMgr.isExistenceEntries(actor)!;
+  expect(bar.img_name.visible).toBe(true);
+  bar.setNameAndHpParam(true, false);
+  E.event(Rezirevaro.Evt.SET_PLAYER_NAME);
+  expect(bar.img_name.visible).toBe(false);
 });

@@ -79,7 +79,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.zIndex = this.isMainHero ? Depth.MainHero : isFriend ? Depth.Friends : Depth.Others;
     this.lab_name.text = name ?? "";
     if (color) this.lab_name.color = color;
-    this.img_name.visible = !!name;
+    this.img_name.visible = !!name && (this.wished?.name ?? true);
     this.box_com.visible = !isNameOnly;
     // A name without a bar has room to be read.
     const size = isNameOnly ? 1 : SIZE;
