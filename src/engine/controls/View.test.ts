@@ -85,6 +85,13 @@ test("hidden parts are built when somebody asks for them, and lie where the scen
   expect(gone.mark.destroyed).toBe(true);
 });
 
+test("what a panel holds has its number, whatever is hidden", () => {
+  const { panel, last } = build([
+    node("Panel", { var: "panel" }, node("Box", { var: "hidden", visible: false }), node("Box", { var: "last" })),
+  ]);
+  expect(panel.childAt(1)).toBe(last);
+});
+
 test("a script becomes a component of its parent, with its props", () => {
   class Sound extends Component {
     clickSound = "";

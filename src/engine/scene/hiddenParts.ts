@@ -19,9 +19,11 @@ const plainNode = new Node();
 
 function findParts(scene: SceneFile): HiddenParts {
   const moved = new Set(scene.animations?.flatMap((each) => each?.nodes?.map(({ target }) => target) ?? []));
+  // What a panel holds is also found by its number.
+  const counted = new Set([...nodesIn(scene)].flatMap(({ type, child }) => (type === "Panel" && child) || []));
   const parts = new Map<SceneNode, string[]>();
   for (const record of nodesIn(scene)) {
-    if (!waitsForCode(record)) continue;
+    if (!waitsForCode(record) || counted.has(record)) continue;
     const nodes = [...nodesIn(record)];
     const members = nodes.flatMap(({ props }) => (props.var as string) ?? []);
     const isNeeded = nodes.some(({ compId }) => moved.has(compId)) || members.some((name) => name in plainNode);
