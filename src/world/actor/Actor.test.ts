@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { setRandomSource } from "../../common/random.ts";
 import { clock } from "../../engine/Clock.ts";
 import { Facing } from "../Consts.ts";
 import { useRows } from "../testing/rows.ts";
@@ -88,6 +89,22 @@ test("a locked facing holds for one frame", () => {
   frames(1);
   actor.setFacing(Facing.Right);
   expect(actor.facing).toBe(Facing.Right);
+});
+
+test.each([
+  [ActorType.Monster, [2, 2, 0]],
+  [ActorType.Trap, [0, 0, 0]],
+])("an actor of kind %i that is asked to tremble does so for a while", (type, offsets) => {
+  const { actor } = make(type);
+  setRandomSource(() => 0.99);
+  actor.inputs.getInput(ActorInputType.Shake).Shake(0.04);
+  const seen = offsets.map(() => {
+    frames(1);
+    actor.inputs.clear();
+    return actor.look.body.x - actor.x;
+  });
+  setRandomSource();
+  expect(seen).toEqual(offsets);
 });
 
 describe("an actor leaves the world", () => {
