@@ -9,6 +9,7 @@ import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorType } from "../actor/ActorType.ts";
+import { BrainSlot } from "../actor/slots.ts";
 import { current } from "../current.ts";
 import { modes } from "../registry.ts";
 import { properties } from "../testing/ground.ts";
@@ -115,6 +116,22 @@ const traces = () => [
   clock.scale,
   mgr.curWorld!.actors.length,
 ];
+
+test("one kind of monster has no will of its own if it is there when the world begins", async () => {
+  const monsters = [14, 15].map((typeID) => ({ type: ActorType.Monster, typeID, enableComp: vi.fn() }));
+  modes[Fight] = ({ actors }) => ({
+    begin() {
+      actors.push(...(monsters as unknown as Actor[]));
+      clock.once(1, mgr, () => {
+        actors.length = 0;
+        liftCover();
+      });
+    },
+  });
+  toMeadow();
+  await arrive(Fight);
+  expect(monsters.map(({ enableComp }) => enableComp.mock.calls)).toEqual([[], [[BrainSlot, false]]]);
+});
 
 test("twenty worlds one after the other leave no trace", async () => {
   mgr.switchToMainCity();

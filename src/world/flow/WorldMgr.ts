@@ -17,6 +17,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { tellRefusal } from "../../ui/refusal.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { OtherHeroMgr } from "../actor/OtherHeroMgr.ts";
+import { BrainSlot } from "../actor/slots.ts";
 import { current, isInCity } from "../current.ts";
 import type { HeroInitParams } from "../LevelDirectorComp.ts";
 import { LevelDirectorComp } from "../LevelDirectorComp.ts";
@@ -60,6 +61,9 @@ const CITY = WorldType.RezirevaroMainCity;
 const CHAPTERS = [WorldType.Rezirevaro, CITY, WorldType.worldBoss, WorldType.bossLevel];
 /** A player who can't go on from here goes home. */
 const FIGHTS = [WorldType.Rezirevaro, WorldType.worldBoss, WorldType.bossLevel, WorldType.PK, WorldType.Training];
+
+/** This monster has no will of its own if it is there when a world begins. */
+const PUPPET = 15;
 
 /** How near the camera is at first. */
 const zooms = (): Partial<Record<WorldType, number>> => ({
@@ -333,6 +337,8 @@ export class WorldMgr {
     world.mode = modes[type]!(world, request);
     world.mode.begin?.();
     E.event(Evt.UI_WORLD_LOADED, this, [type]);
+    for (const actor of world.actors)
+      if (actor.type === ActorType.Monster && actor.typeID === PUPPET) actor.enableComp(BrainSlot, false);
     const isLost = () => world.actors.some((actor) => actor.type === ActorType.Hero && actor.look.hasFailed);
     await patience
       .until(() => isSeen || isLost())
