@@ -20,7 +20,7 @@ import { ActorChatterComp } from "./ActorChatterComp.ts";
 import { BranchMonstersComp } from "./BranchMonstersComp.ts";
 import { ChatterMgr } from "./ChatterMgr.ts";
 import "./comps.ts";
-import { levelColor } from "./topBar/barLook.ts";
+import { barLook, levelColor } from "./topBar/barLook.ts";
 
 const PLAN = `
   ............
@@ -199,4 +199,13 @@ test.each([
   GG.Setting = { ...GG.Setting, COLOR_WHITE: "white", COLOR_HP_YELLOW: "yellow", COLOR_RED: "red" };
   const bf = { getAllHero: () => [{ fight: 50 }, { fight: 150 }] };
   expect(levelColor({ fight, bf } as never)).toBe(color);
+});
+
+test("the parts of a boss have no bars of their own", () => {
+  const undo = useRows({ monster: [40139, 40140].map((id) => ({ id })) });
+  const looks = [40139, 40140].map((id) =>
+    barLook(new Actor(world, ActorType.Monster, id, 60, 120), {} as never, false),
+  );
+  undo();
+  expect(looks.map(({ isNameOnly }) => !!isNameOnly)).toEqual([false, true]);
 });

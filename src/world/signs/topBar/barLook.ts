@@ -56,10 +56,16 @@ export function levelColor({ fight, bf }: BattleUnit): string {
   return fight > 0.8 * average ? COLOR_HP_YELLOW : COLOR_WHITE;
 }
 
+/** Parts of a boss. His own bar tells how he is. */
+const BOSS_PARTS = [40140, 40141];
+
 export function barLook(actor: Actor, unit: BattleUnit, isMainHero: boolean): BarLook {
   const { type, typeID } = actor;
   if (isMainHero) return { name: ownName(typeID), color: PALE, isNameOnly: isInCity() };
-  if (type === ActorType.Monster) return monsterLook(actor, unit);
+  if (type === ActorType.Monster) {
+    const look = monsterLook(actor, unit);
+    return BOSS_PARTS.includes(typeID) ? { ...look, isNameOnly: true } : look;
+  }
   if (type === ActorType.NPC) return { name: DB.MonsterJson.get(typeID)?.name, color: PALE, hasNumbers: true };
   if (type === ActorType.Ship) return { name: playerName(), color: RED, isNameOnly: true };
   if (type !== ActorType.RobotHero) return { hasNumbers: true };
