@@ -2,6 +2,7 @@ import type { Unit } from "../../../../battle/unit/Unit.ts";
 import { E } from "../../../../common/E.ts";
 import { Evt } from "../../../../common/Evt.ts";
 import { LocalStorageMgr } from "../../../../common/LocalStorageMgr.ts";
+import { Guide } from "../../../../common/names/Guide.ts";
 import { Rezirevaro } from "../../../../common/names/Rezirevaro.ts";
 import { Role } from "../../../../common/names/Role.ts";
 import { Skill, SkillShowType } from "../../../../common/names/Skill.ts";
@@ -67,6 +68,9 @@ const EDGE = 50;
 /** Of a new skill to its button, and how large it arrives. */
 const FLIGHT_MS = 500;
 const LANDED = 0.7;
+/** The first that a hero may learn, and the step of the guide that shows him what it is for. */
+const FIRST_SKILL = 308011;
+const LESSON = 20501;
 /** U, I and P cast the skills, O the great one, and the digits lead another hero. */
 const SKILL_KEYS = [85, 73, 80];
 const GREAT_KEY = 79;
@@ -212,6 +216,7 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     const done = () => {
       icon.destroy();
       if (this.view) this.refresh();
+      if (skill === FIRST_SKILL) E.eventParam(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, this, LESSON);
     };
     tween(icon, { x: to.x, y: to.y, scaleX: LANDED, scaleY: LANDED }, FLIGHT_MS, { done });
   }

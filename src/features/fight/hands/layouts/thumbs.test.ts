@@ -1,4 +1,8 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { E } from "../../../../common/E.ts";
+import { Guide } from "../../../../common/names/Guide.ts";
+import { Rezirevaro } from "../../../../common/names/Rezirevaro.ts";
+import { SkillShowType } from "../../../../common/names/Skill.ts";
 import { UI } from "../../../../common/names/UI.ts";
 import { clock } from "../../../../engine/Clock.ts";
 import { input } from "../../../../engine/Input.ts";
@@ -107,4 +111,21 @@ test("a thumb that stays on the joystick while the world changes leads the hero 
   expect(walk()).toEqual([KeyBoardEnum.MoveRight]);
   input.up(x + 60, y, Left);
   expect(walk()).toEqual([]);
+});
+
+test("a new skill flies to its button, and its lesson follows the first of all", async () => {
+  const [first, second] = [308011, 308021];
+  vi.spyOn(hand, "getNormalSkillCids").mockReturnValue([first, second]);
+  await game.open(HandControl85Ctrl);
+  const teach = vi.fn();
+  E.on(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, teach, teach);
+  const learn = (skill: number) => {
+    E.event(Rezirevaro.Evt.SKILL_ICON_FLY_TO_TARGET_POINT, null, [SkillShowType.SKill, skill, { x: 0, y: 0 }]);
+    frames(40);
+  };
+  learn(second);
+  expect(teach).not.toHaveBeenCalled();
+  learn(first);
+  E.off(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, teach, teach);
+  expect(teach.mock.calls).toEqual([[20501]]);
 });
