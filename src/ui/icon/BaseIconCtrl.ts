@@ -171,8 +171,10 @@ export class BaseIconCtrl {
     this.setLabel("label_name", this._iconData?.name, color);
   }
 
+  /** What the cell reads, or would read if its name were shown. */
   get iconName(): string {
-    return this._iconData?.name ?? "";
+    const name = this.view.isUnbuilt("img_nameBg") ? this._iconData?.name : this.part<Label>("label_name")?.text;
+    return name ?? "";
   }
 
   setLv(level?: string | number) {
