@@ -8,6 +8,8 @@ interface Part {
   module: string;
   /** Name of the module's build function. It writes into the served folder. */
   build: string;
+  /** What it writes elsewhere. Whoever deletes that gets it anew. */
+  beside?: string;
 }
 
 const PARTS: Part[] = [
@@ -17,7 +19,7 @@ const PARTS: Part[] = [
   { name: "behaviours", module: "./data/behaviours.ts", build: "buildBehaviours" },
   { name: "maps", module: "./data/maps.ts", build: "buildMaps" },
   // Before the pictures, which look up what the scenes show.
-  { name: "scenes", module: "./data/scenes.ts", build: "buildScenes" },
+  { name: "scenes", module: "./data/scenes.ts", build: "buildScenes", beside: "src/ui/resui" },
   { name: "pictures", module: "./data/art.ts", build: "buildArt" },
   { name: "skeletons", module: "./data/skeletons.ts", build: "buildSkeletons" },
   { name: "sounds", module: "./data/sounds.ts", build: "buildSounds" },
@@ -37,7 +39,7 @@ export async function buildData(only = process.argv.slice(2)): Promise<void> {
     if (only.length > 0 && !only.includes(part.name)) continue;
     const module = await import(part.module);
     const stamp = stampOf(`scripts/${part.module.slice(2)}`, module.reads, module.without) + (module.taken?.() ?? "");
-    if (stamps[part.name] === stamp) continue;
+    if (stamps[part.name] === stamp && existsSync(join(ROOT, part.beside ?? ""))) continue;
     tell(`${part.name} …`);
     const start = performance.now();
     await module[part.build](OUT);
