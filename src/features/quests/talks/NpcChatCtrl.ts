@@ -41,6 +41,8 @@ const BOB = 5;
 const READING_MS = 150;
 /** The marker stands across from the speaker. */
 const MARKER = { left: 83, right: 663 };
+/** So does what he can do for the player. */
+const OFFERS = { left: -192, right: 796 };
 const OTHER_SIDE = 1;
 
 type Line = ExtRow<"npcChat">;
@@ -135,8 +137,8 @@ export class NpcChatCtrl extends BaseUiCtrl<NpcChatView, "NpcChatCtrl"> {
     const { isPlayer, picDir } = line;
     const { name, pic } = speakerOf(line);
     showPortrait(view, pic, picDir);
-    // They stand where the portraits of the other side are.
-    view.box_funcBtnContainer.visible = !view.image_l.visible;
+    view.box_funcBtnContainer.visible = !isPlayer;
+    view.box_funcBtnContainer.x = view.image_l.visible ? OFFERS.right : OFFERS.left;
     view.lab_name.innerHTML = isPlayer ? escapeMarkup(name) : (this.npcName ?? name);
     view.btn_continue.x = picDir === OTHER_SIDE ? MARKER.left : MARKER.right;
     view.btn_continue.visible = false;

@@ -112,6 +112,8 @@ beforeEach(() => {
       { id: 103, desc: span("今天有风。"), npcName: "船长" },
       { id: 104, desc: span("先看看是谁。"), appearShow: "1:1:30001" },
       { id: 105, desc: span("就是他！"), appearShow: "2:1:30001", next: 102 },
+      { id: 106, desc: span("今晚有雨。"), pic: "npc_30001", picDir: 1, next: 102 },
+      { id: 107, desc: span("来点什么？"), pic: "npc_30001", picDir: -1, next: 102 },
     ],
   });
   GG.Setting = { ...GG.Setting, CAMERA_DIALOG_SCALE_PECT: 1.3, NPCCHAT_DELAY: 2000, NPCCHAT_CLICK_DELAY: 200 };
@@ -199,6 +201,18 @@ test("a talk waits for the player: a press shows the whole line, a later one goe
   expect(heard).toEqual([[Chat, 101]]);
   expect(chattedIds).toContain(101);
   expect([current.world!.scale, vi.mocked(current.world!.resetScale).mock.calls.length]).toEqual([1.3, 1]);
+});
+
+test.each([106, 107])("offers stand across from who makes them, line %i", (line) => {
+  UiCtrl.open(NpcChatCtrl, stage, [npc as never, line, false]);
+  clock.run(3000);
+  const { box_funcBtnContainer: offers, image_l, image_r } = UiCtrl.get(NpcChatCtrl)!.view!;
+  const portrait = image_l.visible ? image_l : image_r;
+  const [from, to] = [offers.toStage(0, 0).x, offers.toStage(offers.width, 0).x];
+  const [left, right] = [portrait.toStage(0, 0).x, portrait.toStage(portrait.width, 0).x];
+  expect([portrait.visible, offers.visible, to <= left || from >= right]).toEqual([true, true, true]);
+  press();
+  expect(offers.visible).toBe(false);
 });
 
 test("a talk that a story begins goes on by itself and lets the world go on", () => {
