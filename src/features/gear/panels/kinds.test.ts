@@ -17,8 +17,7 @@ import { TipEm } from "../../../ui/tip/TipEm.ts";
 import { UiCtrl } from "../../../ui/UiCtrl.ts";
 import { Game } from "../../testing/game.ts";
 import { AttrChangeTip } from "./blocks/AttrChangeTip.ts";
-import type { AttributeTip } from "./blocks/AttributeTip.ts";
-import { compareSpecs } from "./blocks/AttributeTip.ts";
+import { AttributeTip, compareSpecs } from "./blocks/AttributeTip.ts";
 import type { TipTitleView } from "./blocks/TipTitleView.ts";
 import type { Panel, PanelButton } from "./panel.ts";
 import { builders } from "./panel.ts";
@@ -118,4 +117,19 @@ test("what a change brings is told stat by stat", () => {
   const { COLOR_GREEN, COLOR_RED } = GG.Setting;
   expect(lines.map(({ text }) => text).filter((_, i) => i % 2)).toEqual(["+2", "0"]);
   expect(lines.map(({ color }) => color).filter((_, i) => i % 2)).toEqual([COLOR_GREEN, COLOR_RED]);
+});
+
+test("lines with markup may name their amounts, the next stage, and what they would become", () => {
+  const block = new AttributeTip();
+  const { COLOR_GREEN, COLOR_RED } = GG.Setting;
+  block.showHTML("套装", ["攻击+12", "下阶段", "防御"], ["攻击+20"], [Artifact.TipCompare.UP], true);
+  const labels = block.panel_con.children.filter((part) => part instanceof Label);
+  expect(labels.map(({ text }) => text)).toEqual(["攻击", "+12", "下阶段", "防御", "攻击+20"]);
+  const [attack, amount, , defence, next] = labels;
+  expect([amount.color, amount.x + amount.width, defence.color]).toEqual([
+    COLOR_GREEN,
+    block.panel_con.width,
+    COLOR_RED,
+  ]);
+  expect([next.y, next.x > attack.textWidth, block.panel_con.height > defence.y]).toEqual([0, true, true]);
 });

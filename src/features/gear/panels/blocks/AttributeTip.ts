@@ -1,6 +1,8 @@
 import { GG } from "../../../../common/GameGlobal.ts";
 import { Artifact } from "../../../../common/names/Artifact.ts";
+import { Lang } from "../../../../config/DB.ts";
 import type { StatSpec } from "../../../../config/schema.ts";
+import type { HtmlText } from "../../../../engine/controls/HtmlText.ts";
 import { AttributeMgr } from "../../../../ui/AttributeMgr.ts";
 import { AttributeTipUI } from "../../../../ui/resui/Common/Tip/objects.ts";
 import { bob, line, picture, rich } from "./lines.ts";
@@ -50,19 +52,56 @@ export class AttributeTip extends AttributeTipUI {
     this.height = box.y + y + 2;
   }
 
-  /** Lines with markup of their own. */
-  showHTML(title: string, lines: readonly string[]) {
+  /**
+   * Lines with markup of their own, and what they would become. `isSplit` puts what follows a plus to the right edge. Below
+   * the word for the next stage the last line tells what it asks for.
+   */
+  showHTML(
+    title: string,
+    lines: readonly string[],
+    next: readonly string[] = [],
+    marks?: readonly number[],
+    isSplit = false,
+  ) {
     if (!title && lines.length === 0) return;
     this.lab_title.text = title;
+    const { COLOR_GREEN, COLOR_RED } = GG.Setting;
     const box = this.panel_con;
+    const stage = lines.indexOf(Lang("nextAddachAttr"));
+    const last = stage < 0 ? undefined : lines.length - 1;
     let y = 0;
-    for (const markup of lines) {
-      const text = box.addChild(rich(markup));
+    let widest = 0;
+    for (const [i, markup] of lines.entries()) {
+      const [words, amount] = isSplit && i !== stage ? markup.split("+") : [markup];
+      const text = box.addChild(rich(words, i === last && i !== stage ? { color: COLOR_RED } : {}));
       text.y = y;
+      if (i === stage) drawBeside(text);
+      if (amount) {
+        const label = box.addChild(line(`+${amount}`, { color: COLOR_GREEN }));
+        label.pos(box.width - label.width, y);
+      }
+      if (marks?.[i]) box.addChild(arrowFor(marks[i])).pos(text.x + text.contentWidth, y);
+      widest = Math.max(widest, text.x + text.contentWidth);
       y += text.contentHeight + SPACE;
+    }
+    for (const [i, markup] of next.entries()) {
+      const text = box.addChild(rich(markup));
+      text.pos(widest + ARROW, i * (text.contentHeight + SPACE));
+      box.addChild(picture("res/common/arrow_green.png", ARROW, ARROW)).pos(widest, text.y);
     }
     box.height = y;
     this.height = box.y + y;
+  }
+}
+
+const DASH = 90;
+
+/** A dash on either side sets a word apart from the lines around it. */
+function drawBeside(word: HtmlText) {
+  const { contentWidth: width, contentHeight: height } = word;
+  word.x = DASH + SPACE;
+  for (const x of [-DASH - SPACE, width + SPACE]) {
+    word.addChild(picture("res/tips/t.png", DASH, 2)).pos(x, height / 2);
   }
 }
 
