@@ -81,6 +81,13 @@ export class ArtifactsLevelUpCtrl extends StrengthenPopup<ArtifactsLevelUpView, 
     return ask(NetMgr.inst.rpc.artifacts.levelup(uid, getArtifactsSlot(uid, this.artifact.uid)!, times));
   }
 
+  protected override refresh() {
+    super.refresh();
+    const { btn_strenthen, checkbox_ten } = this.view!;
+    const [isReady] = this.check(checkbox_ten.selected ? MAX_TIMES : 1);
+    btn_strenthen.childByName("sp_redPoint")!.visible = isReady;
+  }
+
   private showMastery(touch: Touch) {
     touch.stop();
     const { hero } = this;

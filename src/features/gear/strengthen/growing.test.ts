@@ -117,6 +117,21 @@ const ways: Record<string, Way> = {
   },
 };
 
+test("a dot tells that an artifact can be strengthened", async () => {
+  hero().level = 20;
+  const artifact = wearWhistle();
+  game.player.item.items = {};
+  const screen = UICtrlEnum.ArtifactsLevelUpCtrl;
+  const dot = () => game.view(screen).btn_strenthen.childByName("sp_redPoint")!.visible;
+  await game.open(screen, [artifact]);
+  expect(dot()).toBe(false);
+  give(artifact.getLevelupCost(2));
+  await game.press(screen, "btn_strenthen");
+  expect(dot()).toBe(true);
+  await game.press(screen, "btn_strenthen");
+  expect(dot()).toBe(false);
+});
+
 test.each(Object.entries(ways))("%s grows for exactly its price, and never past its end", async (_, way) => {
   hero().level = 20;
   game.player.horse.activeTime = { 1: now(), 2: now(), 3: now() };
