@@ -46,3 +46,8 @@ export function closeHandLayout() {
   if (worldServices.handCtrl) worldServices.handCtrl.isCanHandler = false;
   for (const layout of Object.values(LAYOUTS)) RV.UI.close(layout!);
 }
+
+/** For a moment that fills the screen. The hero stays in the player's hands. */
+export function hideHandLayout() {
+  for (const layout of Object.values(LAYOUTS)) RV.UI.get(layout!)?.setVisible(false);
+}

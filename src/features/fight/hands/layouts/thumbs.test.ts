@@ -4,6 +4,7 @@ import { Guide } from "../../../../common/names/Guide.ts";
 import { Rezirevaro } from "../../../../common/names/Rezirevaro.ts";
 import { SkillShowType } from "../../../../common/names/Skill.ts";
 import { UI } from "../../../../common/names/UI.ts";
+import { RV } from "../../../../common/RV.ts";
 import { clock } from "../../../../engine/Clock.ts";
 import { input } from "../../../../engine/Input.ts";
 import type { Node } from "../../../../engine/Node.ts";
@@ -128,4 +129,13 @@ test("a new skill flies to its button, and its lesson follows the first of all",
   learn(first);
   E.off(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, teach, teach);
   expect(teach.mock.calls).toEqual([[20501]]);
+});
+
+test("the buttons make way while a new companion asks for a tap, and come back with the next world", async () => {
+  const layout = await game.open(HandControl85Ctrl);
+  expect(layout.visible).toBe(true);
+  await game.open(UI.UICtrlEnum.AcquireHeroHandCtrl);
+  expect(layout.visible).toBe(false);
+  RV.UI.close(HandControl85Ctrl);
+  expect((await game.open(HandControl85Ctrl)).visible).toBe(true);
 });
