@@ -4,6 +4,7 @@ import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { Listening } from "../../../common/Listening.ts";
+import { FunJump } from "../../../common/names/FunJump.ts";
 import { Gacha } from "../../../common/names/Gacha.ts";
 import { DropCreateTriggerType } from "../../../common/names/Icon.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
@@ -234,4 +235,18 @@ test("a world that is gone drops nothing", () => {
   dropMgr.dropItemsByPos([{ cid: Coin, num: 1 }], 0, 0, true);
   dropMgr.update(1);
   expect([dropMgr.dropArray, dropMgr.perfabDrop]).toEqual([[], []]);
+});
+
+test("in the first stage a find can lead to a screen, and doesn't stop the fight for good", async () => {
+  const remove = useRows({ lootControl: [{ id: Gear, type: Item, size: [60, 60], scale: 1, jumpId: 7 }] });
+  const levelDirector = { chapterID: GG.Setting.NOVICE_GUIDE_CHAPTERID };
+  Object.assign(world, { mode: { levelDirector, rules: { stars: { addItem() {} } } } });
+  const jump = vi.fn();
+  E.on(FunJump.Evt.FUNCTION_JUMP, jump, jump);
+  world.setFocusActor(stand(ActorType.Hero, 1, 400));
+  world.dropMgr.dropReward(reward([Gear, 1]), 400, FLOOR);
+  await run(8);
+  E.off(FunJump.Evt.FUNCTION_JUMP, jump, jump);
+  remove();
+  expect([jump.mock.calls, world.pause]).toEqual([[[[7]]], false]);
 });

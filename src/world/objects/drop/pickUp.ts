@@ -125,10 +125,9 @@ function finish(drop: Drop, actor: Actor) {
   const { world, row, dropItemData, dropType } = drop;
   const stage = stageOf(world);
   if (dropItemData.type === UI.Icon.Em.Item) stage?.rules.stars.addItem(dropItemData.cid, dropItemData.num);
-  if (row?.jumpId && stage?.levelDirector.chapterID === GG.Setting.NOVICE_GUIDE_CHAPTERID) {
+  // A screen for which the world has to wait holds it itself.
+  if (row?.jumpId && stage?.levelDirector.chapterID === GG.Setting.NOVICE_GUIDE_CHAPTERID)
     E.event(FunJump.Evt.FUNCTION_JUMP, drop, [[row.jumpId]]);
-    world.pause = true;
-  }
   drop.playSound(row?.pickSound);
   if (dropType !== SpecialGachaType.RecorverItem) world.dropMgr.pickUpObjectToUIShow(drop);
   drop.removeLights();
