@@ -4,7 +4,7 @@ import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { AcquireHeroHandUI } from "../../ui/resui/Interface/hero.ts";
-import { hideHandLayout } from "../fight/hands/handLayout.ts";
+import { showHandLayout } from "../fight/hands/handLayout.ts";
 
 export class AcquireHeroHandView extends AcquireHeroHandUI {}
 
@@ -24,6 +24,6 @@ export class AcquireHeroHandCtrl extends BaseUiCtrl<AcquireHeroHandView> {
   override onViewAdd() {
     super.onViewAdd();
     E.event(Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, this, [false]);
-    hideHandLayout();
+    showHandLayout(false);
   }
 }

@@ -47,7 +47,7 @@ export function closeHandLayout() {
   for (const layout of Object.values(LAYOUTS)) RV.UI.close(layout!);
 }
 
-/** For a moment that fills the screen. The hero stays in the player's hands. */
-export function hideHandLayout() {
-  for (const layout of Object.values(LAYOUTS)) RV.UI.get(layout!)?.setVisible(false);
+/** Makes room for a while. The hero stays in the player's hands. */
+export function showHandLayout(isShown: boolean) {
+  for (const layout of Object.values(LAYOUTS)) RV.UI.get(layout!)?.setVisible(isShown);
 }

@@ -10,7 +10,7 @@ import { ArkMainUI } from "../../../ui/resui/Interface/rezirevaro.ts";
 import { current } from "../../../world/current.ts";
 import { WorldMgr } from "../../../world/flow/WorldMgr.ts";
 import { WorldType } from "../../../world/WorldType.ts";
-import { closeHandLayout, openHandLayout } from "../../fight/hands/handLayout.ts";
+import { closeHandLayout, openHandLayout, showHandLayout } from "../../fight/hands/handLayout.ts";
 
 const { ArkMainCtrl: ID, ArkEditCtrl, RoleMainCtrl } = UI.UICtrlEnum;
 
@@ -57,6 +57,7 @@ export class ArkMainCtrl extends BaseUiCtrl<ArkMainView> {
     const { box_shipBtn, box_left, box_right, box_mainBtn } = this.view!;
     box_shipBtn.visible = isShown;
     for (const box of [box_left, box_right, box_mainBtn]) box.visible = !isShown;
+    showHandLayout(!isShown);
   }
 
   private onComplete() {

@@ -139,3 +139,12 @@ test("the buttons make way while a new companion asks for a tap, and come back w
   RV.UI.close(HandControl85Ctrl);
   expect((await game.open(HandControl85Ctrl)).visible).toBe(true);
 });
+
+test("the buttons make way at home while those of the ship are shown", async () => {
+  const layout = await game.open(HandControl85Ctrl);
+  await game.open(UI.UICtrlEnum.ArkMainCtrl);
+  await game.press(UI.UICtrlEnum.ArkMainCtrl, "img_setup");
+  expect(layout.visible).toBe(false);
+  await game.press(UI.UICtrlEnum.ArkMainCtrl, "btn_back");
+  expect(layout.visible).toBe(true);
+});
