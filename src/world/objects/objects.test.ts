@@ -7,6 +7,7 @@ import { GG } from "../../common/GameGlobal.ts";
 import { HandCtrlTriggerType, Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { RV } from "../../common/RV.ts";
 import { seededRandom, setRandomSource } from "../../common/random.ts";
+import { resPaths } from "../../common/resPaths.ts";
 import type { Row } from "../../config/rows.ts";
 import { clock } from "../../engine/Clock.ts";
 import { HeadlessHost } from "../../engine/HeadlessHost.ts";
@@ -32,6 +33,7 @@ import { World } from "../World.ts";
 import type { Altar } from "./altar/Altar.ts";
 import { AltarInteractorEm } from "./altar/AltarInteractorEm.ts";
 import { drawBoxes, getRandomId } from "./reward/draws.ts";
+import { WakingObject } from "./reward/WakingObject.ts";
 
 const { None, ClickBtn, PushBtn, PushUpBtn, PushBox } = AltarInteractorEm;
 
@@ -330,6 +332,26 @@ test("a chest is opened once, with the hero's hands down", async () => {
   void box.showTriggerEff();
   E.off(Rezirevaro.Evt.SHIELD_HAND_CTRL, shield, hear);
   expect([shield, box.skeleton!.animation]).toEqual([[false, true], "last"]);
+});
+
+test("a relic altar goes out when the player has chosen, before his eyes", async () => {
+  let choose = () => {};
+  const kind = HandCtrlTriggerType.RelicAltar;
+  const open = () => void (choose = world.hold());
+  const altar = new WakingObject(world, { id: 9, x: 60, y: FLOOR }, 1, { kind, folder: resPaths.RES_UI_PATH, open });
+  const shownAfter = async (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 50) {
+      await run(50);
+      altar.update();
+    }
+    return altar.skeleton!.animation;
+  };
+  expect(await shownAfter(STEP_MS * 2)).toBe("two");
+  altar.handBtnTrigger();
+  expect(await shownAfter(STEP_MS)).toBe("two");
+  choose();
+  expect([await shownAfter(100), await shownAfter(STEP_MS * 2)]).toEqual(["three", "idle"]);
+  altar.destroy();
 });
 
 test("a healing altar begins at once and leaves the healthy alone", () => {

@@ -29,6 +29,8 @@ export class WakingObject extends HandObject {
   protected override readonly signHeight: number;
   private isAwake = false;
   private isWaking = false;
+  /** Used, and still alight. */
+  private isSpent = false;
 
   /** @param rowId of the table of relic altars */
   constructor(
@@ -49,6 +51,8 @@ export class WakingObject extends HandObject {
   }
 
   override update() {
+    // The choice lies over the world and holds it.
+    if (this.isSpent && !this.world.pause) void this.goOut();
     if (!this.box || !stageOf(this.world)?.Fighting) return;
     const { isHeroHere } = this;
     if (isHeroHere && !this.isAwake) void this.wake();
@@ -68,12 +72,13 @@ export class WakingObject extends HandObject {
     if (!this.box) return;
     this.box = undefined;
     this.offer(false);
-    void this.goOut();
+    this.isSpent = true;
     this.what.open(this.world);
   }
 
   /** Everybody sees that there is nothing more to be had. */
   private async goOut() {
+    this.isSpent = false;
     if (await playToEnd(this.skeleton!, Clip.Used)) this.skeleton!.play(Clip.Asleep, true);
   }
 }
