@@ -4,7 +4,8 @@ import type { Unit } from "../../battle/unit/Unit.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
 import { Facing } from "../../world/Consts.ts";
-import { openFight } from "../scripts/testing/openFight.ts";
+import { createColliderBox } from "../../world/collision/createColliderBox.ts";
+import { FLOOR, openFight } from "../scripts/testing/openFight.ts";
 import type { ProjectileParams } from "./ProjectileParams.ts";
 import { readParams } from "./ProjectileParams.ts";
 
@@ -72,6 +73,21 @@ test.each([
   const { flight } = fire({ tags: [] }, { x: 600, angle, facing, params: straight });
   place.run(0.2);
   expect([Math.sign(flight.x - 600), Math.sign(flight.y - Y)]).toEqual(way);
+});
+
+test("the first thing in its way takes it as one blow of who has let it fly", () => {
+  const rock = createColliderBox(700, FLOOR, 100, 100, 0.5, 1);
+  const strikers: unknown[] = [];
+  place.world.sfxMgr.blowListeners.add((outline, caster) => {
+    const isStruck = rock.collides(outline);
+    if (isStruck) strikers.push(caster);
+    return isStruck;
+  });
+  fire({ tags: [] }, { x: 400, params: straight });
+  place.run(0.5);
+  expect(strikers).toEqual([]);
+  place.run(0.7);
+  expect(strikers).toEqual([hero.data]);
 });
 
 test("it follows a foe who moves, and flies on when nobody is left", () => {

@@ -230,9 +230,11 @@ export class Altar extends HandObject<RelicAltarPoint> {
     void this.press(false);
   }
 
-  /** A blow of the hero. */
-  queryAttackCollider(outline: Body) {
-    if (this.collision?.collides(outline) && this.cfg!.isCanBeAttack) void this.press(true);
+  /** A blow of the hero. Answers whether it strikes. */
+  queryAttackCollider(outline: Body): boolean {
+    const isStruck = !!this.collision?.collides(outline) && this.cfg!.isCanBeAttack;
+    if (isStruck) void this.press(true);
+    return isStruck;
   }
 
   private async press(isBlow: boolean) {

@@ -71,9 +71,9 @@ export class AltarMgr extends MapObjects<Altar> implements Altars {
   }
 
   /** Only the hero in the player's hand strikes things open. */
-  private queryAttackCollider(caster: MovingActor | undefined, outline: Body) {
-    if (!caster || caster !== this.world.getMainHeroActor()) return;
-    for (const altar of this.all) altar.queryAttackCollider(outline);
+  private queryAttackCollider(caster: MovingActor | undefined, outline: Body): boolean {
+    if (!caster || caster !== this.world.getMainHeroActor()) return false;
+    return this.all.filter((altar) => altar.queryAttackCollider(outline)).length > 0;
   }
 
   // ---- what altars bring
