@@ -1,3 +1,4 @@
+import { StateType } from "../../../battle/unit/StateType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { GG } from "../../../common/GameGlobal.ts";
 import { DB } from "../../../config/DB.ts";
@@ -57,7 +58,8 @@ export function slash(hero: Actor, stopSlashing: boolean, attack: () => void): b
     unit.vocation !== SHOOTER &&
     isRested(hero, unit) &&
     hero.getComp(KinematicSlot)?.moveState !== MoveState.SafeJump &&
-    !unit.state.checkStateCantMove();
+    !unit.state.checkStateCantMove() &&
+    !target?.state.get(StateType.CANT_BE_TARGET);
   if (!target || !isFar || !canDash || stopSlashing || isInAir(target.data as Actor)) {
     attack();
     return false;

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from "vitest";
+import { StateType } from "../../../battle/unit/StateType.ts";
 import type { Unit } from "../../../battle/unit/Unit.ts";
 import { E } from "../../../common/E.ts";
 import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
@@ -199,14 +200,15 @@ describe("a blow", () => {
     expect([slash(hero, false, attack), attack.mock.calls.length]).toEqual([false, 1]);
   });
 
-  test.each<[string, number, number, boolean]>([
+  test.each<[string, number, number, boolean, StateType?]>([
     ["strikes at once who is near", Other, 650, false],
     ["begins with a dash to who is further away", Other, 850, true],
     ["of a shooter needs no dash", Shooter, 850, false],
-  ])("%s", (_, vocation, x, isDash) => {
+    ["leads nobody to who can't be struck now", Other, 850, false, StateType.CANT_BE_TARGET],
+  ])("%s", (_, vocation, x, isDash, state) => {
     const attack = vi.fn();
     const hero = lead(vocation);
-    foe(x);
+    foe(x, FLOOR, { state: { get: (type) => type === state } });
     expect(slash(hero, false, attack)).toBe(isDash);
     expect(attack).toHaveBeenCalledTimes(isDash ? 0 : 1);
     clock.run(200);
