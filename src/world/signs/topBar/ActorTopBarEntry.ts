@@ -111,8 +111,10 @@ export class ActorTopBarEntry extends NewTopBarUI {
     // Buffs take their place.
     this.lab_hp.visible = !!this.look.hasNumbers && !isCrowded && !this.list_buff.visible;
     this.pos(actor.x - LEFT, actor.y);
+    // Scenery breaks without a bar.
+    if (actor.isWood) return;
     if (!this.look.isNameOnly) this.followPowers();
-    if (this.frames++ % LOOK_EVERY > 0 || actor.isWood) return;
+    if (this.frames++ % LOOK_EVERY > 0) return;
     if ((actor.world.getMainHeroActor() === actor) !== this.isMainHero) this.show();
     this.box.visible = actor.spawnType !== ActorSpawnType.Spawning && (this.wished?.health ?? true);
     if (this.look.isNameOnly) return;
