@@ -49,7 +49,8 @@ export class KillReports {
   private async grant(actor: Actor, answer: Promise<Reward | null>) {
     // Once the run has ended the server has no more to give.
     const reward = await answer.catch(() => null);
-    if (!reward || this.mode.rules.purse) return;
+    // Where coins are counted a foe brings nothing else.
+    if (!reward || (this.mode.rules.purse && actor.type === ActorType.Monster)) return;
     InstanceBattleDataMgr.inst.addReward(reward);
     if (this.mode.world.running) this.mode.world.dropMgr.dropItemsByResult(actor, reward);
   }
