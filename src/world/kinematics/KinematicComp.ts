@@ -248,7 +248,7 @@ export abstract class KinematicComp extends ActorComp {
     }
     if (this._time > 0) return;
     // A dash that was cut short leaves its wishes behind; they aren't meant for what has followed.
-    const { dashing } = this;
+    const { dashing, dashSlowDowning } = this;
     if (dashing && this._isDashSlowDown) {
       const { _addVelX, _addVelY } = this;
       this.changeState(MoveState.DashSlownDown);
@@ -259,7 +259,7 @@ export abstract class KinematicComp extends ActorComp {
       return;
     }
     this.endTimedState(left);
-    if (dashing && this._isDashFloating) {
+    if ((dashing || dashSlowDowning) && this._isDashFloating) {
       this.changeState(MoveState.Floating);
       this._isDashFloating = false;
       this._time = FloatingTime;

@@ -145,6 +145,14 @@ describe("dashing", () => {
     expect(actor.x).toBeGreaterThan(950);
   });
 
+  test("hovers when it has run down, if it is told both", () => {
+    ask(ActorInputType.Dash).Dash(Facing.Right, 920, FLOOR, 1600, true, true, true);
+    const states = new Set<MoveState>();
+    settle(() => states.add(kinematic.moveState));
+    expect([...states].slice(-3)).toEqual([MoveState.Dash, MoveState.DashSlownDown, MoveState.Floating]);
+    expect(kinematic.moveState).toBe(MoveState.None);
+  });
+
   test.each([20, 300])("of %i px covers just these", (distance) => {
     ask(ActorInputType.Dash).Dash(Facing.Right, 600 + distance, FLOOR);
     settle();
