@@ -1,6 +1,6 @@
 import { BrowserHost } from "../src/engine/BrowserHost.ts";
-import { Display } from "../src/engine/Display.ts";
-import { loadFonts, loadGameSigns } from "../src/engine/fonts.ts";
+import { Display, drawAgain } from "../src/engine/Display.ts";
+import { loadFonts, loadGameSigns, rareSigns } from "../src/engine/fonts.ts";
 import { setHost } from "../src/engine/Host.ts";
 import { loader } from "../src/engine/Loader.ts";
 import { loadScenePack } from "../src/engine/scene/scenePack.ts";
@@ -13,6 +13,8 @@ export async function openPage(width = 1440, height = 720): Promise<Display> {
   setHost(new BrowserHost());
   await loadFonts();
   await loadGameSigns();
+  // Samples say things that the game doesn't.
+  void rareSigns.then(drawAgain);
   const display = await Display.open(() => ({ width, height }));
   loader.atlases = (await coLoad("fileconfig.json")) ?? {};
   await loadScenePack();
