@@ -1,4 +1,5 @@
 import type { Player } from "../../src/model/player/Player.ts";
+import { playerName } from "../../src/model/player/playerName.ts";
 import type { Caller } from "../calls/method.ts";
 import { neighbourInfo } from "../rules/neighbours.ts";
 import { find } from "../rules/refusal.ts";
@@ -55,8 +56,8 @@ export class Outcome {
       look: (pid) => {
         if (isNeighbour(pid)) return neighbourInfo(pid);
         find(world.people.card(pid), "nobody_there");
-        const { name, hero, pet } = world.look(pid);
-        return { name, hero, pet };
+        const other = world.look(pid);
+        return { name: playerName(other), hero: other.hero, pet: other.pet };
       },
     };
   }

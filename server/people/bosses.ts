@@ -3,6 +3,7 @@ import { BossState, BossType } from "../../src/model/chapters/bossTypes.ts";
 import { LevelDifficulty, StoryInstanceResultType } from "../../src/model/chapters/storyTypes.ts";
 import { mergeItemSpecs } from "../../src/model/item/ItemSetUtil.ts";
 import type { Player } from "../../src/model/player/Player.ts";
+import { playerName } from "../../src/model/player/playerName.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { Check } from "../../src/model/util/Check.ts";
 import { allowed, refused } from "../../src/model/util/Check.ts";
@@ -136,7 +137,7 @@ export function listBosses(people: People, type: BossType): WorldBossRow[] {
 /** The player goes to a boss with his strongest heroes. He may leave and come back as long as the boss lives. */
 export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, type: BossType, cid: number): Check {
   const { player, people } = caller;
-  const { pid, name } = player;
+  const { pid } = player;
   const boss = find(DBC.worldBoss.get(cid), "invalid_cfg");
   if (boss.type !== type) return refused("invalid_cfg");
   const admitted = admission(player, people, boss);
@@ -152,7 +153,7 @@ export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, typ
   if (known) return allowed;
   player.boss.consumeBossTimes(boss.type);
   hearOf(player, cid, life);
-  tellHunters(caller, boss, { pid, name });
+  tellHunters(caller, boss, { pid, name: playerName(player) });
   return allowed;
 }
 

@@ -1,5 +1,6 @@
 import { UI } from "../../common/names/UI.ts";
 import { Lang } from "../../config/DB.ts";
+import { playerName } from "../../model/player/playerName.ts";
 import type { ArenaRecord } from "../../net/answers.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
@@ -53,11 +54,11 @@ export class ArenaRankCtrl extends BaseUiCtrl<ArenaRankView> {
 
   private showOwn({ ranking, point, attackTeam }: ArenaRecord) {
     const view = this.view!;
-    const { name, hero } = NetMgr.inst.player;
+    const { level } = NetMgr.inst.player.hero.main;
     view.img_rank.visible = view.view_head.visible = false;
     view.lab_rank.text = isListed(ranking) ? String(ranking) : Lang("not_listed");
     view.lab_rankScore.text = String(point);
     showGrade(point, view.img_rankIcon);
-    showFighter(view, { name, level: hero.main.level, team: attackTeam });
+    showFighter(view, { name: playerName(), level, team: attackTeam });
   }
 }

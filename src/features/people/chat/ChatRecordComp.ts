@@ -6,6 +6,7 @@ import { Chat } from "../../../common/names/Chat.ts";
 import { Friend } from "../../../common/names/Friend.ts";
 import { Lang } from "../../../config/DB.ts";
 import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
+import { playerName } from "../../../model/player/playerName.ts";
 import type { ChatMessage, FriendRecord } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { RedRefreshMgr } from "../../../ui/red/RedRefreshMgr.ts";
@@ -77,8 +78,8 @@ export class ChatRecordComp {
 
   /** Files what the player himself has said to a partner. */
   static fileOwn(content: string, partner: number): ChatMessage {
-    const { pid, name, hero, sex } = NetMgr.inst.player;
-    const message: ChatMessage = { sender: { pid, name, level: hero.main.level, sex }, content };
+    const { pid, hero, sex } = NetMgr.inst.player;
+    const message: ChatMessage = { sender: { pid, name: playerName(), level: hero.main.level, sex }, content };
     ChatRecordComp.onSetChatRecord(message, partner);
     E.event(Chat.Evt.UPDATE_OWNER_PRIVATE_CHAT, ChatRecordComp, [message]);
     return message;

@@ -4,6 +4,7 @@ import { Chat } from "../../../common/names/Chat.ts";
 import { seededRandom } from "../../../common/random.ts";
 import { clock } from "../../../engine/Clock.ts";
 import { escapeMarkup } from "../../../engine/controls/HtmlText.ts";
+import { givenName } from "../../../model/player/givenName.ts";
 import type { ChatMessage, FriendRecord } from "../../../net/answers.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { Game } from "../../testing/game.ts";
@@ -108,6 +109,12 @@ test("what is heard before the history comes isn't shown twice", async () => {
   push("WorldChat", { ...game.world.people.shared.worldTalk[0] });
   await game.settle();
   expect([talk.worldChatInfo.length, talk.latest(10).length]).toEqual([1, 1]);
+});
+
+test("who hasn't chosen a name yet talks under that of his hero", () => {
+  const { player } = game;
+  Object.assign(player, { name: givenName(player.pid, 0) }).hero.main.name = "阿远";
+  expect(ChatRecordComp.fileOwn("在吗", 7).sender.name).toBe("阿远");
 });
 
 test("the strip shows a message in one line of plain text, whatever was typed", () => {
