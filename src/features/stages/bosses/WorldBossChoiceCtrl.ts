@@ -73,12 +73,12 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
     but_openSence.mouseEnabled = !but_openSence.gray;
   }
 
-  /** The cells show how long each boss still rests. Of one who is struck, or has rested enough, the server has news. */
+  /** The cells show how long each boss still rests. Of one who can be struck, or has rested enough, the server has news. */
   private countDown() {
     const resting = this.worldBossListItem.filter(({ state }) => state === BossState.relive);
     for (const boss of resting) boss.reliveTime -= SECOND;
-    const isStruck = this.worldBossListItem.some(({ state }) => state === BossState.fight);
-    if (isStruck || resting.some(({ reliveTime }) => reliveTime <= 0)) void this.fill();
+    const isThere = resting.length < this.worldBossListItem.length;
+    if (isThere || resting.some(({ reliveTime }) => reliveTime <= 0)) void this.fill();
   }
 
   /** The three strongest go. */

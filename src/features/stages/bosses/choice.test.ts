@@ -29,12 +29,16 @@ test("a boss who rests counts the time down, and is back when it is up", async (
 test("whoever looks at a boss sees what others take from him", async () => {
   const [cid] = DB.WorldBossJson.keys();
   const { monsterHp } = DB.WorldBossJson.get(cid)!;
-  const health = [0.9, 0.8].map((share) => [{ cid, hp: share * monsterHp, state: BossState.fight, reliveTime: 0 }]);
   const getList = vi.spyOn(WorldBossMgr.ins, "getList");
-  getList.mockResolvedValueOnce(health[0]).mockResolvedValue(health[1]);
+  for (const share of [1, 0.9, 0.8]) {
+    const state = share < 1 ? BossState.fight : BossState.Born;
+    getList.mockResolvedValueOnce([{ cid, hp: share * monsterHp, state, reliveTime: 0 }]);
+  }
   const { list_bossUI } = await game.open(UI.UICtrlEnum.WorldBossChoiceCtrl);
-  await vi.waitFor(() => expect(list_bossUI.cells[0].lab_hp.text).toMatch("90%"));
-  clock.run(1100);
-  await game.settle();
-  expect(list_bossUI.cells[0].lab_hp.text).toMatch("80%");
+  await vi.waitFor(() => expect(list_bossUI.cells[0].lab_hp.text).toMatch("100%"));
+  for (const left of ["90%", "80%"]) {
+    clock.run(1000);
+    await game.settle();
+    expect(list_bossUI.cells[0].lab_hp.text).toMatch(left);
+  }
 });
