@@ -30,6 +30,7 @@ import { now } from "../../src/model/util/TimeUtil.ts";
 import type { GuildOutcome } from "../../src/net/answers.ts";
 import type { SharedGuild } from "../people/guild.ts";
 import {
+  apply,
   changeGuild,
   changeMember,
   donationsToday,
@@ -149,8 +150,9 @@ export const guild: Service<"guild"> = {
       applyAsNeighbours(people, player, uid);
     }),
   ),
-  applyJoin: method([int], ({ people, player }, uid) =>
+  applyJoin: method([int], (caller, uid) =>
     judge(() => {
+      const { people, player } = caller;
       const { pid, fightScore } = player;
       if (guildOf(people, pid)) refuse("already_in_guild");
       const guild = find(people.shared.guilds[uid], "guild_gone");
@@ -163,7 +165,7 @@ export const guild: Service<"guild"> = {
       }
       if (guild.applicants[pid]) return "need_examine";
       if (Object.keys(guild.applicants).length >= GuildApplyMax) refuse("guild_apply_full");
-      changeGuild(people, uid, { applicants: { ...guild.applicants, [pid]: now() } });
+      apply(caller, guild, find(people.card(pid), "player_not_created"));
       answerAsNeighbour(people, player, uid);
       return "need_examine";
     }),

@@ -138,6 +138,9 @@ test("neighbours come to a new guild, and let a player into theirs", async () =>
   expect(await b.rpc.guild.applyJoin(byApproval)).toEqual(refusal("need_examine"));
   setTimeOffset(TIME_MINUTE);
   await vi.waitFor(async () => expect(Object.keys(await a.rpc.guild.getJoinList())).toEqual(["1", "2"]));
+  await (await town.enter("丙")).rpc.guild.applyJoin(NEW);
+  const letters = (await a.rpc.mail.getInfo()).map(({ title }) => title);
+  expect(letters).toEqual(expect.arrayContaining(["邻居1", "邻居2", "丙"].map((name) => `${name}想加入公会`)));
   await vi.waitFor(async () => expect(await b.rpc.guild.getInfo()).toMatchObject({ uid: byApproval }));
   await b.rpc.guild.leave();
   expect(await b.rpc.guild.applyJoin(open)).toEqual(done);

@@ -6,6 +6,7 @@ import { GuildApplyType, GuildTitle } from "../../src/model/social/guildTypes.ts
 import { calcDayBeginTime, now } from "../../src/model/util/TimeUtil.ts";
 import type { GuildApplicants, GuildPerson, GuildRow, OwnGuild } from "../../src/net/answers.ts";
 import { MailType } from "../../src/net/answers.ts";
+import type { Caller } from "../calls/method.ts";
 import { sendMail } from "../rules/mails.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { refuse } from "../rules/refusal.ts";
@@ -87,6 +88,17 @@ export function takeIn(people: People, uid: number, pid: number, title = GuildTi
   const member = { title, since: now(), contribution: 0, donateTime: 0, donateDayTimes: 0 };
   changeMember(people, people.shared.guilds[uid], pid, member);
   people.changeCard(pid, { guild: uid });
+}
+
+/** Whoever may take him in reads of it. The title isn't markup, as a name may be. */
+export function apply({ people, reach }: Pick<Caller, "people" | "reach">, guild: SharedGuild, { pid, name }: Card) {
+  changeGuild(people, guild.uid, { applicants: { ...guild.applicants, [pid]: now() } });
+  const title = `${name}想加入公会`;
+  const content = "名字已经写在公会的申请列表上了。收不收，由你拿主意。";
+  for (const member of Object.keys(guild.members).map(Number)) {
+    if (titleOf(guild, member) > GuildTitle.Officer) continue;
+    reach(member, (leader) => sendMail(leader, { type: MailType.None, title, content }));
+  }
 }
 
 export function turnDown(people: People, { uid, applicants }: SharedGuild, pid: number) {

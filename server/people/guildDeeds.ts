@@ -1,14 +1,15 @@
 import { GuildApplyType } from "../../src/model/social/guildTypes.ts";
-import { now } from "../../src/model/util/TimeUtil.ts";
 import type { Deed } from "./errands.ts";
-import { changeGuild, guildOf, isFull, takeIn, welcome } from "./guild.ts";
+import { apply, guildOf, isFull, takeIn, welcome } from "./guild.ts";
 
 export const guildDeeds: Record<string, Deed> = {
-  ApplyGuild: ({ people }, { pid }, uid: number) => {
+  ApplyGuild: (caller, neighbour, uid: number) => {
+    const { people } = caller;
+    const { pid } = neighbour;
     const guild = people.shared.guilds[uid];
     if (!guild || guildOf(people, pid) || isFull(guild) || guild.applyType === GuildApplyType.CannotJoin) return;
     if (guild.applyType === GuildApplyType.CanJion) takeIn(people, uid, pid);
-    else changeGuild(people, uid, { applicants: { ...guild.applicants, [pid]: now() } });
+    else apply(caller, guild, neighbour);
   },
   AnswerApplicant: ({ people, player }, _, uid: number) => {
     const guild = people.shared.guilds[uid];

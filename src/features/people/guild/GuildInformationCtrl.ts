@@ -125,9 +125,9 @@ export class GuildInformationCtrl extends BaseUiCtrl<GuildInformationView> {
     Object.assign(this, { guild: undefined, members: [], applicants: [], notice: undefined });
     this.hear(Guild.Evt.GET_TITLE_TEXT, (title) => this.titleText(title));
     this.hear(Guild.Evt.REFRESH_GUILD_INFO, () => void this.refresh());
-    // A letter may tell of the player's own place here.
+    // A letter may tell of the player's own place here, or of somebody who wants to join.
     this.hear(UiIndex.Evt.SHOW_QUICKLY_POP, (kind, isNew) => {
-      if (kind === UiIndex.PopEm.EMAIL && isNew) void this.refresh();
+      if (kind === UiIndex.PopEm.EMAIL && isNew) void this.loadAll();
     });
     this.hear(Guild.Evt.REFRESH_APPLY_LIST, () => void this.loadApplicants());
     const { btn_log, btn_activity } = this.view!;
