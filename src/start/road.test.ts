@@ -261,6 +261,24 @@ test("in a secret world the others are there as soon as one's own ship is", asyn
   await until(() => current.type === WorldType.RezirevaroMainCity && current.world && !current.world.pause);
 });
 
+test("who attacks his ship is shown to him out there, and tears him from nothing else", async () => {
+  const { current } = await import("../world/current.ts");
+  const { WorldMgr } = await import("../world/flow/WorldMgr.ts");
+  const { WorldType } = await import("../world/WorldType.ts");
+  const { NetMgr } = game;
+  const arrive = (type: number) => until(() => current.type === type && current.world && !current.world.pause);
+  const attack = () => NetMgr.inst.handlePushNotify("SecretWorldPk", { playerInfo: NetMgr.inst.player, result: false });
+  const duels = vi.spyOn(WorldMgr.inst, "switchToPk");
+  WorldMgr.inst.switchToSecretWorld(1, 0);
+  await arrive(WorldType.SecretWorld);
+  attack();
+  await arrive(WorldType.PK);
+  WorldMgr.inst.switchToMainCity();
+  await arrive(WorldType.RezirevaroMainCity);
+  attack();
+  expect(duels).toHaveBeenCalledOnce();
+});
+
 test("pet and mount are with him as soon as he has chosen them", async () => {
   const { current } = await import("../world/current.ts");
   const { ActorType } = await import("../world/actor/ActorType.ts");

@@ -14,8 +14,10 @@ import { LevelDifficulty } from "../../model/chapters/storyTypes.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { MainUI } from "../../ui/resui/root.ts";
+import { current } from "../../world/current.ts";
 import { loadingPicture } from "../../world/flow/loadAhead.ts";
 import { worlds } from "../../world/flow/worlds.ts";
+import { WorldType } from "../../world/WorldType.ts";
 import { HeroMgr } from "../heroes/HeroMgr.ts";
 import { ChatRecordComp } from "../people/chat/ChatRecordComp.ts";
 import { bossBorn, bossDead, playerJoined, refreshStoryBosses } from "./bossNews.ts";
@@ -112,11 +114,12 @@ export class MainCtrl extends BaseUiCtrl<MainView, "MainCtrl"> {
     if (news) this.ticker?.show(news);
   }
 
+  /** His ship stays out there when the player has gone on to something else, and nothing tears him from that. */
   private onAttacked({ playerInfo, result }: { playerInfo: unknown; result: unknown }) {
-    const heroes = HeroMgr.getFightHigherHero();
-    RV.UI.closeAll();
-    worlds.inst?.switchToPk(heroes, playerInfo, result);
     this.tell("你在秘境世界被砍");
+    if (current.type !== WorldType.SecretWorld) return;
+    RV.UI.closeAll();
+    worlds.inst?.switchToPk(HeroMgr.getFightHigherHero(), playerInfo, result);
   }
 
   /** Shows or hides all screens. The game's speed changes when they have come back. */
