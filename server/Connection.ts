@@ -124,6 +124,7 @@ export class Connection extends Session {
       this.resident = this.receive(pid);
     } catch (error) {
       console.error(`player ${pid} can't enter:`, error);
+      if (error instanceof DamagedSave) server.store.setPlayerAside(pid, error);
       return this.sendMsgObj({ type: "LoginResponse", error: wordFor(error) });
     }
     clearTimeout(this.loginDeadline);

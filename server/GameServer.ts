@@ -15,7 +15,7 @@ import type { World } from "./people/Outcome.ts";
 import { Outcome } from "./people/Outcome.ts";
 import { People } from "./people/People.ts";
 import { turnSeason } from "./people/seasons.ts";
-import type { Resident } from "./Resident.ts";
+import { Resident } from "./Resident.ts";
 import { deskOf } from "./rules/desk.ts";
 import { newsOfMail } from "./rules/mails.ts";
 import { Store } from "./Store.ts";
@@ -149,8 +149,14 @@ export class GameServer implements World {
     for (const push of newsOfMail(resident.player, desk)) connection?.hear(...push);
   }
 
+  /** Of somebody whose file can't be read nothing is seen, which is no reason to refuse those who look. */
   look(pid: number): Player {
-    return this.find(pid).player;
+    try {
+      return this.find(pid).player;
+    } catch (error) {
+      console.error(`player ${pid} can't be seen:`, error);
+      return new Resident({ pid }).player;
+    }
   }
 
   /** Whatever the work changes, and for whomever: a server that is killed has kept all of it or nothing. */

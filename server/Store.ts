@@ -112,15 +112,14 @@ export class Store {
     return [...this.accounts].find(([, each]) => each === pid)?.[0] ?? "";
   }
 
-  /** A player as his file and its journal tell. One that is damaged is set aside, so that nothing overwrites it. */
+  /** A player as his file and its journal tell. */
   readPlayer(pid: number): PlayerFile | undefined {
-    if (!existsSync(this.pathOf(`player-${pid}`))) return undefined;
-    try {
-      return this.openPlayer(pid);
-    } catch (error) {
-      if (error instanceof DamagedSave) this.setAside(`player-${pid}`, error);
-      throw error;
-    }
+    return existsSync(this.pathOf(`player-${pid}`)) ? this.openPlayer(pid) : undefined;
+  }
+
+  /** A file that is damaged goes where nothing overwrites it, once its player has come and can be told. */
+  setPlayerAside(pid: number, error: DamagedSave) {
+    this.setAside(`player-${pid}`, error);
   }
 
   private openPlayer(pid: number): PlayerFile {

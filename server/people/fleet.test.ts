@@ -1,3 +1,5 @@
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import { heroTables } from "../../src/model/testing/heroTables.ts";
@@ -111,4 +113,14 @@ test("what a stop brought before the worlds were shared comes along once", async
   expect([await stops(back, uid), await gold(back)]).toEqual([[0, 0], 651]);
   await town.restart();
   expect(await gold(await town.enter("甲"))).toBe(0);
+});
+
+test("whoever lies at a ruin with a damaged save keeps nobody from sailing there, and is told when he comes", async () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const { a, b, uid } = await enterTwo();
+  await occupy(a, uid);
+  await town.leave(a);
+  writeFileSync(join(town.folder, `player-${a.pid}.json`), "{");
+  expect((await sail(b)).playersInfo[a.pid]).toMatchObject({ playerInfo: { name: "甲" } });
+  await expect(town.enter("甲")).rejects.toContain("另外保存");
 });

@@ -117,9 +117,9 @@ export function readRuin({ people }: Caller, world: number, uid: number): Histor
 
 // ---- who is there
 
-const tellSailor = ({ look }: Caller, { pid, head, fightScore, voyage }: Card): SecretWorldPlayer => ({
+const tellSailor = ({ look }: Caller, { pid, name, head, fightScore, voyage }: Card): SecretWorldPlayer => ({
   pid,
-  playerInfo: { ...look(pid), head, fightScore, home: { level: voyage.level } },
+  playerInfo: { ...look(pid), name, head, fightScore, home: { level: voyage.level } },
   playerStopInfo: { historicalRemainsId: voyage.stop.uid, stopPos: voyage.stop.place },
 });
 
