@@ -3,6 +3,7 @@ import type { Patch } from "../model/schema/applyPatch.ts";
 import { applyPatch } from "../model/schema/applyPatch.ts";
 import { checkAndInitModel } from "../model/schema/check.ts";
 import { PlayerModelInfo } from "../model/schema/PlayerModelInfo.ts";
+import { LostLine } from "./LostLine.ts";
 import type { Message } from "./messages.ts";
 import type { Socket } from "./Session.ts";
 import { Session } from "./Session.ts";
@@ -98,7 +99,7 @@ export class ClientSession extends Session {
 
   callRpc(path: string, data: readonly unknown[]): Promise<any> {
     if (!this.player) return Promise.reject(new Error("not login"));
-    if (this.closed) return Promise.reject(new Error("connection closed"));
+    if (this.closed) return Promise.reject(new LostLine());
     const id = this.rpcNextId++;
     console.debug("$callRpc", path, id, isSecret(path) ? HIDDEN : data);
     return new Promise((resolve, reject) => {
@@ -180,6 +181,6 @@ export class ClientSession extends Session {
 
   close() {
     this.ws.close();
-    this.failAll(new Error("connection closed"));
+    this.failAll(new LostLine());
   }
 }

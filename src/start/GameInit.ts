@@ -13,6 +13,7 @@ import { host } from "../engine/Host.ts";
 import { loadScenePack } from "../engine/scene/scenePack.ts";
 import type { HeroMgr } from "../features/heroes/HeroMgr.ts";
 import { SetType } from "../model/player/SetComp.ts";
+import { LostLine } from "../net/LostLine.ts";
 import { NetMgr } from "../net/NetMgr.ts";
 import { uiServices } from "../ui/services.ts";
 import { current } from "../world/current.ts";
@@ -109,7 +110,7 @@ export const GameInit = {
     };
     session.onConnClosed = (code, reason) => {
       console.log("connection closed", code, reason);
-      session.failAll(new Error("connection closed"));
+      session.failAll(new LostLine());
       // A connection that a later login has replaced is nobody's loss.
       if (session === NetMgr.inst._client) GameInit.onSocketClosed(reason);
     };

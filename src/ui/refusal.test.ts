@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { E } from "../common/E.ts";
 import { Evt } from "../common/Evt.ts";
 import { ConfigJsonCtrl } from "../config/ConfigJsonCtrl.ts";
+import { LostLine } from "../net/LostLine.ts";
 import { ask } from "./refusal.ts";
 
 const told = vi.fn();
@@ -26,6 +27,11 @@ test.each([
 ])("a call that fails with %s is told as %s", async (reason, text) => {
   expect(await ask(Promise.reject(reason))).toBeUndefined();
   expect(told.mock.calls).toEqual([[text]]);
+});
+
+test("a call whose line is lost says nothing over the question about that", async () => {
+  expect(await ask(Promise.reject(new LostLine()))).toBeUndefined();
+  expect(told).not.toHaveBeenCalled();
 });
 
 test("a call that is taken gives its answer, also when that is nothing", async () => {

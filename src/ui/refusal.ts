@@ -1,6 +1,7 @@
 import { E } from "../common/E.ts";
 import { Evt } from "../common/Evt.ts";
 import { Lang } from "../config/DB.ts";
+import { LostLine } from "../net/LostLine.ts";
 
 /** For codes without a text, and for what failed without saying why. */
 const NO_REASON = "操作没有成功，请稍后再试";
@@ -13,9 +14,10 @@ const textOf = (code: string) => (isText(Lang(code)) ? Lang(code) : Lang(code.re
 
 /**
  * Tells the player in words why he can't have something. Takes the code of a rule's check (`const [ok, code] = …`) and
- * whatever a remote call was rejected with.
+ * whatever a remote call was rejected with. A lost line has a question of its own.
  */
 export function tellRefusal(reason: unknown) {
+  if (reason instanceof LostLine) return;
   const text = typeof reason === "string" ? textOf(reason) : "";
   const hasText = isText(text);
   if (!hasText) console.error("Refused without a text:", reason);

@@ -1,17 +1,15 @@
 import { PowerType } from "../../battle/unit/PowerType.ts";
-import { E } from "../../common/E.ts";
-import { Evt } from "../../common/Evt.ts";
 import { GameGlobal } from "../../common/GameGlobal.ts";
 import { LocalStorageKey } from "../../common/LocalStorageKey.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { UI } from "../../common/names/UI.ts";
 import { RV } from "../../common/RV.ts";
-import { Lang } from "../../config/DB.ts";
 import { clock } from "../../engine/Clock.ts";
 import { LevelDifficulty, StageType } from "../../model/chapters/storyTypes.ts";
 import { HeroNumMax } from "../../model/hero/Hero.ts";
 import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
+import { tellRefusal } from "../../ui/refusal.ts";
 import type { Params } from "../../ui/ScreenParams.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
 import { BattleUnitSlot } from "../../world/actor/slots.ts";
@@ -73,7 +71,7 @@ export class StageReport {
       });
     } catch (error) {
       console.error(error);
-      E.eventParam(Evt.TIP_NOTICE, this, typeof error === "string" ? Lang(error) : String(error));
+      tellRefusal(error);
       if (this.mode.world.running) WorldMgr.inst.switchToMainCity();
     }
   }
