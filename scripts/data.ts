@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, realpathSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { ROOT, stampOf } from "./stamp.ts";
 
@@ -51,4 +51,4 @@ export async function buildData(only = process.argv.slice(2)): Promise<void> {
   }
 }
 
-if (import.meta.url === `file://${process.argv[1]}`) await buildData();
+if (import.meta.filename === realpathSync(process.argv[1])) await buildData();
