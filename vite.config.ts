@@ -7,6 +7,8 @@ const file = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 if (process.env.VITEST) process.env.TZ = "America/New_York";
 
 export default defineConfig(({ mode }) => ({
+  // The built game runs below any path of a server.
+  base: "./",
   // The one-file build of PixiJS loads five times faster than its 800 modules.
   resolve: mode === "test" ? { alias: { "pixi.js": file("node_modules/pixi.js/dist/pixi.mjs") } } : {},
   build: {
