@@ -125,6 +125,15 @@ test.each(["85", "1", "TestPlan17_2"])("in the harbour nothing lies on the stick
   expect(covering.map(({ name }) => name)).toEqual([]);
 });
 
+test.each(sizes)("at %i x %i nothing lies on the chest of idle rewards", (width, height) => {
+  stage.size(width, height);
+  const hub = open("index/Index", FULL, stage.addChild(new Node()).size(width, height));
+  const [, , right, bottom] = bars.map(([box, scene, layer]) => open(scene, layer, hub.node<Node>(box)!));
+  const chest = areaOf(bottom.node<Node>("btn_hangUp")!);
+  const buttons = ["btn_bag", "btn_skill", "btn_pet"];
+  expect(buttons.filter((name) => chest.intersects(areaOf(right.node<Node>(name)!)))).toEqual([]);
+});
+
 function* within(node: Node): Generator<Node> {
   yield node;
   for (let i = 0; i < node.childCount; i++) yield* within(node.childAt(i)!);
