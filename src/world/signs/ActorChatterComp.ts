@@ -60,7 +60,12 @@ export class ActorChatterComp extends ActorComp {
     const { offsetX = 0, offsetY = 0 } = this.said;
     const top = Math.max((skinCFG?.tops ?? 0) * scale, height);
     const [right, up] = top > GIANT ? [(width * scale) / 2 + BESIDE.gap, BESIDE.height] : [0, top];
-    this.view?.pos(x + right - this.view.width / 2 + offsetX, y - up - this.view.height + offsetY);
+    const { view } = this;
+    if (!view) return;
+    // Words stay as large as they are when the camera goes back.
+    const size = Math.max(1, 1 / this.actor.world.camera.scale || 1);
+    view.scale.set(size);
+    view.pos(x + right - (view.width / 2) * size + offsetX, y - up - view.height * size + offsetY);
   }
 
   override update(dt: number) {
