@@ -1,5 +1,6 @@
 import { Container } from "pixi.js";
 import { expect, test, vi } from "vitest";
+import { clock } from "./Clock.ts";
 import { Component } from "./Component.ts";
 import { startDrag } from "./drag.ts";
 import { input } from "./Input.ts";
@@ -54,6 +55,24 @@ test("a press that closes its own screen reaches the scripts of the scene", () =
   input.down(10, 10);
   input.up(10, 10);
   expect(script.sing).toHaveBeenCalledOnce();
+});
+
+test("whoever taps twice to leave a screen doesn't press what has come to light below", () => {
+  const below = box(stage, 0, 0);
+  const screen = box(stage, 0, 0);
+  const pressed = vi.fn();
+  below.on("click", pressed);
+  screen.on("click", () => Object.assign(screen, { mouseEnabled: false }));
+  const tap = () => {
+    input.down(10, 10);
+    input.up(10, 10);
+  };
+  tap();
+  tap();
+  expect(pressed).not.toHaveBeenCalled();
+  clock.step(400);
+  tap();
+  expect(pressed).toHaveBeenCalledOnce();
 });
 
 test("a node destroyed by one listener is not told by the next", () => {

@@ -30,6 +30,8 @@ const listenersOf = (node: Node, type: PointerEventName): Listener[] => {
   return heard ? (Array.isArray(heard) ? heard.slice() : [heard]) : [];
 };
 
+const takesPresses = (node: Node) => node.displayed && pathOf(node).every(({ mouseEnabled }) => mouseEnabled !== false);
+
 /** The node and all around it, up to the stage. What the renderer holds above that is none of ours. */
 function pathOf(node: Node): Node[] {
   const path: Node[] = [];
@@ -49,7 +51,7 @@ class Input {
   private readonly presses = new Map<number, Press>();
   /** What each touch is over, from the innermost node outwards. */
   private readonly over = new Map<number, readonly Node[]>();
-  private lastClick?: { target: Node; at: number };
+  private lastClick?: { target: Node; x: number; y: number; at: number };
   /** What `spread` was at the last pinch. */
   private pinchedTo = 0;
 
@@ -178,8 +180,13 @@ class Input {
     let target: Node | null = pressed;
     while (target && !target.contains(released)) target = target.parent as Node | null;
     if (!target || target.destroyed) return;
-    const double = this.lastClick?.target === target && clock.realTime - this.lastClick.at < DOUBLE_CLICK_MS;
-    this.lastClick = double ? undefined : { target, at: clock.realTime };
+    const { lastClick: last } = this;
+    const isSoon = last !== undefined && clock.realTime - last.at < DOUBLE_CLICK_MS;
+    const double = isSoon && last.target === target;
+    // Whoever taps twice to leave a screen doesn't mean what has come to light below his finger.
+    const isHere = isSoon && Math.hypot(x - last.x, y - last.y) <= Math.max(this.slop, this.finger);
+    if (isHere && !double && !takesPresses(last.target)) return;
+    this.lastClick = double ? undefined : { target, x, y, at: clock.realTime };
     this.send(target, "click", touchId, x, y);
     if (double && !target.destroyed) this.send(target, "doubleClick", touchId, x, y);
   }
