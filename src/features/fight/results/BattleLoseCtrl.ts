@@ -113,7 +113,8 @@ export class BattleLoseCtrl extends HoldingCtrl<BattleLoseView, "BattleLoseCtrl"
     const { box_chapterNum, fontClip_chapterNum, lab_name, btn_exit, btn_continue, img_cost, lab_cost } = this.view!;
     const row = runningFight()?.chapterCFG;
     const chapter = WorldMgr.inst.event.chapterID || (row?.chapterId ?? 0);
-    box_chapterNum.visible = row?.type !== StageType.BOSS;
+    // World bosses and daily stages belong to no chapter.
+    box_chapterNum.visible = row?.type === StageType.trunk || row?.type === StageType.branch;
     fontClip_chapterNum.value = String(chapter <= CHAPTERS_WITH_PICTURE ? chapter : 0);
     lab_name.text = row?.name ?? "";
     const canRetry = row?.type !== StageType.branch;
