@@ -1,5 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { QuickUse } from "../../../common/names/QuickUse.ts";
 import { Role } from "../../../common/names/Role.ts";
 import { Lang } from "../../../config/DB.ts";
 import type { ItemSpec } from "../../../config/schema.ts";
@@ -89,6 +90,8 @@ export abstract class StrengthenPopup<V extends StrengthenView, Id extends strin
     if (!hasRisen) return;
     tellStrength();
     E.event(Evt.Equip_UPDATE_HEROEQUIP, this);
+    // What was offered in the harbour may be the weaker piece now.
+    E.event(QuickUse.Evt.UPDATE_QUICKUSE_VIEW, this);
     if (!this.uiReady) return;
     celebrate(Role.SuccessCommonEffType.Strength);
     this.refresh();

@@ -5,6 +5,7 @@ import { Evt } from "../../../common/Evt.ts";
 import { Artifact, TipTitleDataType } from "../../../common/names/Artifact.ts";
 import { Bag } from "../../../common/names/Bag.ts";
 import { Equip } from "../../../common/names/Equip.ts";
+import { QuickUse } from "../../../common/names/QuickUse.ts";
 import { Ride } from "../../../common/names/Ride.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { Wing } from "../../../common/names/Wing.ts";
@@ -130,6 +131,19 @@ test("a dot tells that an artifact can be strengthened", async () => {
   expect(dot()).toBe(true);
   await game.press(screen, "btn_strenthen");
   expect(dot()).toBe(false);
+});
+
+test("nobody is offered a piece that the worn one has outgrown", async () => {
+  hero().level = 20;
+  const worn = wearSword();
+  const item = game.player.item.create(Sword, 1);
+  give(worn.getLevelupCost(AddType.equipLevelup, 1));
+  const { EquipStrengthenLevelUpCtrl, QuickUsePopCtrl } = UICtrlEnum;
+  await game.open(QuickUsePopCtrl, [{ item, replaceHeroUid: hero().uid }, QuickUse.Type.MainCity]);
+  await game.open(EquipStrengthenLevelUpCtrl, [EquipPos.Weapon, worn]);
+  expect(UiCtrl.get(QuickUsePopCtrl)!.isOpen).toBe(true);
+  await game.press(EquipStrengthenLevelUpCtrl, "btn_strenthen");
+  expect([worn.level, UiCtrl.get(QuickUsePopCtrl)!.isOpen]).toEqual([1, false]);
 });
 
 test.each(Object.entries(ways))("%s grows for exactly its price, and never past its end", async (_, way) => {
