@@ -1,8 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
-import { Icon } from "../../../common/names/Icon.ts";
 import { UI } from "../../../common/names/UI.ts";
-import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { DB } from "../../../config/DB.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
 import type { Node } from "../../../engine/Node.ts";
@@ -13,11 +11,9 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import type { SettingMainUI } from "../../../ui/resui/Interface/setting.ts";
 import { current } from "../../../world/current.ts";
-import { getHeadBoxIcon, getPlayerHeadIconUrl } from "../../heroes/resourcePaths.ts";
+import { getHeadBoxIcon, getHeroHeadIconUrl, getPlayerHeadIconUrl } from "../../heroes/resourcePaths.ts";
 
 const FRAME = "res/common2/img_headIconTop.png";
-
-const lookIcon = (id: number) => ResourceMgr.getIconUrl(Icon.PathEm.Head, DB.ImageJson.get(id)?.icon ?? "");
 
 /** What of the player can be changed: the button that shows it, what there is, what he owns and has now. */
 const KINDS = {
@@ -83,7 +79,8 @@ export class ImagePage {
     part("img_headBg").visible = part("img_head").visible = !isFrame;
     part("img_headBox").visible = kind !== SetType.head;
     part("img_headBox").skin = isFrame ? getHeadBoxIcon(id) : FRAME;
-    if (!isFrame) part("img_head").skin = kind === SetType.image ? lookIcon(id) : getPlayerHeadIconUrl(id);
+    if (kind === SetType.image) part("img_head").skin = getHeroHeadIconUrl(DB.ImageJson.get(id)!.icon, this.player.sex);
+    else if (!isFrame) part("img_head").skin = getPlayerHeadIconUrl(id);
     part("img_select").visible = id === this.present;
     part("img_lock").visible = !this.isOwned(id);
     part("img_light").visible = id === this.chosen;
