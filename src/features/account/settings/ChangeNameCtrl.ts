@@ -1,5 +1,6 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { Rezirevaro } from "../../../common/names/Rezirevaro.ts";
 import { UI } from "../../../common/names/UI.ts";
 import { RV } from "../../../common/RV.ts";
 import { playerName } from "../../../model/player/playerName.ts";
@@ -39,7 +40,7 @@ export class ChangeNameCtrl extends BaseUiCtrl<ChangeNameView> {
     const { text } = this.view!.input_name;
     if (!text) return E.event(Evt.TIP_NOTICE, this, ["名字不可为空"]);
     if (!(await ask(NetMgr.inst.rpc.player.changeName(text)))) return;
-    E.event(UI.Evt.CHANGE_IMAGE, this);
+    E.event(Rezirevaro.Evt.SET_PLAYER_NAME, this);
     RV.UI.close(ChangeNameCtrl);
   }
 }

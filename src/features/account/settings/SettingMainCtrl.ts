@@ -56,7 +56,8 @@ export class SettingMainCtrl extends BaseUiCtrl<SettingMainView, "SettingMainCtr
 
   override onViewAdd() {
     super.onViewAdd();
-    this.hear(UI.Evt.CHANGE_IMAGE, () => this.images!.refresh());
+    for (const news of [UI.Evt.CHANGE_IMAGE, Rezirevaro.Evt.SET_PLAYER_NAME])
+      this.hear(news, () => this.images!.refresh());
   }
 
   override onViewDisplay() {
