@@ -9,6 +9,7 @@ import { clock } from "../../engine/Clock.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { IndexUI } from "../../ui/resui/Interface/index.ts";
+import { owesName } from "../account/character/owesName.ts";
 import { closeHandLayout, openHandLayout } from "../fight/hands/handLayout.ts";
 import { offerItem } from "../gear/bag/offerItem.ts";
 
@@ -50,7 +51,10 @@ export class IndexCtrl extends BaseUiCtrl<IndexView> {
     super.onViewAdd();
     this.hear(QuickUse.Evt.MAINCITY_OPEN_QUICKUSE, () => offerItem(this.view!.box_quickUse));
     this.hear(QuickUse.Evt.CLOSE_QUICKUSE, this.turnedDown);
-    this.hear(Evt.UI_WORLD_LOADED, () => openHandLayout());
+    this.hear(Evt.UI_WORLD_LOADED, () => {
+      openHandLayout();
+      if (owesName()) RV.UI.open(UICtrlEnum.CreateNewRoleCtrl);
+    });
     this.hear(Rezirevaro.Evt.CHOOSE_HAND_VIEW_CLOSE, openHandLayout);
   }
 

@@ -4,6 +4,7 @@ import { GG } from "../../common/GameGlobal.ts";
 import { FunOpen } from "../../common/names/FunOpen.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { Icon } from "../../common/names/Icon.ts";
+import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Role } from "../../common/names/Role.ts";
 import { UI } from "../../common/names/UI.ts";
 import { ResourceMgr } from "../../common/ResourceMgr.ts";
@@ -90,6 +91,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
 
     this.hear(Role.Evt.HERO_ADD_UPDATE, this.showPlayer);
     this.hear(UI.Evt.CHANGE_IMAGE, this.showPlayer);
+    this.hear(Rezirevaro.Evt.SET_PLAYER_NAME, this.showPlayer);
     this.hear(UI.Evt.REFRESH_BATTLEPOWER, this.showPlayer);
     this.hear(Evt.REFRESH_ITEM, this.showCurrencies);
     this.hear(FunOpen.Evt.FUNOPEN_UPDATE_MAIN_SHOW, this.showNextFunction);

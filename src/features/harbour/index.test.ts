@@ -1,4 +1,6 @@
 import { expect, test, vi } from "vitest";
+import { E } from "../../common/E.ts";
+import { Evt } from "../../common/Evt.ts";
 import { LocalStorageMgr } from "../../common/LocalStorageMgr.ts";
 import { UI } from "../../common/names/UI.ts";
 import { DBC } from "../../config/DBC.ts";
@@ -8,10 +10,13 @@ import { newProgress } from "../../model/quest/questRecords.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
 import { current } from "../../world/current.ts";
 import { WorldMgr } from "../../world/flow/WorldMgr.ts";
+import { WorldType } from "../../world/WorldType.ts";
 import { FunOpenMgr } from "../quests/functions/FunOpenMgr.ts";
 import { Game } from "../testing/game.ts";
 
 const { IndexTopBarCtrl, IndexLeftBarCtrl, IndexRightBarCtrl, IndexBottomBarCtrl, NpcTaskChatCtrl } = UI.UICtrlEnum;
+/** The captain wakes the player, and asks who he is. */
+const FirstTalk = 10001;
 /** The first quest that somebody gives. */
 const Meadow = 10002;
 const Captain = 30001;
@@ -53,6 +58,24 @@ test.each([
     UiCtrl.close(bar);
   }
   expect(dead).toEqual([]);
+});
+
+test.each([
+  ["hasn't been asked yet", "God1001", 0, []],
+  ["has left instead of giving it", "God1001", 1, [UI.UICtrlEnum.CreateNewRoleCtrl]],
+  ["has given it", "小白", 1, []],
+])("the harbour asks for the name of whoever %s", async (_, name, count, asked) => {
+  const quest = newProgress(FirstTalk, DBC.guide.need(FirstTalk).complete);
+  quest.guideComplete[0].guideCompleteData[0].count = count;
+  game.player.guide.accepted[FirstTalk] = quest;
+  game.player.name = name;
+  const opened = vi.spyOn(UiCtrl, "open");
+  await game.open(UI.UICtrlEnum.IndexCtrl);
+  opened.mockReset().mockReturnValue(undefined as never);
+  E.event(Evt.UI_WORLD_LOADED, null, [WorldType.RezirevaroMainCity]);
+  const screens: unknown[] = opened.mock.calls.map(([screen]) => screen);
+  expect(screens.filter((screen) => screen === UI.UICtrlEnum.CreateNewRoleCtrl)).toEqual(asked);
+  opened.mockRestore();
 });
 
 test.each([
