@@ -3,7 +3,7 @@ import { syncBuiltinESMExports } from "node:module";
 import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { BossType } from "../src/model/chapters/bossTypes.ts";
-import { StageType } from "../src/model/chapters/storyTypes.ts";
+import { LevelDifficulty, StageType } from "../src/model/chapters/storyTypes.ts";
 import { CurrencyType } from "../src/model/item/CurrencyType.ts";
 import { ShopDeliveryType, ShopType } from "../src/model/shop/shopTypes.ts";
 import { FlowerItemCid } from "../src/model/social/FriendComp.ts";
@@ -137,7 +137,10 @@ test.each([
 
 test("a server that is killed between a boss's fall and the pay pays everybody once", async () => {
   const both = await enterBoth();
-  for (const { rpc } of both) await rpc.worldBoss.fight(Whale);
+  for (const { rpc } of both) {
+    await rpc.worldBoss.fight(Whale);
+    await rpc.storyInstance.enterStoryInstance(LevelDifficulty.Easy, Reef, Reef);
+  }
   const copies = await copyWrites(async () => {
     town.pass(10);
     for (const { rpc } of both) await rpc.worldBoss.getWorldBossReward(false);

@@ -33,7 +33,7 @@ export const worldBoss: Service<"worldBoss"> = {
   getList: ({ people }) => listBosses(people, World),
   fight: method([int], (caller, cid) => joinBoss(caller, World, cid)),
   leave,
-  skillSeedGroup: method([int], ({ player, people }, cid) => beatWave(people, player.pid, cid)),
+  skillSeedGroup: method([int], ({ player, people }, cid) => beatWave(people, player, cid)),
   getOtherPlayerInfo: otherPlayer,
   /** The stronger team wins. */
   pk: method([int, int], ({ player, people }, _cid, pid) => {

@@ -9,7 +9,7 @@ import { usageConsumption } from "../../src/model/item/usageConsumption.ts";
 import type { Player } from "../../src/model/player/Player.ts";
 import { GuideFinishType } from "../../src/model/quest/questTypes.ts";
 import type { FightResult } from "../../src/net/answers.ts";
-import { gatherSpoils, leaveBosses } from "../people/bosses.ts";
+import { arriveAt, gatherSpoils } from "../people/bosses.ts";
 import { changeDesk, deskOf } from "../rules/desk.ts";
 import {
   beginTry,
@@ -29,7 +29,7 @@ import { ensure, find, refuse } from "../rules/refusal.ts";
 import type { Place } from "../rules/stageMaps.ts";
 import { isFoeOfRun } from "../rules/stageMaps.ts";
 import { countDailyStage, paidEntries, winStage } from "../rules/winStage.ts";
-import type { Caller, Service } from "./method.ts";
+import type { Service } from "./method.ts";
 import { always, anything, int, itemSpec, list, method, number, unwritten } from "./method.ts";
 
 /** The map's row and the number of a point there. */
@@ -57,9 +57,7 @@ function passMap(player: Player, instanceId: number) {
 }
 
 /** Leaves the run. What it has brought stays on record for the city, which shows it. */
-function goToCity({ player, people }: Caller) {
-  const { storyInstance } = player;
-  leaveBosses(people, player.pid);
+function goToCity({ storyInstance }: Player) {
   const { items } = storyInstance.tempGachaResult;
   const found = items.map((spec) => ({ ...spec }));
   storyInstance.clearTempData();
@@ -74,11 +72,10 @@ function coinsOf({ storyInstance }: Player, difficulty: LevelDifficulty, cid: nu
 
 export const storyInstance: Service<"storyInstance"> = {
   /** Asked for every map of a run, but paid for once. */
-  enterStoryInstance: method([int, int, int], (caller, difficulty, cid, instanceId) => {
-    const { player } = caller;
+  enterStoryInstance: method([int, int, int], ({ player, people }, difficulty, cid, instanceId) => {
     const { storyInstance } = player;
     if (find(storyInstance.getCfg(difficulty, cid), "invalid_cfg").storyType === ChapterPlayType.MainCity) {
-      goToCity(caller);
+      goToCity(player);
     } else if (!storyInstance.checkChapterInfo(difficulty, cid)[0]) {
       ensure(storyInstance.canFight(difficulty, cid));
       const isPaid = storyInstance.needCost(difficulty, cid);
@@ -90,6 +87,7 @@ export const storyInstance: Service<"storyInstance"> = {
       beginTry(player, isPaid);
     }
     storyInstance.instanceId = instanceId;
+    arriveAt(people, player.pid, cid);
   }),
   storyInstances: always(undefined),
   changeInstance: method([int, int], ({ player }, instanceId, passed) => {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { DBC } from "../../src/config/DBC.ts";
 import { BossState, BossType } from "../../src/model/chapters/bossTypes.ts";
-import { StageType } from "../../src/model/chapters/storyTypes.ts";
+import { LevelDifficulty, StageType } from "../../src/model/chapters/storyTypes.ts";
 import { DayResetType } from "../../src/model/days/dayResetTypes.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
 import type { Player } from "../../src/model/player/Player.ts";
@@ -17,6 +17,7 @@ import { Outcome } from "./Outcome.ts";
 const { Money } = CurrencyType;
 const Whale = 1;
 const Reef = 901;
+const Meadow = 1;
 const FULL = 200_000;
 
 let player: Player;
@@ -30,6 +31,12 @@ function begin() {
 }
 
 const call = (path: string, ...args: unknown[]): any => world.call(path, args);
+/** Goes to the boss, as whoever is admitted does. */
+function strike() {
+  const answer = call("WorldBoss.fight", Whale);
+  call("StoryInstance.enterStoryInstance", LevelDifficulty.Easy, Reef, Reef);
+  return answer;
+}
 
 /** Lets time pass as the server does, and gives what the client has heard. */
 function pass(seconds: number) {
@@ -47,7 +54,7 @@ const told = <T = object>(news: [string, object][], type: string) =>
 beforeEach(() => {
   const remove = installTables({
     ...heroTables,
-    storyInstanceEasyChapter: [{ id: Reef, type: StageType.BOSS, reward: 1, rewardFirst: 2 }],
+    storyInstanceEasyChapter: [{ id: Meadow }, { id: Reef, type: StageType.BOSS, reward: 1, rewardFirst: 2 }],
     worldBoss: [{ id: Whale, type: BossType.World, mapId: Reef, monsterHp: FULL, seedGroupNum: 9 }],
     boss: [{ id: Whale, type: BossType.World, heroNum: 1, heroLevel: 1 }],
     neighbour: [
@@ -68,7 +75,7 @@ test("a boss is announced, and strikes and ranks come again just so in the same 
   const hunt = (): Required<BossRanking>[] => {
     begin();
     expect(pass(30)).toEqual([["WorldBossBorn", { cid: Whale, type: BossType.World }]]);
-    expect(call("WorldBoss.fight", Whale)).toEqual([true, ""]);
+    expect(strike()).toEqual([true, ""]);
     return told(pass(60), "WorldBossRanking");
   };
   const course = hunt();
@@ -83,11 +90,11 @@ test("a boss is announced, and strikes and ranks come again just so in the same 
 
 test("the player may leave and come back to the same boss; his neighbours beat him alone, and he rests", () => {
   const { WorldBossFightTimes } = DayResetType;
-  call("WorldBoss.fight", Whale);
+  strike();
   const [own] = told<Required<BossRanking>>(pass(5), "WorldBossRanking").slice(-1);
   call("WorldBoss.leave", Whale);
   expect(pass(5)).toEqual([]);
-  call("WorldBoss.fight", Whale);
+  strike();
   expect(player.dayReset.getValue(WorldBossFightTimes)).toBe(1);
   const [back] = told<Required<BossRanking>>(pass(1), "WorldBossRanking");
   const damage = ({ playerInfo }: BossRanking) => playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
@@ -96,19 +103,25 @@ test("the player may leave and come back to the same boss; his neighbours beat h
   call("WorldBoss.leave", Whale);
   expect(told(pass(280), "WorldBossDead")).toEqual([{ cid: Whale, type: BossType.World, win: true }]);
   expect(call("WorldBoss.getList")).toMatchObject([{ cid: Whale, hp: 0, state: BossState.relive }]);
-  expect(call("WorldBoss.fight", Whale)).toEqual([false, "boss_resting"]);
+  expect(strike()).toEqual([false, "boss_resting"]);
   pass(15 * 60);
   expect(call("WorldBoss.getList")).toMatchObject([{ hp: FULL, state: BossState.Born, reliveTime: 0 }]);
 });
 
 test.each([
   ["shown at once", () => call("WorldBoss.getWorldBossReward", false)],
-  ["found in the harbour", () => call("StoryInstance.tempGachaResults")],
+  [
+    "found in the harbour",
+    () => {
+      player.storyInstance.clearTempData();
+      call("StoryInstance.tempGachaResults");
+    },
+  ],
   ["found after a lost line", () => gatherSpoils(player)],
 ])("a reward is due once, and the best gets it twice: %s", (_, take) => {
   const money = () => player.item.getItemNum(Money);
   DBC.worldBoss.need(Whale).monsterHp = FULL / 100;
-  call("WorldBoss.fight", Whale);
+  strike();
   take();
   expect(money()).toBe(0);
   pass(30);
@@ -121,7 +134,7 @@ test.each([
 
 test("a reward is whole whatever the stage has brought in which the player is by then", () => {
   DBC.worldBoss.need(Whale).monsterHp = FULL / 100;
-  call("WorldBoss.fight", Whale);
+  strike();
   pass(30);
   player.storyInstance.chapterInfo.chapterId = 1;
   gather(player, [{ cid: Money, count: 1000 }]);
@@ -132,7 +145,7 @@ test("a reward is whole whatever the stage has brought in which the player is by
 
 test("whoever wasn't there is shown his share in the harbour", () => {
   DBC.worldBoss.need(Whale).monsterHp = FULL / 100;
-  call("WorldBoss.fight", Whale);
+  strike();
   pass(30);
   expect(call("WorldBoss.getWorldBossReward", true)).toEqual([]);
   expect(call("StoryInstance.tempGachaResults")).toMatchObject([{ gachaResults: { items: [{ cid: Money }] } }]);
@@ -144,11 +157,11 @@ test("whoever lies down takes nothing from the boss until he stands again", () =
     const [{ playerInfo }] = told<Required<BossRanking>>(pass(10), "WorldBossRanking").slice(-1);
     return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
   };
-  call("WorldBoss.fight", Whale);
+  strike();
   const before = own();
   call("WorldBoss.death", Whale);
   expect(own()).toBe(before);
-  call("WorldBoss.fight", Whale);
+  strike();
   expect(own()).toBeGreaterThan(before);
 });
 
@@ -157,15 +170,53 @@ test("only so many waves of helpers count as there are", () => {
     const [{ playerInfo }] = told<Required<BossRanking>>(pass(1), "WorldBossRanking");
     return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
   };
-  call("WorldBoss.fight", Whale);
+  strike();
   const perSecond = own();
   for (let i = 0; i < 200; i++) call("WorldBoss.skillSeedGroup", Whale);
   expect((own() - 2 * perSecond) / perSecond).toBeCloseTo(4 * 30, 0);
 });
 
+test("who reports what can't be gains nothing by it, and whose word is late loses nothing", () => {
+  const boss = DBC.worldBoss.need(Whale);
+  Object.assign(boss, { monsterHp: FULL * 1000, seedGroupReviveTime: 5 });
+  const own = (): number => {
+    const [{ playerInfo }] = told<Required<BossRanking>>(pass(1), "WorldBossRanking").slice(-1);
+    return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
+  };
+  const enter = (stage: number) => call("StoryInstance.enterStoryInstance", LevelDifficulty.Easy, stage, stage);
+  const reportWaves = () => {
+    for (let i = 0; i < 10; i++) call("WorldBoss.skillSeedGroup", Whale);
+  };
+  const perSecond = player.hero.main.getFightScore();
+  const seconds = () => own() / perSecond;
+
+  const strikeFromHere = () => {
+    call("WorldBoss.fight", Whale);
+    reportWaves();
+    pass(3);
+    expect(seconds()).toBe(0);
+  };
+  strikeFromHere();
+  enter(Meadow);
+  strikeFromHere();
+
+  // The way there has taken four seconds.
+  enter(Reef);
+  expect(seconds()).toBe(5);
+  reportWaves();
+  expect(seconds()).toBe(6 + 2 * 30);
+  pass(10);
+  reportWaves();
+  expect(seconds()).toBe(17 + 4 * 30);
+  enter(Meadow);
+  call("WorldBoss.fight", Whale);
+  pass(30);
+  expect(seconds()).toBe(17 + 4 * 30);
+});
+
 test("whoever is too weak for a boss sees him get away with all that he carries", () => {
   DBC.worldBoss.need(Whale).monsterHp = FULL * 1000;
-  call("WorldBoss.fight", Whale);
+  strike();
   expect(told(pass(301), "WorldBossDead")).toEqual([{ cid: Whale, type: BossType.World, win: false }]);
   expect(call("WorldBoss.getWorldBossReward", false)).toEqual([]);
 });

@@ -27,6 +27,8 @@ type Push = [type: string, data: object];
 const REST_MS = 15 * TIME_MINUTE;
 /** Screens that tell of a boss have to load first. */
 const SETTLE_MS = 20 * TIME_SECOND;
+/** So long a slow line may take between the two calls by which a player comes to a boss. */
+const WAY_MS = 10 * TIME_SECOND;
 
 /** Health that a team takes each second for each point of its strength. */
 const DAMAGE_PER_POINT = 1;
@@ -123,6 +125,9 @@ function admission(player: Player, people: People, boss: BossRow): Check {
   return stage[0] && !isPaid ? player.boss.canFight(boss.id) : stage;
 }
 
+/** As far as the server has been told. */
+const isAt = ({ storyInstance }: Player, { mapId }: BossRow) => storyInstance.chapterInfo.chapterId === mapId;
+
 export function listBosses(people: People, type: BossType): WorldBossRow[] {
   return bossesOf(type).map((boss) => {
     const life = lifeOf(people, boss);
@@ -134,7 +139,10 @@ export function listBosses(people: People, type: BossType): WorldBossRow[] {
   });
 }
 
-/** The player goes to a boss with his strongest heroes. He may leave and come back as long as the boss lives. */
+/**
+ * The player goes to a boss with his strongest heroes, who strike once they are there. He may leave and come back as long
+ * as the boss lives.
+ */
 export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, type: BossType, cid: number): Check {
   const { player, people } = caller;
   const { pid } = player;
@@ -148,7 +156,8 @@ export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, typ
   const scores = Object.values(player.hero.heros).map((hero) => hero.getFightScore());
   const strength = scores.sort((a, b) => b - a).slice(0, 3);
   const perSecond = strength.reduce((sum, score) => sum + score, 0) * DAMAGE_PER_POINT;
-  const hunter: Hunter = { ...(known ?? { ...newHunter, since: now() }), at: now(), isDown: false, perSecond };
+  const isDown = !isAt(player, boss);
+  const hunter: Hunter = { ...(known ?? { ...newHunter, since: now() }), at: now(), isDown, perSecond };
   keep(people, boss, { ...life, hunters: { ...life.hunters, [pid]: hunter } });
   if (known) return allowed;
   player.boss.consumeBossTimes(boss.type);
@@ -158,17 +167,31 @@ export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, typ
 }
 
 /** Takes down what somebody who strikes a boss has done so far, and how he goes on. */
-function changeHunter(people: People, boss: BossRow, pid: number, changes: (hunter: Hunter) => Partial<Hunter>) {
+function changeHunter(
+  people: People,
+  boss: BossRow,
+  pid: number,
+  changes: (hunter: Hunter, before: Hunter) => Partial<Hunter>,
+) {
   const life = lifeOf(people, boss);
   const hunter = life.hunters[pid];
   if (!hunter?.perSecond || isOver(life)) return;
   const soFar = { ...hunter, taken: takenAt(hunter, now()), at: now() };
-  keep(people, boss, { ...life, hunters: { ...life.hunters, [pid]: { ...soFar, ...changes(soFar) } } });
+  keep(people, boss, { ...life, hunters: { ...life.hunters, [pid]: { ...soFar, ...changes(soFar, hunter) } } });
 }
 
 /** The others go on without him. */
 export function leaveBosses(people: People, pid: number) {
   for (const boss of DBC.worldBoss.rows()) changeHunter(people, boss, pid, () => ({ perSecond: 0 }));
+}
+
+/** The player has come into a stage, or into the harbour. He strikes the boss who lives there, and no other. */
+export function arriveAt(people: People, pid: number, mapId: number) {
+  for (const boss of DBC.worldBoss.rows())
+    changeHunter(people, boss, pid, ({ isDown }, { at }) => {
+      if (boss.mapId !== mapId) return { perSecond: 0 };
+      return isDown ? { isDown: false, at: Math.max(at, now() - WAY_MS) } : {};
+    });
 }
 
 /** The player's team has fallen. It fights again once he has joined anew. */
@@ -180,13 +203,15 @@ export function fallBefore(people: People, pid: number, cid: number) {
 /** Those who stand there, and all who can come after them: see `WorldBossMapInfo`. */
 const wavesOf = ({ seedGroupNum }: BossRow) => 1 + Math.max(0, Math.ceil((seedGroupNum - 2) / 3));
 
-/** The boss's helpers are down. */
-export function beatWave(people: People, pid: number, cid: number) {
+/** The boss's helpers are down. That may be told late, but not before they can have come. */
+export function beatWave(people: People, player: Player, cid: number) {
   const boss = DBC.worldBoss.get(cid);
-  if (!boss) return;
-  changeHunter(people, boss, pid, ({ waves, taken, perSecond }) =>
-    waves < wavesOf(boss) ? { waves: waves + 1, taken: taken + perSecond * WAVE_SECONDS } : {},
-  );
+  if (!boss || !isAt(player, boss)) return;
+  changeHunter(people, boss, player.pid, ({ since, waves, taken, perSecond }) => {
+    const comesAt = since + waves * boss.seedGroupReviveTime * TIME_SECOND;
+    if (waves >= wavesOf(boss) || now() < comesAt) return {};
+    return { waves: waves + 1, taken: taken + perSecond * WAVE_SECONDS };
+  });
 }
 
 // ---- rewards

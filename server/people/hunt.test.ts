@@ -28,7 +28,11 @@ const town = new Town({
   lootGroup: [{ id: 1, group: 1, cid: Money, paramB: 100 }],
 });
 
-const strike = ({ rpc }: Townsman) => rpc.worldBoss.fight(Whale);
+async function strike({ rpc }: Townsman) {
+  const answer = await rpc.worldBoss.fight(Whale);
+  await rpc.storyInstance.enterStoryInstance(LevelDifficulty.Easy, Reef, Reef);
+  return answer;
+}
 const lookAt = async ({ rpc }: Townsman) => (await rpc.worldBoss.getList())[0];
 /** What he has been told last, once the line has brought it. */
 async function hear<T = Required<BossRanking>>({ heard, rpc }: Townsman, push = "WorldBossRanking"): Promise<T> {

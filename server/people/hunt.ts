@@ -17,7 +17,7 @@ export interface Hunter {
   readonly taken: number;
   readonly at: number;
   readonly perSecond: number;
-  /** His whole team has fallen, and strikes nobody until it is back. */
+  /** His whole team has fallen, or isn't there yet, and strikes nobody until it is. */
   readonly isDown: boolean;
   /** Waves of helpers that he has beaten. */
   readonly waves: number;
