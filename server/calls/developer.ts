@@ -36,7 +36,9 @@ const commands: Record<string, (player: Player, ...numbers: number[]) => unknown
   vip: ({ vip }, exp) => vip.addExp(exp),
   hero({ hero }, vocation) {
     ensure(hero.canCreateHero(vocation));
-    hero.addHero(vocation, 1, DBC.heroVocation.need(vocation).sex ? HeroSexEnum.Male : HeroSexEnum.None);
+    const { sex, weaponId } = DBC.heroVocation.need(vocation);
+    find(DBC.weapon.get(weaponId), "invalid_vocation");
+    hero.addHero(vocation, 1, sex ? HeroSexEnum.Male : HeroSexEnum.None);
   },
   /** Wins a chapter without a fight. */
   star({ storyInstance }, cid, count = 3) {

@@ -242,6 +242,7 @@ test("developers get what they type, if it can exist", () => {
   for (const command of [
     "artifacts 1001 1 99",
     "artifacts 5",
+    "hero 3",
     "item 11 -5",
     "item 11 x",
     "constructor 1",
