@@ -20,7 +20,7 @@ const INLINE = ".inline";
 
 const CONTRACT = "contract.json";
 
-/** What can be seen before the game is entered. These scenes also come in a file of their own. */
+/** What can be seen before the game is entered. These scenes come in a file of their own, and again with all others. */
 const OF_LOGIN = /^resui\/(Common\/|Interface\/login\/|BeginAnimation)/;
 
 /** By source, or by a scene file in its final form, which may take the place of a source. */
@@ -77,14 +77,11 @@ export async function buildScenes(outDir: string): Promise<void> {
   for (const id of Object.keys(contract)) if (!ids.has(id)) faults.push(`${id}: the scene is missing`);
   const pack: Record<string, SceneFile> = {};
   for (const { path, inline, file } of scenes) if (!inline) pack[`resui/${path}.json`] = file;
-  const files = Object.entries(pack).map(
-    ([name, file]) => [name.slice("resui/".length), JSON.stringify(file)] as const,
-  );
   const login = Object.fromEntries(Object.entries(pack).filter(([name]) => OF_LOGIN.test(name)));
   const packs = Object.entries({ scenes: pack, login }).map(
     ([name, scenes]) => [`${name}.json`, JSON.stringify(scenes)] as const,
   );
-  replaceFiles(join(outDir, "resui"), new Map([...files, ...packs]));
+  replaceFiles(join(outDir, "resui"), new Map(packs));
   writeViews(scenes, index, VIEWS);
   // Thrown last, so that a scene at work can be looked at.
   if (faults.length > 0) throw new Error(`${faults.length} faults in the scenes:\n${faults.join("\n")}`);
