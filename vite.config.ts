@@ -1,5 +1,6 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
+import { nameByContent } from "./scripts/nameByContent.ts";
 
 const file = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -11,7 +12,9 @@ export default defineConfig(({ mode }) => ({
   base: "./",
   // The one-file build of PixiJS loads five times faster than its 800 modules.
   resolve: mode === "test" ? { alias: { "pixi.js": file("node_modules/pixi.js/dist/pixi.mjs") } } : {},
+  plugins: [{ name: "data", apply: "build", writeBundle: ({ dir }) => nameByContent(file("public"), dir!) }],
   build: {
+    copyPublicDir: false,
     target: "es2022",
     chunkSizeWarningLimit: 3000,
     // Class names are keys at run time.

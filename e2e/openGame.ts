@@ -30,7 +30,7 @@ export class Visitor {
 
   constructor(
     readonly page: Page,
-    private readonly address: string,
+    readonly address: string,
     private readonly isPhone = false,
   ) {
     page.on("console", (message) => this.logged.push(message.text()));

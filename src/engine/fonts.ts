@@ -1,12 +1,13 @@
 import chinese from "@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2?url";
 import latin from "@fontsource/noto-sans-sc/files/noto-sans-sc-latin-400-normal.woff2?url";
+import { loader } from "./Loader.ts";
 
 async function load(url: string, priority: RequestPriority) {
   const file = await fetch(url, { priority });
   return new FontFace("Game", await file.arrayBuffer()).load();
 }
 
-const built = (name: string) => `${import.meta.env.BASE_URL}fonts/${name}.woff2`;
+const built = (name: string) => import.meta.env.BASE_URL + loader.address(`fonts/${name}.woff2`);
 
 /** All signs that players may type: seven times as much as the game itself says. */
 const whole = new FontFace("Game", `url(${chinese})`, { unicodeRange: "U+3000-9FFF, U+FF00-FFEF", display: "swap" });

@@ -45,10 +45,14 @@ function tellError(error: unknown) {
 
 const readTable = async (path: string): Promise<Record<string, string>> => JSON.parse(await host.fetchText(path));
 
-/** What the loader has to know of all other files, and the first scenes. */
-async function loadFileTables() {
-  [loader.versions, loader.atlases] = await Promise.all(["version.json", "fileconfig.json"].map(readTable));
-  await loadLoginScenes();
+/** What all other files are called in this release. */
+async function loadVersions() {
+  loader.versions = await readTable("version.json");
+}
+
+/** Which sheet holds a picture, and the first scenes. */
+async function loadFirstFiles() {
+  [loader.atlases] = await Promise.all([readTable(loader.address("fileconfig.json")), loadLoginScenes()]);
 }
 
 /** Once the login stands, what comes after it may come. Nothing is left to wait for when the player is known. */
@@ -114,7 +118,11 @@ export async function startGame(openStage: (shape: StageShape) => Promise<unknow
   }
 
   stage.on("resize", () => Object.assign(GG, { screenWidth: stage.width, screenHeight: stage.height }));
-  const [opening, files] = await Promise.allSettled([openStage(() => stageSize(host)), loadFileTables()]);
+  const versions = loadVersions();
+  // The stage asks for fonts by it. Without it the stage opens all the same, to tell the player.
+  await versions.catch(() => {});
+  const opened = openStage(() => stageSize(host));
+  const [opening, files] = await Promise.allSettled([opened, versions.then(loadFirstFiles)]);
   if (opening.status === "rejected") {
     console.error(opening.reason);
     host.offerReload("画面没能打开，点这里再试一次");

@@ -1,4 +1,5 @@
 import { Texture, VideoSource } from "pixi.js";
+import { loader } from "../Loader.ts";
 import { Node } from "../Node.ts";
 
 /**
@@ -36,7 +37,7 @@ export class Video extends Node {
 
   /** Begins to fetch a film. It is shown as soon as its first picture is there. */
   load(path: string) {
-    if (this.element) this.element.src = path;
+    if (this.element) this.element.src = loader.address(path);
     else queueMicrotask(() => this.tell("error"));
   }
 

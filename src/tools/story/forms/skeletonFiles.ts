@@ -1,4 +1,5 @@
 import { host } from "../../../engine/Host.ts";
+import { loader } from "../../../engine/Loader.ts";
 import { PopNotice } from "../PopNotice.ts";
 
 const ROOT = "dynamic/datas/";
@@ -12,7 +13,7 @@ async function pickSkeleton(): Promise<string | undefined> {
     return undefined;
   }
   // A page learns only the file's name.
-  const all: string[] = JSON.parse(await host.fetchText(`${ROOT}json/skeletons.json`));
+  const all: string[] = JSON.parse(await host.fetchText(loader.address(`${ROOT}json/skeletons.json`)));
   const path = all.find((each) => each.endsWith(`/${file.name}`));
   if (!file.name.endsWith(".sk") || !path) PopNotice("选错了，你得选一个.sk结尾的文件");
   return path;
