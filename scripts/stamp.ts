@@ -8,8 +8,11 @@ export const ROOT = fileURLToPath(new URL("..", import.meta.url));
 /** Imports of the project's own code that are there at run time. */
 const IMPORT = /^(?:import|export)(?! type\b)[^;"]*"(\.[^"]+\.tsx?)"|\bimport\("(\.[^"]+\.tsx?)"\)/gm;
 
+/** They come and go while nothing of the game changes. */
+const PLAYERS = join(ROOT, "server/players");
+
 export function* filesIn(path: string): Generator<string> {
-  if (!existsSync(path)) return;
+  if (!existsSync(path) || path === PLAYERS) return;
   if (!statSync(path).isDirectory()) return yield path;
   for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
