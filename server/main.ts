@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { accessSync, constants, mkdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { GG } from "../src/common/GameGlobal.ts";
@@ -20,6 +20,14 @@ const { values: options } = parseArgs({
     "skip-opening": { type: "boolean", default: false },
   },
 });
+
+try {
+  mkdirSync(options.folder, { recursive: true });
+  accessSync(options.folder, constants.W_OK);
+} catch {
+  console.error(`No player can be kept in ${options.folder}, which can't be written. Choose another folder: --folder`);
+  process.exit(1);
+}
 
 const MAPS = "public/dynamic/datas/map";
 const TABLES = "public/dynamic/datas/json/zmjson";
