@@ -207,6 +207,31 @@ test("he stands in the harbour among its people, and walks to where he is sent",
   await until(() => Math.abs(hero.x - x) < 60);
 });
 
+test("a tap on the harbour's ground sends him there, and a swipe over it makes him jump", async () => {
+  const { input } = await import("../engine/Input.ts");
+  const { current } = await import("../world/current.ts");
+  const world = current.world!;
+  const hero = world.getMainHeroActor()!;
+  game.UiCtrl.close("GameLvTipCtrl");
+  /** Where a finger that comes down beside him, and slides up as far as that, has brought him. */
+  const way = (up: number, ms: number) => {
+    const before = { x: hero.x, y: hero.y };
+    const { x, y } = world.root.toStage(hero.x + 150, hero.y - 10);
+    expect(input.nodeAt(x, y) === world.clickLayer).toBe(true);
+    input.down(x, y);
+    input.move(x, y - up);
+    input.up(x, y - up);
+    game.clock.run(ms);
+    return { right: hero.x - before.x, up: before.y - hero.y };
+  };
+  const walk = way(5, 2000);
+  expect(walk.right).toBeGreaterThan(90);
+  expect(walk.up).toBe(0);
+  const jump = way(80, 300);
+  expect(jump.right).toBe(0);
+  expect(jump.up).toBeGreaterThan(90);
+});
+
 test("a stage that he leaves in the middle of a story gives everything back", async () => {
   const { current } = await import("../world/current.ts");
   const { worldServices } = await import("../world/services.ts");
