@@ -672,7 +672,8 @@ const staged = (id: number, name: string, colors: string[]): SourceRow<"monsterA
   wakeUpSwitch: true,
   showMovieUI: true,
   isShowPoster: true,
-  posterCameraScale: 1.2,
+  posterCameraScale: 1.4,
+  posterCameraOffset: [-180, -180],
   posterName: [`${name}_1`, `${name}_2`],
   posterNameBgColor: colors,
 });

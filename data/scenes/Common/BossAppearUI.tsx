@@ -1,28 +1,18 @@
 import { scene, timeline } from "#scene";
 import { full, middle } from "../../theme/arrange.tsx";
 import { skin, skinPath } from "../../theme/kit.ts";
-import { fadeIn, fadeOut } from "../../theme/motions.ts";
+import { fadeOut } from "../../theme/motions.ts";
 import { Dim, Sound } from "../../theme/parts.tsx";
 
 export default scene(
   "View",
   full,
-  // The black backdrop is the first child.
-  <Dim id="backdrop" alpha={0.85} />,
+  // The black backdrop is the first child. Code fades it in before the rest is seen, and out at the end.
+  <Dim alpha={1} />,
   <Sound open="fight" />,
-  <image
-    id="rays"
-    skin={skinPath("rays")}
-    x={980}
-    y={360}
-    width={900}
-    height={900}
-    {...middle}
-    blendMode="add"
-    alpha={0.5}
-  />,
+  <image id="rays" skin={skinPath("rays")} x={980} y={360} width={900} height={900} {...middle} blendMode="add" />,
   <image id="band" {...skin("strip")} x={-100} y={330} width={1300} height={230} />,
-  <sprite var="sp_bossContainer" x={980} y={620} />,
+  <sprite var="sp_bossContainer" />,
   <sprite var="sp_nameBig" x={130} y={330} scaleX={1.2} scaleY={1.2}>
     <image name="img_plate" {...skin("glow")} x={-80} y={-50} width={460} height={210} visible={false} />
     <image var="img_firstName" />
@@ -33,23 +23,18 @@ export default scene(
   </sprite>,
   timeline(
     "ani1",
-    fadeIn("backdrop", 0, 6),
     {
       target: "rays",
       props: {
         rotation: [
           [0, 0],
-          [72, 30],
+          [58, 24],
         ],
-      },
-    },
-    {
-      target: "sp_bossContainer",
-      props: {
-        x: [
-          [0, 1700, "quartOut"],
-          [16, 980],
-          [60, 940],
+        alpha: [
+          [0, 0],
+          [10, 0.7],
+          [48, 0.7],
+          [58, 0],
         ],
       },
     },
@@ -57,8 +42,8 @@ export default scene(
       target: "band",
       props: {
         x: [
-          [4, -1500, "quartOut"],
-          [16, -100],
+          [0, -1500, "quartOut"],
+          [12, -100],
         ],
       },
     },
@@ -66,8 +51,8 @@ export default scene(
       target: "sp_nameBig",
       props: {
         x: [
-          [8, -500, "backOut"],
-          [22, 130],
+          [2, -500, "backOut"],
+          [16, 130],
         ],
       },
     },
@@ -75,11 +60,11 @@ export default scene(
       target: "sp_nameSmall",
       props: {
         x: [
-          [12, -500, "backOut"],
-          [26, 380],
+          [6, -500, "backOut"],
+          [20, 380],
         ],
       },
     },
-    fadeOut(["band", "sp_nameBig", "sp_nameSmall"], 62, 10),
+    fadeOut(["band", "sp_nameBig", "sp_nameSmall"], 48, 10),
   ),
 );

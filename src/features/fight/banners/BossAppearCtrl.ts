@@ -1,27 +1,32 @@
 import { E } from "../../../common/E.ts";
 import type { EventHandler } from "../../../common/EventHandler.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { RV } from "../../../common/RV.ts";
 import { resPaths } from "../../../common/resPaths.ts";
 import type { Row } from "../../../config/rows.ts";
+import { clock } from "../../../engine/Clock.ts";
 import { setPaint } from "../../../engine/draw/paint.ts";
+import type { Node } from "../../../engine/Node.ts";
+import { tween } from "../../../engine/Tween.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { BossAppearUIUI } from "../../../ui/resui/Common.ts";
 import type { Actor } from "../../../world/actor/Actor.ts";
 import { CameraType } from "../../../world/CameraType.ts";
 
-const POSTER_SCALE = 2.2;
-/** Room above the place where it stands. */
-const TALLEST = 590;
+const FADE_MS = 1500;
 const CAMERA_SPEED = 3;
 
 export class BossAppearView extends BossAppearUIUI {}
 
-/** Presents a boss by his name before the fight, while the camera closes in on him. */
+/**
+ * Presents a boss by his name before the fight. All but him sinks into the dark while the camera closes in on him, and
+ * comes back with it.
+ */
 @BaseUiCtrl.bindView(BossAppearView, UI.UICtrlEnum.BossAppearCtrl)
 export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl"> {
   private boss?: Actor = undefined;
   private done?: EventHandler = undefined;
-  private cameraBefore = CameraType.HeroFocus;
+  private giveCameraBack?: () => void = undefined;
 
   constructor() {
     super();
@@ -35,39 +40,85 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl">
     this.boss = boss;
     this.done = done;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
+    this.write(row);
     this.closeIn(boss, row);
-    const { img_firstName, img_secondName, sp_nameBig, sp_nameSmall, sp_bossContainer, ani1 } = this.view!;
+    if (boss.skeleton) this.view!.sp_bossContainer.addChild(boss.skeleton);
+    clock.everyFrame(this, this.follow);
+    this.follow();
+    this.dark.alpha = 0;
+    this.fade(1, () => this.present());
+  }
+
+  private write({ posterName, posterNameBgColor }: Row<"monsterAppear">) {
+    const { img_firstName, img_secondName, sp_nameBig, sp_nameSmall } = this.view!;
     [img_firstName, img_secondName].forEach((image, i) => {
-      const name = row.posterName[i];
+      const name = posterName[i];
       if (name) image.skin = `${resPaths.RES_MONSTER_APPEAR_PATH}${name}.png`;
     });
     [sp_nameBig, sp_nameSmall].forEach((box, i) => {
-      const color = row.posterNameBgColor[i];
+      const color = posterNameBgColor[i];
       const plate = box.childByName("img_plate")!;
       plate.visible = !!color;
       if (color) setPaint(plate, color);
     });
-    const figure = boss.skeleton?.template.build();
-    if (figure) {
-      figure.play("idle", true);
-      const size = Math.min(POSTER_SCALE * boss.scale, TALLEST / (boss.skinCFG?.tops || 1));
-      figure.scale.set(-size, size);
-      sp_bossContainer.addChild(figure);
-    }
-    ani1.once("complete", () => this.removeSelf());
+  }
+
+  private get dark(): Node {
+    return this.view!.childAt(0)!;
+  }
+
+  /** Nothing but him is seen on the dark meanwhile. */
+  private fade(alpha: number, next: () => void) {
+    this.showNames(false);
+    tween(this.dark, { alpha }, FADE_MS, { done: next });
+  }
+
+  private showNames(isShown: boolean) {
+    const view = this.view!;
+    for (const child of view.children.slice(1)) child.visible = isShown || child === view.sp_bossContainer;
+  }
+
+  private present() {
+    this.showNames(true);
+    const { ani1 } = this.view!;
+    ani1.once("complete", () => {
+      this.giveCameraBack?.();
+      this.fade(0, () => RV.UI.close(BossAppearCtrl));
+    });
     ani1.play();
   }
 
   private closeIn({ world, x, y }: Actor, { posterCameraOffset, posterCameraScale }: Row<"monsterAppear">) {
     const [offsetX = 0, offsetY = 0] = posterCameraOffset;
-    this.cameraBefore = world.camera.cameraType;
-    world.cameraMgr.setNoFocusData(x + offsetX, y + offsetY, CAMERA_SPEED, posterCameraScale || world.scale);
-    world.camera.cameraType = CameraType.NoFocus;
+    const { camera, cameraMgr, scale } = world;
+    const { cameraType } = camera;
+    const { targetX, targetY, specialFollowSpeed, specialScale } = cameraMgr;
+    this.giveCameraBack = () => {
+      this.giveCameraBack = undefined;
+      if (!world.running) return;
+      cameraMgr.setNoFocusData(targetX, targetY, specialFollowSpeed, specialScale);
+      camera.cameraType = cameraType;
+    };
+    cameraMgr.setNoFocusData(x + offsetX, y + offsetY, CAMERA_SPEED, posterCameraScale || scale);
+    camera.cameraType = CameraType.NoFocus;
+  }
+
+  /** He stands before the dark where he stands in the world. */
+  private follow() {
+    const { look, world } = this.boss!;
+    const { sp_bossContainer } = this.view!;
+    if (look.body.destroyed) return;
+    const { x, y } = look.body.toStage(0, 0);
+    const { scale } = world.camera;
+    sp_bossContainer.pos(x, y);
+    sp_bossContainer.scale.set(look.body.scale.x * scale, look.body.scale.y * scale);
   }
 
   override onViewRemove() {
-    const { world } = this.boss ?? {};
-    if (world?.running) world.camera.cameraType = this.cameraBefore;
+    clock.clearAll(this);
+    this.giveCameraBack?.();
+    const { body, skeleton } = this.boss!.look;
+    if (skeleton) body.addChild(skeleton);
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [true]);
     this.boss = undefined;
     super.onViewRemove();
