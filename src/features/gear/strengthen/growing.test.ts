@@ -191,6 +191,16 @@ test("an artifact takes others for its star, just those that the player has chos
   expect([whistle.star, bagDict.values().map(({ uid }) => uid)]).toEqual([4, [21]]);
 });
 
+test("the ring around a hero shows how far an artifact has just been strengthened", async () => {
+  hero().level = 20;
+  const artifact = wearWhistle();
+  const ring = await game.open(UICtrlEnum.ArtifactsRingCtrl);
+  await game.open(UICtrlEnum.ArtifactsLevelUpCtrl, [artifact]);
+  give(artifact.getLevelupCost(1));
+  await game.press(UICtrlEnum.ArtifactsLevelUpCtrl, "btn_strenthen");
+  expect(ring.view1.lab_strengLv.text).toBe("2级");
+});
+
 test("of artifacts of one kind and star the player can choose one", async () => {
   const { bagDict } = game.player.artifacts;
   for (const [uid, star] of [3, 3, 4].entries())
