@@ -6,6 +6,9 @@ import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 
+/** As far as any talent goes. */
+const MOST = 60;
+
 /** A hero's riding talents. Those of one vocation form a chain in which each needs the one before. */
 export class HeroHorseTalent {
   /** By talent id. */
@@ -38,7 +41,7 @@ export class HeroHorseTalent {
 
   /** The level that the previous talent must have. */
   getLevelReqPrevLevel(level: number): number {
-    return level < 10 ? 5 : (Math.floor(level / 10) + 1) * 10;
+    return level < 10 ? 5 : Math.min(MOST, (Math.floor(level / 10) + 1) * 10);
   }
 
   canLevelup(cid: number, vocation: number): Check {

@@ -24,7 +24,6 @@ const { SwordBoy, SwordGirl } = Role.RoleVocation;
 
 const RULES = 1;
 const PLACES = 8;
-const TEXTS = { level_max: "master_level_max", prev_talent_limit: "per_master_level" };
 
 export class RideMasterView extends RideMasterUI {}
 
@@ -117,10 +116,11 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
     view.lab_tip.text = this.whatIsMissing(talent);
   }
 
-  /** What the player has to do elsewhere before the talent can grow. */
+  /** What the player has to do elsewhere before the talent can grow, if it can. */
   private whatIsMissing(talent: number): string {
     const { horseTalent } = this.hero!;
     const level = horseTalent.getLevel(talent);
+    if (!horseTalent.getLevelCfg(level + 1)) return Lang("master_level_max");
     const mounts = NetMgr.inst.player.horse.getActiveNum();
     const { horseNum = 0 } = horseTalent.getLevelCfg(level) ?? {};
     if (mounts < horseNum) return `需要坐骑 ${mounts}/${horseNum}`;
@@ -135,7 +135,9 @@ export class RideMasterCtrl extends BaseUiCtrl<RideMasterView> {
     const talent = talents[chosen];
     if (!hero || !talent) return;
     const [isAllowed, code] = hero.horseTalent.canLevelup(talent, this.vocation);
-    if (!isAllowed) return tellMountLack(touch, code, hero.horseTalent.getLevelupCost(talent), TEXTS);
+    const missing = this.whatIsMissing(talent);
+    const texts = { level_max: missing, prev_talent_limit: missing };
+    if (!isAllowed) return tellMountLack(touch, code, hero.horseTalent.getLevelupCost(talent), texts);
     const asked = await ask(NetMgr.inst.rpc.horse.talentLevelup(hero.uid, talent));
     if (!asked) return;
     tellStrength();

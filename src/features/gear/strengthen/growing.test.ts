@@ -174,6 +174,25 @@ test.each(Object.entries(ways))("%s grows for exactly its price, and never past 
   expect([way.grown(), game.told.mock.lastCall]).toEqual([last, [way.full]]);
 });
 
+test("every talent of a rider can be brought to its end, and tells on the way what it needs", async () => {
+  const { horseTalent } = hero();
+  const talents = Array.from({ length: 8 }, (_, i) => Talent + i);
+  game.player.horse.activeTime = { 1: now(), 2: now(), 3: now() };
+  horseTalent.talentLevel = { [Talent]: 12, [Talent + 1]: 9 };
+  await game.open(UICtrlEnum.RideMainCtrl, [2]);
+  const page = await game.see(UICtrlEnum.RideMasterCtrl);
+  page.box_2.emit("click");
+  await game.press(UICtrlEnum.RideMasterCtrl, "btn_levelUp");
+  expect([page.lab_tip.text, game.told.mock.lastCall]).toEqual(["需上一个精通达到20级", ["需上一个精通达到20级"]]);
+  for (const talent of talents) {
+    horseTalent.talentLevel[talent] = 59;
+    give(horseTalent.getLevelupCost(talent));
+    await NetMgr.inst.rpc.horse.talentLevelup(hero().uid, talent);
+  }
+  page.box_8.emit("click");
+  expect([Object.values(horseTalent.talentLevel), page.lab_tip.text]).toEqual([talents.map(() => 60), "精通已满级"]);
+});
+
 test("an artifact takes others for its star, just those that the player has chosen", async () => {
   const whistle = wearWhistle();
   whistle.level = 10;
