@@ -47,9 +47,9 @@ export const iconCell = (size: number) => [
     <Skin of="arrowDown" var="img_arrowDown" x={size - 34} y={size - 48} visible={false} />
     <Skin of="plus" var="img_add" x={size / 2 - 22} y={size / 2 - 22} visible={false} />
     <Skin of="plus" var="img_addBetter" x={size / 2 - 22} y={size / 2 - 22} visible={false} />
-    <box var="box_gemMosaic" x={4} y={size - 22} width={size - 8} height={18} visible={false}>
+    <box var="box_gemMosaic" x={size - 22} y={28} width={18} height={size - 32} visible={false}>
       {times(5, (index) => (
-        <Skin of="disc" var={`img_gemMosaic${index + 1}`} x={index * 18} width={18} height={18}>
+        <Skin of="disc" var={`img_gemMosaic${index + 1}`} y={index * 18} width={18} height={18}>
           <image name="img_gem" x={2} y={2} width={14} height={14} />
         </Skin>
       ))}
