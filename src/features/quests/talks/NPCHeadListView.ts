@@ -76,6 +76,8 @@ export class NPCHeadListCtrl extends CellCtrl<NPCHeadListView> {
     const [first] = this.heads;
     if (kind === GuideorTaskType.NpcGuide_Rezirevaro && first && isDone(first))
       E.event(Guide.Evt.OPEN_NOVICE_GUIDE_VIEW, this, [NEWS_CHAIN]);
+    // Often the player stands in the harbour before his list does.
+    if (kind === GuideorTaskType.NpcGuide_currScene) clock.endOfFrame(this, this.refresh);
   }
 
   private draw() {

@@ -166,6 +166,17 @@ test("heads of those with quests, the main line first; the player is fetched to 
   opened.mockRestore();
 });
 
+test("a list that comes after its player fetches him too", () => {
+  accept(1).count = 1;
+  vi.spyOn(UiCtrl, "judgeNOOtherFullUI").mockReturnValue(true);
+  const opened = vi.spyOn(UiCtrl, "open").mockReturnValue(undefined as never);
+  stage.addChild(new NPCHeadListView()).control.setData(GuideorTaskType.NpcGuide_currScene);
+  clock.step(16);
+  expect(opened).toHaveBeenCalledOnce();
+  vi.mocked(UiCtrl.judgeNOOtherFullUI).mockRestore();
+  opened.mockRestore();
+});
+
 test("on the map the guide can point at a head, and does so when somebody waits for news", () => {
   const list = stage.addChild(new NPCHeadListView());
   const chains: unknown[] = [];
