@@ -720,10 +720,11 @@ export const noviceGuide: Step[] = [
   pointAt(102, "ExperiencedAchievesCtrl", ["list_task", "1", "button_finish"], "领取奖励！", 103),
   say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。"),
 
-  // The first companion, once there is a place for him in the line-up
-  pointAt(104, "IndexTopBarCtrl", ["btn_daily"], "船上多了一个位置，有人想和你一起出海。", 105),
-  pointAtTab(105, "ExperiencedMainCtrl", 4, "看看是谁。", 106),
-  pointAt(106, "ExperiencedAdventureCtrl", ["btn_unlock"], "让他上船吧！先用他打一场，看看他的本事。"),
+  // The first companion, once there is a place for him in the line-up: the next quest leads to him
+  {
+    ...pointAt(104, "ExperiencedAdventureCtrl", ["btn_unlock"], "让他上船吧！先用他打一场，看看他的本事。"),
+    ...fromTheSide(120),
+  },
 
   // The first level-up
   pointAt(110, "SkillMainCtrl", ["btn_lvUp"], "冒险的经验能让你变强，升一级吧。"),
