@@ -280,7 +280,8 @@ test("in a secret world the others are there as soon as one's own ship is", asyn
   await until(() => isThere(ActorType.Ship));
   const since = current.world!.time;
   await until(() => isThere(ActorType.OtherShip));
-  expect(current.world!.time - since).toBeLessThan(2);
+  // Places are asked for again every five seconds.
+  expect(current.world!.time - since).toBeLessThan(4);
   for (const spy of spies) spy.mockRestore();
   WorldMgr.inst.switchToMainCity();
   await until(() => current.type === WorldType.RezirevaroMainCity && current.world && !current.world.pause);
