@@ -2,7 +2,6 @@ import type { BattleActor } from "../../battle/BattleActor.ts";
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
 import { Unit as UnitNames } from "../../common/names/Unit.ts";
-import { random } from "../../common/random.ts";
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
@@ -97,8 +96,6 @@ export class Actor extends StandingActor implements BattleActor {
   private ownSpeed: number = Consts.MoveSpeed;
   private _zOrder = 0;
   private specialZOrder?: ActorZOrder = undefined;
-  /** Seconds for which it still trembles. */
-  private shakeTime = 0;
   private isFacingLocked = false;
   private isEndRequested = false;
   private isEndConfirmed = false;
@@ -280,24 +277,13 @@ export class Actor extends StandingActor implements BattleActor {
     this.updateCollisionPass();
     if (this.type === ActorType.Hero) fitBetweenPlatforms(this);
     look.place();
-    this.tremble(dt);
+    look.tremble(dt);
     this.dx = this.x - this.prevX!;
     this.dy = this.y - this.prevY!;
     this.rememberPlace();
     this.turnEvents();
     this.isFacingLocked = false;
     if (this.isFollowLead && this.alive) catchUp(this);
-  }
-
-  /** Only its body does, and only if it was asked to after the turn in which requests are carried out. */
-  private tremble(dt: number) {
-    this.shakeTime = this.inputs.getTriggedInput(ActorInputType.Shake)?.shakeTime ?? this.shakeTime;
-    if (this.shakeTime <= 0) return;
-    this.shakeTime -= dt;
-    if (this.shakeTime <= 0 || this.type === ActorType.Trap) return;
-    const { body } = this.look;
-    const [dx, dy] = [random(), random()].map((chance) => Math.floor(4 * chance - 1.5));
-    body.pos(body.x + dx, body.y + dy);
   }
 
   /** Shows the cast from its next turn on. */

@@ -1,5 +1,6 @@
 import { E } from "../../common/E.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { random } from "../../common/random.ts";
 import { resPaths } from "../../common/resPaths.ts";
 import { DB } from "../../config/DB.ts";
 import type { Row } from "../../config/rows.ts";
@@ -9,6 +10,7 @@ import type { SkeletonTemplate } from "../../engine/skeleton/SkeletonTemplate.ts
 import { HeroSexEnum } from "../../model/hero/HeroSexEnum.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorEvents } from "../actor/ActorEvents.ts";
+import { ActorInputType } from "../actor/ActorInput.ts";
 import { ActorType } from "../actor/ActorType.ts";
 import { BattleUnitSlot } from "../actor/slots.ts";
 import { Facing } from "../Consts.ts";
@@ -57,6 +59,8 @@ export class ActorLook {
   /** Number of the latest loading. Earlier ones that are still on their way are dropped. */
   private loads = 0;
   private isAwake = false;
+  /** Seconds for which it still trembles. */
+  private shakeTime = 0;
 
   constructor(private readonly actor: Actor) {
     const { type, typeID } = actor;
@@ -198,6 +202,17 @@ export class ActorLook {
     body.scale.set(actor.facing === Facing.Right ? scale : -scale, scale);
     this.labels.place();
     this.headLight?.update();
+  }
+
+  /** Shifts the body by a pixel or two, until it is placed again. Whoever asks for it has to after the actor's movement. */
+  tremble(dt: number) {
+    const { actor, body } = this;
+    this.shakeTime = actor.inputs.getTriggedInput(ActorInputType.Shake)?.shakeTime ?? this.shakeTime;
+    if (this.shakeTime <= 0) return;
+    this.shakeTime -= dt;
+    if (this.shakeTime <= 0 || actor.type === ActorType.Trap) return;
+    const shift = () => Math.floor(4 * random() - 1.5);
+    body.pos(body.x + shift(), body.y + shift());
   }
 
   /** To be called when the actor's `visible` has changed. */
