@@ -155,17 +155,11 @@ export class Projectile {
     flight.move(dt);
     const isMoving = flight.x !== x || flight.y !== y;
     this.place(isMoving ? Math.atan2(flight.y - y, flight.x - x) : undefined);
-    if (!this.hasKnocked) this.knock();
+    // The first rock or box in its way takes it as a blow.
+    this.hasKnocked ||= this.world.altarMgr.queryAttackCollider(this.caster, this.body);
     if ((cfg.life && this.age >= cfg.life / 1000) || this.isOutside) this.isFinished = true;
     else if (cfg.flyCollide) this.testContacts();
     if (this.isFinished) this.end();
-  }
-
-  /** The first rock or box in its way takes it as a blow. */
-  private knock() {
-    for (const listen of this.world.sfxMgr.blowListeners) {
-      if (listen(this.body, this.caster)) this.hasKnocked = true;
-    }
   }
 
   private get isOutside(): boolean {

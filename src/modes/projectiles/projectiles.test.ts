@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { SkillCast } from "../../battle/skill/SkillCast.ts";
 import type { Unit } from "../../battle/unit/Unit.ts";
 import { DB } from "../../config/DB.ts";
@@ -78,7 +78,7 @@ test.each([
 test("the first thing in its way takes it as one blow of who has let it fly", () => {
   const rock = createColliderBox(700, FLOOR, 100, 100, 0.5, 1);
   const strikers: unknown[] = [];
-  place.world.sfxMgr.blowListeners.add((outline, caster) => {
+  vi.spyOn(place.world.altarMgr, "queryAttackCollider").mockImplementation((caster, outline) => {
     const isStruck = rock.collides(outline);
     if (isStruck) strikers.push(caster);
     return isStruck;

@@ -41,11 +41,8 @@ function endNamed<T>(all: Map<string, Named<T>>, name: string): T | undefined {
  */
 export class SFXMgrComp implements Part {
   readonly attackSFXs: AttackSFX[] = [];
-  /**
-   * Told of the outline of every blow, where it strikes: for things that can be hit but don't fight. They answer true when
-   * it meets them.
-   */
-  readonly blowListeners = new Set<(outline: Body, caster: MovingActor | undefined) => unknown>();
+  /** Told of the outline of every blow, where it strikes: for things that can be hit but don't fight. */
+  readonly blowListeners = new Set<(outline: Body, caster: MovingActor | undefined) => void>();
 
   private readonly follows = new Set<FollowSFX>();
   private readonly buffs = new Map<string, Named<FollowSFX>>();

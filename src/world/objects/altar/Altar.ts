@@ -232,7 +232,7 @@ export class Altar extends HandObject<RelicAltarPoint> {
 
   /** A blow of the hero. Answers whether it strikes. */
   queryAttackCollider(outline: Body): boolean {
-    const isStruck = !!this.collision?.collides(outline) && this.cfg!.isCanBeAttack;
+    const isStruck = !!this.cfg?.isCanBeAttack && !!this.collision?.collides(outline);
     if (isStruck) void this.press(true);
     return isStruck;
   }

@@ -70,10 +70,12 @@ export class AltarMgr extends MapObjects<Altar> implements Altars {
     void this.find(id)?.triggerAllAni();
   }
 
-  /** Only the hero in the player's hand strikes things open. */
-  private queryAttackCollider(caster: MovingActor | undefined, outline: Body): boolean {
+  /** Only the hero in the player's hand strikes things open. Answers whether he strikes any. */
+  queryAttackCollider(caster: MovingActor | undefined, outline: Body): boolean {
     if (!caster || caster !== this.world.getMainHeroActor()) return false;
-    return this.all.filter((altar) => altar.queryAttackCollider(outline)).length > 0;
+    let isStruck = false;
+    for (const altar of this.all) isStruck = altar.queryAttackCollider(outline) || isStruck;
+    return isStruck;
   }
 
   // ---- what altars bring
