@@ -6,10 +6,12 @@ import { GridTypes } from "../map/GridTypes.ts";
 import type { MapInstance } from "../map/MapInstance.ts";
 import type { TMXWorld } from "../map/TMXWorld.ts";
 import type { Heuristic } from "../path/AStar.ts";
-import { defaultHeuristic } from "../path/AStar.ts";
+import { AStar, defaultHeuristic } from "../path/AStar.ts";
 import { buildGraph } from "../path/buildGraph.ts";
 import type { Edge, Graph, GraphNode } from "../path/Graph.ts";
 import { makeNodeID } from "../path/Graph.ts";
+import type { PlaneNode } from "../path/Grid.ts";
+import { Grid } from "../path/Grid.ts";
 import { moveCosts } from "../path/moveCosts.ts";
 import { RouteCache } from "../path/RouteCache.ts";
 import { Platform, PlatformType } from "./Platform.ts";
@@ -271,6 +273,27 @@ export class Ground {
     const start = this.findNodeByMapPos(startPos.x, startPos.y);
     const target = this.findNodeByMapPos(targetPos.x, targetPos.y);
     if (start && target) this.routes.search(path, start, target, heuristic);
+    return path;
+  }
+
+  /** Fills `path` with the tiles of a way through the air between two points of one map. Its platforms hold nobody up. */
+  flyingSearch(path: PlaneNode[], startPos: XY, targetPos: XY): PlaneNode[] {
+    path.length = 0;
+    const map = this.getMapInstance(startPos.x, startPos.y);
+    if (!map || map !== this.getMapInstance(targetPos.x, targetPos.y)) return path;
+    const { tileNumX, tileNumY } = map.res;
+    const grid = new Grid(tileNumX, tileNumY);
+    map.types.forEach((type, i) => {
+      grid.setWalkable(i % tileNumX, Math.floor(i / tileNumX), type !== GridTypes.Block);
+    });
+    this.mapPosToTilePos(at, startPos);
+    grid.setStartNode(at.x, at.y);
+    this.mapPosToTilePos(at, targetPos);
+    grid.setEndNode(at.x, at.y);
+    if (!grid.endNode.walkable) return path;
+    // Whoever is stuck in a wall finds out of it.
+    grid.startNode.walkable = true;
+    AStar.flyingSearch(path, grid);
     return path;
   }
 }

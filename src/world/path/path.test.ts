@@ -6,7 +6,6 @@ import { AStar } from "./AStar.ts";
 import { BinaryHeap } from "./BinaryHeap.ts";
 import type { Edge } from "./Graph.ts";
 import { EdgeType, makeNodeID } from "./Graph.ts";
-import { Grid } from "./Grid.ts";
 import { RouteCache } from "./RouteCache.ts";
 
 const tile = ({ x, y }: { x: number; y: number }) => `${x},${y}`;
@@ -164,15 +163,7 @@ test("a heap hands out the lowest score first, whatever happened to the others",
 });
 
 test("a flying route goes round walls without cutting their corners", () => {
-  const grid = new Grid(4, 3);
-  grid.setStartNode(0, 0);
-  grid.setEndNode(3, 0);
-  grid.setWalkable(1, 0, false);
-  grid.setWalkable(1, 1, false);
-  const path: { x: number; y: number }[] = [];
-  AStar.flyingSearch(path as never, grid);
-  expect(path.map(tile)).toEqual(["0,0", "0,1", "0,2", "1,2", "2,2", "2,1", "3,0"]);
-  grid.setWalkable(1, 2, false);
-  AStar.flyingSearch(path as never, grid);
-  expect(path).toEqual([]);
+  const way = (plan: string) => groundOf(plan).flyingSearch([], { x: 30, y: 30 }, { x: 210, y: 30 }).map(tile);
+  expect(way(".#.. .#.. =...")).toEqual(["0,0", "0,1", "0,2", "1,2", "2,2", "2,1", "3,0"]);
+  expect(way(".#.. .#.. .#..")).toEqual([]);
 });
