@@ -23,7 +23,7 @@ class ActorTopBarComp extends ActorComp {
 /** Events that move a hero, by their place in his list of expressions. A later one hides those before. */
 const MOVING = [ActorEvents.GetLegacy, ActorEvents.GetTreasure, ActorEvents.BattleWin, ActorEvents.EnterBattle];
 
-/** Shows what a fighter feels when something happens to him. */
+/** Shows what a hero feels when something happens to him. */
 class ExpressionComp extends ActorComp {
   static override readonly type = ActorComps.Expression;
   declare readonly actor: Actor;
@@ -31,10 +31,11 @@ class ExpressionComp extends ActorComp {
   override update() {
     const { actor } = this;
     const comp = actor.visible ? actor.getComp(BattleUnitSlot) : undefined;
-    if (!comp) return;
+    const { row } = this;
+    if (!comp || !row) return;
     if (comp.feel && actor.hasEvent(ActorEvents.EnterLevel)) this.show(comp.feel.expressionID);
     const at = MOVING.findIndex((event) => actor.hasEvent(event));
-    if (at >= 0) this.show(this.row?.expressions?.[MOVING.length - at] ?? 0);
+    if (at >= 0) this.show(row.expressions?.[MOVING.length - at] ?? 0);
   }
 
   private get row() {
