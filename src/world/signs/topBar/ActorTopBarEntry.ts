@@ -13,6 +13,7 @@ import { NewTopBarUI } from "../../../ui/resui/Interface/combat.ts";
 import type { Actor } from "../../actor/Actor.ts";
 import { ActorSpawnType } from "../../actor/ActorSpawnType.ts";
 import { ActorType } from "../../actor/ActorType.ts";
+import { stageOf } from "../../objects/stage.ts";
 import { worldServices } from "../../services.ts";
 import { BuffRow } from "./BuffRow.ts";
 import type { BarLook } from "./barLook.ts";
@@ -27,6 +28,9 @@ const MELT_MS = 500;
 const GLOW_SIZE = [0.6, 1] as const;
 /** Who is there and what he suffers from is looked at as often as this, in frames. */
 const LOOK_EVERY = 5;
+
+/** In this map the main hero's health stays in sight once a boss has come. */
+const DUEL_WITH_BOSS = 300101;
 
 /** Places in the scene. */
 const BUFFS_Y = 42;
@@ -51,6 +55,8 @@ export class ActorTopBarEntry extends NewTopBarUI {
   /** Seconds that the health still shows. */
   private healthTime = 0;
   private isBlinking = false;
+  /** His health is shown whether he fights or not. */
+  private isHeldOpen = false;
   private readonly buffs: BuffRow;
   /** As a staged story wants it. */
   private wished?: { health: boolean; name: boolean } = undefined;
@@ -66,6 +72,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     this.lab_hp.hasReadySigns = true;
     this.show();
     hear(this, Rezirevaro.Evt.SET_PLAYER_NAME, this.show);
+    hear(this, Rezirevaro.Evt.OPEN_CHAPTER_BOSSHPUI, this.openBossHp);
   }
 
   // ---- who he is
@@ -92,8 +99,13 @@ export class ActorTopBarEntry extends NewTopBarUI {
     const hero = this.isMainHero ? clientPlayer()?.hero.getHero(actor.typeID) : undefined;
     this.hasRage = (hero?.artifacts.getStarTotal() ?? 0) > 0;
     this.img_rageBg.visible = false;
+    this.isHeldOpen = false;
     this.list_buff.y = this.hasRage ? BUFFS_BELOW_RAGE_Y : BUFFS_Y;
     this.health = this.rage = Number.NaN;
+  }
+
+  private openBossHp() {
+    this.isHeldOpen = this.isMainHero && stageOf(this.actor.world)?.instanceCFG.id === DUEL_WITH_BOSS;
   }
 
   setNameAndHpParam(health: boolean, name: boolean) {
@@ -128,7 +140,7 @@ export class ActorTopBarEntry extends NewTopBarUI {
     const { actor, unit, isMainHero } = this;
     const isFighting = isMainHero ? unit.hatred.count > 0 : !!unit.target;
     const isLockedIn = !!actor.level.fixRect && actor.type === ActorType.Hero;
-    if (isFighting || isLockedIn) this.showHealth();
+    if (isFighting || isLockedIn || this.isHeldOpen) this.showHealth();
     else this.healthTime -= dt;
     this.img_barBg.visible = this.healthTime > 0 && (this.wished?.health ?? true);
     this.img_rageBg.visible = this.img_barBg.visible && this.hasRage;
