@@ -357,13 +357,16 @@ export class HandCtrlMgr {
 
   onPlaySkill(skillID: number, unit = this.handlerUnit): boolean {
     if (!this.isOn || !unit || this.isWorldPause) return false;
-    const kinematic = (unit.data as Actor).getComp(KinematicSlot);
+    const actor = unit.data as Actor;
+    const kinematic = actor.getComp(KinematicSlot);
     if (kinematic?.landingMode === LandingMode.Fast) return false;
     const isOther = DB.SkillJson.get(skillID)?.skillType !== SkillTypeEm.NormalAtk;
     // Another skill doesn't wait for the end of a blow.
     if (isOther && unit.skill.getCastingSkill()?.cfg.skillType === SkillTypeEm.NormalAtk) unit.skill.cancelCast();
     const level = unit.getNoramlSkillDataByCid(skillID)?.level;
-    return !!unit.castSkill(skillID, false, kinematic?.jumping ?? false, level);
+    if (!unit.castSkill(skillID, false, kinematic?.jumping ?? false, level)) return false;
+    actor.world.skillNoticeMgr.showNormalSkillNotice(actor, skillID);
+    return true;
   }
 
   /** Drops what the hero is casting and what he was to do next. */
