@@ -108,7 +108,7 @@ export class DropLook {
       void this.addLight(folder + FULL_FLASH, Depth.Front, false).then((light) => light?.play(0));
     }
     const [flash, pillar, , glint] = await Promise.all([
-      isLying ? undefined : this.addLight(folder + FLASH, Depth.Behind),
+      this.addLight(folder + FLASH, Depth.Behind),
       row.itemPillarEff ? this.add(folder + row.itemPillarEff, Depth.Behind, row.scale) : undefined,
       row.itemEff ? this.addLight(folder + row.itemEff, Depth.Light) : undefined,
       this.addLight(resPaths.RES_DROP_LIGHT_FLUSH_URL, Depth.Glint, false),
@@ -119,8 +119,8 @@ export class DropLook {
     this.glint = glint;
     pillar?.play(0, true);
     if (glint) this.placeGlint(glint);
-    const hasLanded = isLying || this.untilGlint !== undefined;
-    if (pillar) pillar.alpha = hasLanded ? 1 : 0;
+    const hasLanded = this.untilGlint !== undefined;
+    if (pillar) pillar.alpha = isLying || hasLanded ? 1 : 0;
     if (glint) glint.visible = hasLanded;
     if (hasLanded) this.endFlash();
   }
