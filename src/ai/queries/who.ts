@@ -31,6 +31,10 @@ export const stopNavigation = (actor: MovingActor) => actor.getComp(NavigationSl
 
 export const mainHeroOf = (bb: Blackboard): MindHost | undefined => bb.host.world?.getMainHeroActor();
 
+/** Where companions go behind the leader, by their ids. */
+const COMPANION_PLACES: Record<number, number> = { 80052: 2, 80053: 2, 80054: 1 };
+export const getActorHeroCampIndex = ({ typeID }: MindHost): number => COMPANION_PLACES[typeID] ?? 0;
+
 export const isOfType = (unit: Unit, type: ActorType): boolean => unit.data?.type === type;
 
 /** From `min` up to but not including `max`, out of the fight's own chance: minds are part of what has to repeat. */
