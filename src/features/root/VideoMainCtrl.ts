@@ -5,14 +5,12 @@ import { host } from "../../engine/Host.ts";
 import { sound } from "../../engine/sound/sound.ts";
 import { Video } from "../../engine/video/Video.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
-import { NAMED } from "../../story/triggers/opening.ts";
+import { FIRST_FILM, NAMED } from "../../story/triggers/opening.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { videoViewUI } from "../../ui/resui/root.ts";
 
 const BEGINNING = "1";
 const ENDING = "2";
-/** Leads to the moment at which a newcomer is named. */
-const FIRST_FILM = "animation01_1.mp4";
 
 const filmsOf = (chapter: number, kind: string): string[] =>
   (DB.StoryInstanceEasyChapterJson.get(chapter)?.storyAninmation ?? [])

@@ -5,6 +5,8 @@ export const NAMED = "file_name";
 /** What comes before that. */
 export const BEFORE_NAME = [88801, 88802, 88803, 88804, 88805, 88806, 88807, 88808];
 export const FROM_NAME = 88809;
+/** The film before all of it. */
+export const FIRST_FILM = "animation01_1.mp4";
 
 /** Triggers that reach a step. */
 export const steps: Record<number, string> = {
