@@ -1,13 +1,16 @@
+import { DBC } from "../../../config/DBC.ts";
 import { isGivenName } from "../../../model/player/givenName.ts";
 import { clientPlayer } from "../../../model/player/rootPlayer.ts";
 import { isDone } from "../../../model/quest/questRecords.ts";
+import { GuideType } from "../../../model/quest/questTypes.ts";
 
-/** In it the captain asks newcomers who they are. */
-const FIRST_QUEST = 10001;
-
-/** Whether the player has been asked for his name and has left without giving one. */
+/** Whether the player has left instead of giving his name. The story asks for it before any of its quests is done. */
 export function owesName(player = clientPlayer()!): boolean {
   const { accepted, completed } = player.guide;
-  const quest = completed[FIRST_QUEST] ?? accepted[FIRST_QUEST];
-  return isGivenName(player.name) && !!quest && isDone(quest);
+  return (
+    isGivenName(player.name) &&
+    Object.values({ ...completed, ...accepted }).some(
+      (quest) => DBC.guide.get(quest.guideId)?.type === GuideType.Main && isDone(quest),
+    )
+  );
 }
