@@ -1,7 +1,10 @@
 import { E } from "../../../common/E.ts";
 import { Evt } from "../../../common/Evt.ts";
+import { Icon } from "../../../common/names/Icon.ts";
 import { UI } from "../../../common/names/UI.ts";
+import { ResourceMgr } from "../../../common/ResourceMgr.ts";
 import { DB } from "../../../config/DB.ts";
+import { DBC } from "../../../config/DBC.ts";
 import type { Image } from "../../../engine/controls/Image.ts";
 import type { Node } from "../../../engine/Node.ts";
 import type { Touch } from "../../../engine/Touch.ts";
@@ -11,7 +14,7 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import type { SettingMainUI } from "../../../ui/resui/Interface/setting.ts";
 import { current } from "../../../world/current.ts";
-import { getHeadBoxIcon, getHeroHeadIconUrl, getPlayerHeadIconUrl } from "../../heroes/resourcePaths.ts";
+import { getHeadBoxIcon, getHeroActorHeadIconUrl, getPlayerHeadIconUrl } from "../../heroes/resourcePaths.ts";
 
 const FRAME = "res/common2/img_headIconTop.png";
 
@@ -79,11 +82,18 @@ export class ImagePage {
     part("img_headBg").visible = part("img_head").visible = !isFrame;
     part("img_headBox").visible = kind !== SetType.head;
     part("img_headBox").skin = isFrame ? getHeadBoxIcon(id) : FRAME;
-    if (kind === SetType.image) part("img_head").skin = getHeroHeadIconUrl(DB.ImageJson.get(id)!.icon, this.player.sex);
-    else if (!isFrame) part("img_head").skin = getPlayerHeadIconUrl(id);
+    if (!isFrame) part("img_head").skin = kind === SetType.image ? this.lookIcon(id) : getPlayerHeadIconUrl(id);
     part("img_select").visible = id === this.present;
     part("img_lock").visible = !this.isOwned(id);
     part("img_light").visible = id === this.chosen;
+  }
+
+  /** In the look that the hero was born with he sees himself, and she herself. */
+  private lookIcon(id: number): string {
+    const { main } = this.player.hero;
+    const { icon, skinId } = DB.ImageJson.get(id)!;
+    const isOwn = skinId === DBC.heroVocation.get(main.cid)?.skin;
+    return isOwn ? getHeroActorHeadIconUrl(main.uid) : ResourceMgr.getIconUrl(Icon.PathEm.Head, icon);
   }
 
   private choose(id: number) {
