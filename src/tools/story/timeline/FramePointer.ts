@@ -85,6 +85,7 @@ export class FramePointer {
 
   private carry({ touchId, stageX }: Touch) {
     if (touchId !== this.heldBy) return;
+    this.panel.owner.closeForm();
     this.x = this.held(this.layer.fromStage(stageX, 0).x);
   }
 
