@@ -720,9 +720,10 @@ export const noviceGuide: Step[] = [
   pointAt(102, "ExperiencedAchievesCtrl", ["list_task", "1", "button_finish"], "领取奖励！", 103),
   say(103, "ExperiencedAchievesCtrl", "每完成一件大事，这里都会有新的奖励。"),
 
-  // The first companion, once there is a place for him in the line-up: the next quest leads to him
+  // The first companion, once there is a place for him in the line-up: the next quest leads to him. Whoever has
+  // him already reads it beside whoever comes next
   {
-    ...pointAt(104, "ExperiencedAdventureCtrl", ["btn_unlock"], "让他上船吧！先用他打一场，看看他的本事。"),
+    ...pointAt(104, "ExperiencedAdventureCtrl", ["btn_unlock"], "新伙伴在等你，请上船吧！一起打一场，看看本事。"),
     ...fromTheSide(120),
   },
 
