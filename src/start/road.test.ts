@@ -204,6 +204,9 @@ test("he stands in the harbour among its people, and walks to where he is sent",
   await until(() => game.UiCtrl.get("loadChapterCtrl")?.isOpen === false);
   const x = hero.x + 500;
   world.clickEvent.MapClick(hero.platform, x, hero.y);
+  await until(() => hero.x > x - 400);
+  // Nothing that somebody else does stops him: he may be on his way to a talk.
+  game.NetMgr.inst.handlePushNotify("WorldBossBorn", { cid: 1, type: 2 });
   await until(() => Math.abs(hero.x - x) < 60);
 });
 
@@ -398,6 +401,7 @@ describe("in the root screen", () => {
     const { worlds } = await import("../world/flow/worlds.ts");
     worlds.inst = {
       isInCity: true,
+      isUnderWay: false,
       switchToMainCity: () => went.push("city"),
       switchToRezirevaroChapter: (...where) => went.push(...where),
       stopNavigation() {},

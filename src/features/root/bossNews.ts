@@ -24,8 +24,9 @@ export function bossBorn({ cid, type }: Push): string | undefined {
   const kind = type ?? boss?.type;
   if (!boss) return undefined;
   if (kind === BossType.World) {
-    // Whoever is busy with something reads it in the ticker.
-    if (worlds.inst?.isInCity && RV.UI.judgeNOOtherFullUI()) RV.UI.open(WorldBossTipCtrl, null, [cid]);
+    // Whoever is busy with something, or on his way to it, reads it in the ticker.
+    const { isInCity, isUnderWay } = worlds.inst ?? {};
+    if (isInCity && !isUnderWay && RV.UI.judgeNOOtherFullUI()) RV.UI.open(WorldBossTipCtrl, null, [cid]);
     return `${boss.name}复活`;
   }
   if (kind !== BossType.Story) return undefined;

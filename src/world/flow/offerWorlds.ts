@@ -13,6 +13,9 @@ export function offerWorlds() {
     get isInCity() {
       return isInCity();
     },
+    get isUnderWay() {
+      return !!hero()?.getComp(NavigationSlot)?.destination.isValid;
+    },
     switchToMainCity: () => inst.switchToMainCity(),
     switchToRezirevaroChapter: (...where) => inst.switchToRezirevaroChapter(...where),
     switchToPk: (heroes, opponent, result) => inst.switchToPk(PkType.BigWorld, heroes, opponent, !!result, []),

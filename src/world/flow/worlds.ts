@@ -4,6 +4,8 @@ import { current } from "../current.ts";
 export interface Worlds {
   /** Whether the player is in the main city. */
   readonly isInCity: boolean;
+  /** Whether the main hero walks by himself to where the player has sent him. */
+  readonly isUnderWay: boolean;
   switchToMainCity(): void;
   /** Heroes by uid. */
   switchToRezirevaroChapter(chapter: number, difficulty: number, clearBattleData: boolean, heroes: number[]): void;

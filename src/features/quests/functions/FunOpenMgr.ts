@@ -10,6 +10,7 @@ import { LevelDifficulty } from "../../../model/chapters/storyTypes.ts";
 import { NetMgr } from "../../../net/NetMgr.ts";
 import { isInCity } from "../../../world/current.ts";
 import { isCovered } from "../../../world/flow/covers.ts";
+import { worlds } from "../../../world/flow/worlds.ts";
 
 const { NewFunctionOpenCtrl } = UI.UICtrlEnum;
 
@@ -85,11 +86,11 @@ export class FunOpenMgr {
     clock.once(WAIT_MS, this, this.announce);
   }
 
-  /** One after the other, and only while the player stands in the harbour with nothing else before his eyes. */
+  /** One after the other, and only while the player stands still in the harbour with nothing else before his eyes. */
   private announce() {
     const id = [...this.unannounced].find((each) => this.isFunctionOpen(each));
     if (id === undefined) return;
-    if (isInCity() && !isCovered() && RV.UI.judgeNOOtherFullUI()) {
+    if (isInCity() && !isCovered() && !worlds.inst?.isUnderWay && RV.UI.judgeNOOtherFullUI()) {
       RV.UI.open(NewFunctionOpenCtrl, null, [id]);
     }
     this.announceSoon();
