@@ -6,9 +6,6 @@ import { applyStatSpecs } from "../stat/StatUtil.ts";
 import type { Check } from "../util/Check.ts";
 import { refused } from "../util/Check.ts";
 
-/** As far as any talent goes. */
-const MOST = 60;
-
 /** A hero's riding talents. Those of one vocation form a chain in which each needs the one before. */
 export class HeroHorseTalent {
   /** By talent id. */
@@ -39,9 +36,11 @@ export class HeroHorseTalent {
     return DBC.horseTalent.need(cid).cost;
   }
 
-  /** The level that the previous talent must have. */
+  /** The level that the previous talent must have. Its last one is always enough, or nobody could bring this one to its end. */
   getLevelReqPrevLevel(level: number): number {
-    return level < 10 ? 5 : Math.min(MOST, (Math.floor(level / 10) + 1) * 10);
+    if (level < 10) return 5;
+    const needed = (Math.floor(level / 10) + 1) * 10;
+    return Math.min(needed, DBC.horseTalentLevel.keys().at(-1) ?? needed);
   }
 
   canLevelup(cid: number, vocation: number): Check {
