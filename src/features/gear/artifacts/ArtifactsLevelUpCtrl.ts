@@ -76,9 +76,13 @@ export class ArtifactsLevelUpCtrl extends StrengthenPopup<ArtifactsLevelUpView, 
     return [TipEm.ArtifactsTip, [artifact, UI.TipBtnsEm.Instead, undefined, FROM_HERE, false, times > 0, times]];
   }
 
-  protected levelUp(times: number) {
+  protected async levelUp(times: number) {
     const { uid } = this.hero!;
-    return ask(NetMgr.inst.rpc.artifacts.levelup(uid, getArtifactsSlot(uid, this.artifact.uid)!, times));
+    const asked = await ask(NetMgr.inst.rpc.artifacts.levelup(uid, getArtifactsSlot(uid, this.artifact.uid)!, times));
+    if (!asked) return;
+    E.event(Evt.ARTIFACTS_UPDATE_EQUIPED_CIDLIST, this);
+    E.event(Artifact.Evt.REFRESH_MAIN_INFOS, this);
+    return asked;
   }
 
   protected override refresh() {

@@ -39,7 +39,6 @@ export class ArtifactsRingCtrl extends BaseUiCtrl<ArtifactsRingView> {
       Evt.UI_HEROSELECT_INDEX,
       Evt.ARTIFACTS_UPDATE_EQUIPED_CIDLIST,
       Artifact.Evt.REFRESH_MAIN_INFOS,
-      Evt.Equip_UPDATE_HEROEQUIP,
     ])
       this.hear(event, this.refresh);
     // What explains an artifact and lets it grow stands on the ring, and goes with it.

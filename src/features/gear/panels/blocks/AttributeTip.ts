@@ -11,6 +11,7 @@ const { TipCompare } = Artifact;
 
 const SPACE = 8;
 const ARROW = 20;
+const DASH = 90;
 
 /** Attributes, one to a line. */
 export class AttributeTip extends AttributeTipUI {
@@ -93,8 +94,6 @@ export class AttributeTip extends AttributeTipUI {
     this.height = box.y + y;
   }
 }
-
-const DASH = 90;
 
 /** A dash on either side sets a word apart from the lines around it. */
 function drawBeside(word: HtmlText) {
