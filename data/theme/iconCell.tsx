@@ -41,16 +41,16 @@ export const iconCell = (size: number) => [
       </label>
     </Skin>
     <Skin of="help" var="img_noIdentify" x={size / 2 - 22} y={size / 2 - 22} visible={false} />
-    <Skin of="done" var="img_identify" x={4} y={size - 44} width={46} height={30} visible={false} />
+    <Skin of="done" var="img_identify" x={4} y={size - 62} width={46} height={30} visible={false} />
     <Skin of="badge" var="img_guild" x={6} y={6} visible={false} />
     <Skin of="arrowUp" var="img_arrowUp" x={size - 34} y={size - 48} visible={false} />
     <Skin of="arrowDown" var="img_arrowDown" x={size - 34} y={size - 48} visible={false} />
     <Skin of="plus" var="img_add" x={size / 2 - 22} y={size / 2 - 22} visible={false} />
     <Skin of="plus" var="img_addBetter" x={size / 2 - 22} y={size / 2 - 22} visible={false} />
-    <box var="box_gemMosaic" x={size - 22} y={28} width={18} height={size - 32} visible={false}>
+    <box var="box_gemMosaic" x={size - 18} y={4} width={14} height={70} visible={false}>
       {times(5, (index) => (
-        <Skin of="disc" var={`img_gemMosaic${index + 1}`} y={index * 18} width={18} height={18}>
-          <image name="img_gem" x={2} y={2} width={14} height={14} />
+        <Skin of="disc" var={`img_gemMosaic${index + 1}`} y={index * 14} width={14} height={14}>
+          <image name="img_gem" x={1} y={1} width={12} height={12} />
         </Skin>
       ))}
     </box>
