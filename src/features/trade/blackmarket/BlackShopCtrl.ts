@@ -15,7 +15,7 @@ import { NetMgr } from "../../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../../ui/CurrencyBarView.ts";
 import { oneAtATime } from "../../../ui/oneAtATime.ts";
-import { ask } from "../../../ui/refusal.ts";
+import { ask, tellRefusal } from "../../../ui/refusal.ts";
 import { BlackShopMainUI } from "../../../ui/resui/Interface/blackshop.ts";
 import { ItemMgr } from "../../rewards/ItemMgr.ts";
 import { BlackShopItemView } from "./BlackShopItemView.ts";
@@ -138,20 +138,33 @@ export class BlackShopCtrl extends BaseUiCtrl<BlackShopView> {
 
   // ---- all at once
 
-  /** In their order, as long as the money lasts. */
+  /** In their order, as far as money and room reach. */
   @oneAtATime
   private async buyAll() {
     const { market, markets } = this;
     const gained: ItemSpec[] = [];
+    const lacks = { money: false, room: new Set<string>() };
     for (let i = 0; i < markets.getMarketGoods(market).length; i++) {
       const [isAllowed, code] = markets.canBuy(market, i);
-      if (code === "cost_not_enough") E.event(Evt.TIP_NOTICE, this, [Lang("not_enough_money")]);
+      lacks.money ||= code === "cost_not_enough";
       if (!isAllowed) continue;
-      const { cid } = markets.getMarketGoods(market)[i];
-      if (!(await ask(NetMgr.inst.rpc.blackMarket.buy(market, i)))) break;
-      gained.push({ ...markets.getGoodsOutput(cid)[0] });
+      const [output] = markets.getGoodsOutput(markets.getMarketGoods(market)[i].cid);
+      try {
+        await NetMgr.inst.rpc.blackMarket.buy(market, i);
+      } catch (reason) {
+        if (reason !== "bag_not_enough") {
+          tellRefusal(reason);
+          break;
+        }
+        lacks.room.add(DBC.item.need(output.cid).name);
+        continue;
+      }
+      gained.push({ ...output });
       if (this.view) this.show();
     }
+    const why = lacks.money ? [Lang("not_enough_money")] : [];
+    if (lacks.room.size > 0) why.push(`背包放不下${[...lacks.room].join("、")}`);
+    if (why.length > 0) E.event(Evt.TIP_NOTICE, this, [why.join("，")]);
     if (gained.length > 0) E.event(Gacha.Evt.GACHA_POP_REWARD_PANEL, this, [{ items: gained }]);
   }
 }

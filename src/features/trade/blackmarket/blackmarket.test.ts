@@ -57,6 +57,20 @@ test("all is bought in its order as far as the money goes, and shown together", 
   expect(game.player.blackMarket.goods[1].map(({ purchased }) => purchased)).toEqual([true, false, true]);
 });
 
+test("a full bag leaves what it can't take, and takes the rest", async () => {
+  const { item, blackMarket } = game.player;
+  const [fitting, other, dear] = forGold();
+  item.create(fitting.output[0].cid, 1);
+  while (item.checkBagSpace(1)) item.create(21001, 1);
+  blackMarket.goods = { 1: [other, fitting, dear, dear].map(({ id: cid }) => ({ cid, purchased: false })) };
+  item.items[CurrencyType.Money] = other.cost[0].count;
+  await game.open(BlackShopCtrl);
+  await game.press(BlackShopCtrl, "btn_autoBuy");
+  await vi.waitFor(() => expect(shown).toHaveBeenCalledOnce());
+  expect(blackMarket.goods[1].map(({ purchased }) => purchased)).toEqual([false, true, false, false]);
+  expect(game.told.mock.calls).toEqual([[`货币不足，背包放不下${DBC.item.need(other.output[0].cid).name}`]]);
+});
+
 test("other goods are asked for, and asked about while some are left", async () => {
   RV.UI.load(ConfirmCtrl);
   await game.open(BlackShopCtrl);
