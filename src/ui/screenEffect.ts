@@ -25,18 +25,19 @@ interface Look {
   scale: number;
 }
 
-/** Plays an effect over a part of a screen. One that doesn't loop goes at its end; `done` runs before. */
+/** Plays an effect over a part of a screen. One that doesn't loop goes at its end; `done` runs before, at once if there is nothing to play. */
 export function* screenEffect(ctrl: BaseUiCtrl, container: Node, url: string, look: Look, done: () => void): Routine {
   const unit = E.get(UI.Evt.GET_UI_EFFECT_UNIT, ctrl);
   if (!unit || !ctrl.view) return;
   E.event(Evt.MAIN_ADD_POPUI_EFFECT, ctrl, [ctrl.view.uid, container, unit, look.x, look.y, look.loop]);
   unit.setAnchor(0.5, 0.5);
   unit.setDir(look.dir);
-  if (yield unit.loadRes(url)) {
+  const isLoaded = yield unit.loadRes(url);
+  if (isLoaded) {
     unit.setScale(look.scale, look.scale);
     yield unit.playAni(look.animation, look.loop);
-    done();
-    if (look.loop) return;
   }
+  done();
+  if (isLoaded && look.loop) return;
   E.event(Evt.MAIN_REMOVE_POPUI_EFFECT, ctrl, [ctrl, unit.unitId]);
 }

@@ -176,20 +176,21 @@ export class EquipIdentifyCtrl extends BaseUiCtrl<EquipIdentfyView, "EquipIdenti
     if (!this.uiReady) return;
     const view = this.view!;
     view.btn_identify.visible = view.img_identifyCost.visible = false;
-    this.playEffect(view.box_success, ResourceMgr.RES_SKILL_EFFECT_PATH + SUCCESS);
-    view.list_bag.refresh();
-    if (item !== this.item) return;
-    this.showItem();
-    this.reveal();
+    const url = ResourceMgr.RES_SKILL_EFFECT_PATH + SUCCESS;
+    this.playEffect(view.box_success, url, 0, 0, false, 1, 1, this, this.reveal);
   }
 
   // ---- lines that come one after the other
 
+  /** Of the piece that the player looks at by now. */
   private reveal() {
-    const { panel_rich } = this.view!;
+    const { list_bag, panel_rich } = this.view!;
+    list_bag.refresh();
+    this.showItem();
     this.hidden = Array.from({ length: panel_rich.childCount }, (_, i) => panel_rich.childAt(i)!);
     for (const line of this.hidden) line.visible = false;
     clock.repeat(REVEAL_MS, this, this.revealNext);
+    this.revealNext();
   }
 
   private revealNext() {
