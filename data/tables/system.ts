@@ -1,7 +1,7 @@
 import { UICtrlEnum } from "../../src/common/names/UICtrlEnum.ts";
 import { CabinType } from "../../src/model/home/homeTypes.ts";
 import { buttonSounds, FIRST_OF_MOMENTS, momentSounds } from "../sounds/buttons.ts";
-import { items } from "./itemIds.ts";
+import { ItemId, items } from "./itemIds.ts";
 import type { SourceRow } from "./source.ts";
 
 const MUSIC = 1;
@@ -166,7 +166,7 @@ export const functionJump: SourceRow<"functionJump">[] = [
   jump(76, "公会技能", UICtrlEnum.GuildSkillCtrl),
   jump(77, "贡献换物", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(78, "每日任务送热姜茶", UICtrlEnum.ExperiencedMainCtrl, { funOpenId: 50 }),
-  jump(79, "喝背包里的热姜茶", UICtrlEnum.RoleMainCtrl, BAG),
+  jump(79, "喝背包里的热姜茶", UICtrlEnum.RoleMainCtrl, { ...BAG, params: `anybody,${ItemId.GingerTea}` }),
   jump(80, "集市收购星砂", UICtrlEnum.ShopMainCtrl, { index: 1 }),
   jump(101, "新的伙伴", UICtrlEnum.GetRoleCtrl),
   jump(102, "获得器魂", UICtrlEnum.ArtifactsGetCtrl),

@@ -84,7 +84,7 @@ export interface ScreenParams {
   ArenaBattleCtrl: [own: ArenaRecord, pid: number, isWin: boolean];
 
   // Heroes and their companions
-  RoleMainCtrl: [tab?: number, slot?: number | null, equipment?: Item];
+  RoleMainCtrl: [tab?: number, slot?: number | null, thing?: Item | number];
   RankMainCtrl: [heroUid?: number];
   RankSuccessCtrl: [hero: Hero];
   GetSkillCtrl: [kind: Skill.SkillShowType, value: number];

@@ -29,6 +29,7 @@ const { UICtrlEnum } = UI;
 
 const QUESTS = 50;
 const BLACK_MARKET = 1;
+const FIRST_HERO = 0;
 /** Tabs of the screens that open on one. */
 const BAG_TAB = 0;
 const FUNCTIONS_TAB = 2;
@@ -59,7 +60,7 @@ export class IndexTopBarCtrl extends BaseUiCtrl<IndexTopBarView> {
     const view = this.view!;
     const opens = <Id extends string>(button: Node, id: Id, params?: Params<Id>) =>
       button.on("click", () => openScreen(id, params, button));
-    opens(view.headItem1, UICtrlEnum.RoleMainCtrl, [BAG_TAB]);
+    opens(view.headItem1, UICtrlEnum.RoleMainCtrl, [BAG_TAB, FIRST_HERO]);
     opens(view.btn_mail, UICtrlEnum.EmailCtrl);
     opens(view.btn_sign, UICtrlEnum.SignCtrl);
     opens(view.btn_friend, UICtrlEnum.FriendMainCtrl);

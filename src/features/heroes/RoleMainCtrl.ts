@@ -6,9 +6,12 @@ import { Wing } from "../../common/names/Wing.ts";
 import { RV } from "../../common/RV.ts";
 import { isNum } from "../../common/StringUtil.ts";
 import { fillStage } from "../../engine/Stage.ts";
+import type { Hero } from "../../model/hero/Hero.ts";
 import type { Item } from "../../model/item/Item.ts";
+import { clientPlayer } from "../../model/player/rootPlayer.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { CurrencyBarView } from "../../ui/CurrencyBarView.ts";
+import { redNamed } from "../../ui/red/RedEm.ts";
 import { showDot } from "../../ui/red/showDot.ts";
 import { RoleMainUI } from "../../ui/resui/Interface/hero.ts";
 import { getCurrentHero, getHeros } from "./heroes.ts";
@@ -41,7 +44,8 @@ export class RoleMainView extends RoleMainUI {}
 /**
  * Where the player grows his heroes: one is chosen, and pages show what he has and can do.
  *
- * Opened with the tab, the place of the hero in the strip, and a piece of equipment to wear, each of which may be missing.
+ * Opened with the tab, the place of the hero in the strip, and something in the bag to point at, by itself or by its kind.
+ * Each may be missing.
  */
 @BaseUiCtrl.bindView(RoleMainView, UICtrlEnum.RoleMainCtrl)
 export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {
@@ -72,21 +76,21 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {
 
   override onViewReady() {
     super.onViewReady();
-    const [tab, slot, equipment] = this.params ?? [];
-    const wearer = equipment && slotOfWearer(equipment);
-    const wanted = wearer ?? slot;
-    // The strip follows.
-    if (isNum(wanted)) E.event(Evt.UI_HEROSELECT_INDEX, this, [wanted]);
+    const [tab, slot, thing] = this.params ?? [];
+    const item = isNum(thing) ? clientPlayer()!.item.getItemsWithCid(thing)[0] : thing;
     const { tab_list } = this.view!;
     const index = isNum(tab) ? tab : 0;
+    const wanted = (item && slotOfWearer(item)) ?? (isNum(slot) ? slot : slotWithDot(PAGES[index]?.dot));
+    // The strip follows.
+    if (wanted !== undefined) E.event(Evt.UI_HEROSELECT_INDEX, this, [wanted]);
     tab_list.selectHandler = undefined;
     tab_list.selectedIndex = index;
     tab_list.selectHandler = (chosen) => this.onChooseBtn(chosen);
-    this.onChooseBtn(index, equipment);
+    this.onChooseBtn(index, item);
     this.onRefreshRedPoint();
   }
 
-  private onChooseBtn(index: number, equipment?: Item) {
+  private onChooseBtn(index: number, item?: Item) {
     const page = PAGES[index];
     if (!page) return;
     const { btn_funcName, box_uiContainer } = this.view!;
@@ -97,7 +101,7 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {
     for (const { id } of PAGES) if (id !== page.id) RV.UI.get(id)?.setVisible(false);
     const known = RV.UI.get<RolePage>(page.id);
     known?.setVisible(true);
-    if (!known?.isOpen || equipment) RV.UI.open(page.id, box_uiContainer, [equipment]);
+    if (!known?.isOpen || item) RV.UI.open(page.id, box_uiContainer, [item]);
     else if (known.uiReady) known.onShow();
   }
 
@@ -117,6 +121,13 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {
     for (const id of [...POPUPS, ...PAGES.map((page) => page.id)]) RV.UI.close(id);
     super.onViewRemove();
   }
+}
+
+/** Place of the first hero who has something to do on a page, or else on any. */
+function slotWithDot(page: string): number | undefined {
+  const hasDot = (dot: string) => (hero: Hero) => E.get(Evt.UI_RED_GET_STATE, hero, [redNamed(dot + hero.uid)]);
+  const hero = getHeros().find(hasDot(page)) ?? getHeros().find(hasDot("hero_hero"));
+  return hero && hero.uid - 1;
 }
 
 /** Place of the hero whose vocation the piece is made for. */

@@ -4,6 +4,7 @@ import { E } from "../../common/E.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Bag } from "../../common/names/Bag.ts";
 import { Equip } from "../../common/names/Equip.ts";
+import { FunJump } from "../../common/names/FunJump.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { UI } from "../../common/names/UI.ts";
 import { DBC } from "../../config/DBC.ts";
@@ -13,12 +14,17 @@ import { EquipIdentify } from "../../model/equip/EquipIdentify.ts";
 import { EquipPos } from "../../model/equip/EquipPos.ts";
 import { CurrencyType } from "../../model/item/CurrencyType.ts";
 import { GuideDatas } from "../../model/quest/questRecords.ts";
+import { RedEm } from "../../ui/red/RedEm.ts";
 import type { ScreenParams } from "../../ui/ScreenParams.ts";
 import { UiCtrl } from "../../ui/UiCtrl.ts";
+import { FunJumpMgr } from "../quests/functions/FunJumpMgr.ts";
 import { Game } from "../testing/game.ts";
+import { getCurrentHero } from "./heroes.ts";
 
 const { UICtrlEnum } = UI;
 const [Sword, Cap, Crystal] = [21001, 22001, 27];
+/** Leads whoever has no strength to his tea. */
+const DRINK_TEA = 79;
 
 const game = new Game();
 const { told } = game;
@@ -162,6 +168,20 @@ test("every attribute of a hero is listed, and explains itself while it is held"
   expect((await see(UICtrlEnum.HeroAttrTipCtrl)).label_content.text).not.toBe("");
   name.emit("up");
   expect(UiCtrl.get(UICtrlEnum.HeroAttrTipCtrl)!.isOpen).toBe(false);
+});
+
+test("the screen opens with a hero who has something to do, or with the thing that the player is sent to", async () => {
+  game.player.hero.addHero(1, 1, 0);
+  const tea = game.player.item.create(ItemId.GingerTea, 1);
+  const light = (on: boolean) => E.event(Evt.UI_RED_SET_STATE, null, [RedEm.hero_lvUp2, on]);
+  light(true);
+  await open();
+  light(false);
+  expect(getCurrentHero()!.uid).toBe(2);
+  FunJumpMgr.ins;
+  E.event(FunJump.Evt.FUNCTION_JUMP, null, [[DRINK_TEA]]);
+  await settle();
+  await vi.waitFor(() => expect(bag().list_bag.array[0]).toBe(tea));
 });
 
 test("pages leave with their screen", async () => {

@@ -35,7 +35,7 @@ import { LevelUpPanel } from "../../heroes/LevelUpPanel.ts";
 import { EquipMgr, slotOf } from "../equip/EquipMgr.ts";
 import type { PanelTitle } from "../panels/blocks/TipTitleView.ts";
 import { BagGrid } from "./BagGrid.ts";
-import { BagMgr, SelectItemType } from "./BagMgr.ts";
+import { BagMgr, SelectItemType, tabOf } from "./BagMgr.ts";
 import { EntryBanner } from "./EntryBanner.ts";
 import { GearSlots } from "./GearSlots.ts";
 import { HeroStand } from "./HeroStand.ts";
@@ -71,7 +71,7 @@ interface StrengthenScreen extends BaseUiCtrl {
 
 export class BagView extends BagUI {}
 
-/** A page of the role screen: the hero with what he wears, and the bag. May be opened with a piece to point at. */
+/** A page of the role screen: the hero with what he wears, and the bag. May be opened with a thing to point at. */
 @BaseUiCtrl.bindView(BagView, UICtrlEnum.BagCtrl)
 export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
   private type = SelectItemType.Equip;
@@ -133,8 +133,8 @@ export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
 
   override onViewReady() {
     super.onViewReady();
-    this.type = SelectItemType.Equip;
     this.selected = this.params?.[0] ?? undefined;
+    this.type = this.selected ? tabOf(this.selected) : SelectItemType.Equip;
     this.onShow();
   }
 
@@ -315,7 +315,7 @@ export class BagCtrl extends BaseUiCtrl<BagView, "BagCtrl"> {
   private offerFor(position: EquipPos) {
     const [best] = sortGear(this.hero, getEquipBagDatas(position, this.hero.uid));
     if (!best) return void E.event(Evt.UI_SMALL_TIP_SHOW, this, [TipEm.GainWayTip, [1]]);
-    this.type = best.equip ? SelectItemType.Equip : SelectItemType.Item;
+    this.type = tabOf(best);
     this.selected = best;
     this.refreshAllList();
     this.grid.scrollTo(best);

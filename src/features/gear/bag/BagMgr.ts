@@ -136,7 +136,7 @@ export class BagMgr {
   }
 }
 
-function tabOf(item: Item): SelectItemType {
+export function tabOf(item: Item): SelectItemType {
   const { type, useType } = DBC.item.need(item.cid);
   if (type === ItemType.Equip) return SelectItemType.Equip;
   return type === ItemType.Material && !BOXES.includes(useType) ? SelectItemType.Materials : SelectItemType.Item;
