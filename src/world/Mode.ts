@@ -43,6 +43,8 @@ export interface BattleLink {
   setFocusMonster(actor?: Actor): void;
   /** How the unit with this `tid` came into the fight. */
   getCreateContext(tid: number): UnitCreateContext | undefined;
+  /** The player has chosen another pet to fight. */
+  renewPet(): void;
   /** By the unit's id. */
   findActorByUID(id: number): Actor | undefined;
 }

@@ -21,7 +21,7 @@ import { current } from "../../world/current.ts";
 import type { HeroInitParams } from "../../world/LevelDirectorComp.ts";
 import type { MapPoint, SpawnPoint, TrapPoint } from "../../world/map/records.ts";
 import { Port } from "../../world/map/records.ts";
-import { UnitCreateContext } from "../../world/UnitCreateContext.ts";
+import { UnitCreateContext, UnitCreateType } from "../../world/UnitCreateContext.ts";
 import type { World } from "../../world/World.ts";
 import { WorldType } from "../../world/WorldType.ts";
 import { InstanceBattleDataMgr } from "../chapter/InstanceBattleDataMgr.ts";
@@ -230,17 +230,13 @@ export abstract class UnitSpawner {
   /** The player's heroes come in side by side, with what they carry from the map before. */
   spawnPlayerHeros(uids: readonly number[], initData?: ReadonlyMap<number, HeroInitParams>) {
     this.battleHeroUids.length = 0;
-    const { request } = current;
-    const isTale = request?.type === WorldType.Rezirevaro && request.levelDirector.chapterCFG?.isTale;
-    for (const [i, uid] of (isTale ? uids.slice(0, 1) : uids).entries()) {
+    for (const [i, uid] of (isTale() ? uids.slice(0, 1) : uids).entries()) {
       if (uid <= 0 || !clientPlayer()?.hero.heros[uid]) continue;
       this.battleHeroUids.push(uid);
       this.spawnPlayerHero(uid, this.entrance(i), initData);
     }
     const player = clientPlayer();
-    // In the city it has nobody to fight and flies behind the hero.
-    const isInCity = request?.type === WorldType.RezirevaroMainCity;
-    if (player && !isTale && !isInCity) this.spawnPet(player, this.entrance());
+    if (player) this.spawnPet(player, this.entrance());
   }
 
   /** Where the player's heroes come in, one behind the other. */
@@ -309,9 +305,11 @@ export abstract class UnitSpawner {
     }
   }
 
-  /** The pet that its owner has chosen to fight. */
+  /** The pet that its owner has chosen to fight. In the city it has nobody to fight and flies behind the hero. */
   spawnPet(owner: Pick<Player, "pet">, port: Port, camp: number = BattleCamp.Hero) {
-    if (current.request?.instanceID === GameGlobal.Setting.GET_NEW_HERO_CHAPTER_ID) return;
+    const { type, instanceID } = current.request ?? {};
+    if (isTale() || type === WorldType.RezirevaroMainCity) return;
+    if (instanceID === GameGlobal.Setting.GET_NEW_HERO_CHAPTER_ID) return;
     const pet = owner.pet.pets[owner.pet.usePet];
     const row = pet && DB.PetJson.get(pet.cid);
     if (!row || !pet.getLevelCfg()) return;
@@ -320,6 +318,17 @@ export abstract class UnitSpawner {
     const context = this.allocCreateContext();
     context.Pet(row, owner as Player, port);
     this.add(context, row, { camp, pos: GroupPosType.Back, propertys: stats.save(), skills: getPetSkillData(pet) });
+  }
+
+  /** The player has chosen another pet, or none, in the middle of the fight. It comes in where his hero did. */
+  renewPet() {
+    const player = clientPlayer();
+    if (!player) return;
+    const units = this.bf.getAllUnits();
+    const contextOf = ({ tid }: Unit) => this.getCreateContext(tid);
+    units.find((unit) => contextOf(unit)?.player === player)?.destroy();
+    const hero = units.map(contextOf).find((context) => context?.type === UnitCreateType.Hero);
+    if (hero) this.spawnPet(player, hero.port!);
   }
 
   // ---- ships
@@ -346,6 +355,11 @@ export abstract class UnitSpawner {
     context.OtherShip(pid, pos, row);
     this.addShip(context, row);
   }
+}
+
+function isTale(): boolean {
+  const { request } = current;
+  return request?.type === WorldType.Rezirevaro && !!request.levelDirector.chapterCFG?.isTale;
 }
 
 const shipOfLevel = (level = 1) => DB.ShipJson.get(DB.HomeBridgeLevelJson.get(level)?.shipID ?? 0);

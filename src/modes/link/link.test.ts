@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Unit as Names } from "../../common/names/Unit.ts";
+import { DBCConfig } from "../../config/DBCConfig.ts";
 import { StatType } from "../../config/StatType.ts";
 import type { Hero } from "../../model/hero/Hero.ts";
 import { SkillType } from "../../model/hero/SkillType.ts";
+import { Player } from "../../model/player/Player.ts";
+import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
 import type { Actor } from "../../world/actor/Actor.ts";
 import { ActorFactory } from "../../world/actor/ActorFactory.ts";
 import { ActorType } from "../../world/actor/ActorType.ts";
@@ -20,7 +23,11 @@ beforeEach(() => {
   const group = (id: number, typeids: number[]) => ({ id, typeids, type: Names.Type.MONSTER, camp: 666, neutral: 0 });
   place = openFight(
     { monster: [{ id: CRAB }], skill: [combo(1, 2, 5), combo(2, 3, 1), combo(3, 1, 1)] },
-    { seedGroup: [group(CRAB, [CRAB]), group(PACK, [CRAB, CRAB])] },
+    {
+      seedGroup: [group(CRAB, [CRAB]), group(PACK, [CRAB, CRAB])],
+      pet: [1, 2].map((id) => ({ id, sightArea: [], skills: [], ChangeRatio: [], LevelRatio: [] })),
+      petLevel: [{ id: 1, levelRatio: [] }],
+    },
   );
 });
 afterEach(() => place.close());
@@ -88,6 +95,23 @@ test("who is called takes side and strength from whoever calls", () => {
   const half = [`${StatType.ATK}:5000`];
   const called = fight.spawnSingleMonster(point, CRAB, hero.data as Actor, half);
   expect([called.camp, called.stat.get(StatType.ATK), called.x]).toEqual([hero.camp, 50, 400]);
+});
+
+test("another pet takes the place of the one that fights, where heroes fight", () => {
+  const { bf } = place.fight;
+  DBCConfig.readTables();
+  const player = new Player();
+  setGlobalPlayer(player);
+  for (const cid of [1, 2]) player.pet.addPet(cid);
+  const change = (uid: number) => {
+    player.pet.usePet = uid;
+    place.fight.renewPet();
+    return bf.getAllUnits().flatMap(({ data }) => (data?.type === ActorType.Pet ? [data.typeID] : []));
+  };
+  const alone = change(1);
+  place.hero(300);
+  expect([alone, change(1), change(2), change(0)]).toEqual([[], [1], [2], []]);
+  setGlobalPlayer(undefined);
 });
 
 test("one of the townsfolk fights for the heroes where he stands", () => {

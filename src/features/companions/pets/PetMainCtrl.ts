@@ -217,7 +217,8 @@ export class PetMainCtrl extends BaseUiCtrl<PetMainView> {
     if (!asked) return;
     tellStrength();
     RedRefreshMgr.inst.pet();
-    // Whoever walks with the hero outside changes, too.
+    // Whoever fights beside the hero or walks with him outside changes, too.
+    current.world?.mode?.battleShared?.renewPet();
     E.event(Equip.Evt.EQUIP_PUTON_S2C_REQUEST, this, [EquipPos.Pet, getHeros()[0].uid]);
     if (!this.uiReady) return;
     this.showPet();
