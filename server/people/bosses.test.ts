@@ -176,42 +176,27 @@ test("only so many waves of helpers count as there are", () => {
   expect((own() - 2 * perSecond) / perSecond).toBeCloseTo(4 * 30, 0);
 });
 
-test("who reports what can't be gains nothing by it, and whose word is late loses nothing", () => {
-  const boss = DBC.worldBoss.need(Whale);
-  Object.assign(boss, { monsterHp: FULL * 1000, seedGroupReviveTime: 5 });
-  const own = (): number => {
-    const [{ playerInfo }] = told<Required<BossRanking>>(pass(1), "WorldBossRanking").slice(-1);
-    return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp;
+test("whoever isn't where the boss is takes nothing from him, whatever his client reports", () => {
+  DBC.worldBoss.need(Whale).monsterHp = FULL * 1000;
+  const perSecond = player.hero.main.getFightScore();
+  const seconds = (): number => {
+    const [{ playerInfo }] = told<Required<BossRanking>>(pass(3), "WorldBossRanking").slice(-1);
+    return playerInfo.find(({ pid }) => pid === player.pid)!.killBossHp / perSecond;
   };
   const enter = (stage: number) => call("StoryInstance.enterStoryInstance", LevelDifficulty.Easy, stage, stage);
-  const reportWaves = () => {
-    for (let i = 0; i < 10; i++) call("WorldBoss.skillSeedGroup", Whale);
-  };
-  const perSecond = player.hero.main.getFightScore();
-  const seconds = () => own() / perSecond;
-
   const strikeFromHere = () => {
     call("WorldBoss.fight", Whale);
-    reportWaves();
-    pass(3);
-    expect(seconds()).toBe(0);
+    call("WorldBoss.skillSeedGroup", Whale);
+    return seconds();
   };
-  strikeFromHere();
-  enter(Meadow);
-  strikeFromHere();
 
-  // The way there has taken four seconds.
-  enter(Reef);
-  expect(seconds()).toBe(5);
-  reportWaves();
-  expect(seconds()).toBe(6 + 2 * 30);
-  pass(10);
-  reportWaves();
-  expect(seconds()).toBe(17 + 4 * 30);
+  expect(strikeFromHere()).toBe(0);
   enter(Meadow);
-  call("WorldBoss.fight", Whale);
-  pass(30);
-  expect(seconds()).toBe(17 + 4 * 30);
+  expect(strikeFromHere()).toBe(0);
+  enter(Reef);
+  expect(seconds()).toBe(3);
+  enter(Meadow);
+  expect(strikeFromHere()).toBe(3);
 });
 
 test("whoever is too weak for a boss sees him get away with all that he carries", () => {

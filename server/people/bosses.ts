@@ -27,8 +27,6 @@ type Push = [type: string, data: object];
 const REST_MS = 15 * TIME_MINUTE;
 /** Screens that tell of a boss have to load first. */
 const SETTLE_MS = 20 * TIME_SECOND;
-/** So long a slow line may take between the two calls by which a player comes to a boss. */
-const WAY_MS = 10 * TIME_SECOND;
 
 /** Health that a team takes each second for each point of its strength. */
 const DAMAGE_PER_POINT = 1;
@@ -167,17 +165,12 @@ export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, typ
 }
 
 /** Takes down what somebody who strikes a boss has done so far, and how he goes on. */
-function changeHunter(
-  people: People,
-  boss: BossRow,
-  pid: number,
-  changes: (hunter: Hunter, before: Hunter) => Partial<Hunter>,
-) {
+function changeHunter(people: People, boss: BossRow, pid: number, changes: (hunter: Hunter) => Partial<Hunter>) {
   const life = lifeOf(people, boss);
   const hunter = life.hunters[pid];
   if (!hunter?.perSecond || isOver(life)) return;
   const soFar = { ...hunter, taken: takenAt(hunter, now()), at: now() };
-  keep(people, boss, { ...life, hunters: { ...life.hunters, [pid]: { ...soFar, ...changes(soFar, hunter) } } });
+  keep(people, boss, { ...life, hunters: { ...life.hunters, [pid]: { ...soFar, ...changes(soFar) } } });
 }
 
 /** The others go on without him. */
@@ -188,10 +181,7 @@ export function leaveBosses(people: People, pid: number) {
 /** The player has come into a stage, or into the harbour. He strikes the boss who lives there, and no other. */
 export function arriveAt(people: People, pid: number, mapId: number) {
   for (const boss of DBC.worldBoss.rows())
-    changeHunter(people, boss, pid, ({ isDown }, { at }) => {
-      if (boss.mapId !== mapId) return { perSecond: 0 };
-      return isDown ? { isDown: false, at: Math.max(at, now() - WAY_MS) } : {};
-    });
+    changeHunter(people, boss, pid, () => (boss.mapId === mapId ? { isDown: false } : { perSecond: 0 }));
 }
 
 /** The player's team has fallen. It fights again once he has joined anew. */
@@ -203,15 +193,13 @@ export function fallBefore(people: People, pid: number, cid: number) {
 /** Those who stand there, and all who can come after them: see `WorldBossMapInfo`. */
 const wavesOf = ({ seedGroupNum }: BossRow) => 1 + Math.max(0, Math.ceil((seedGroupNum - 2) / 3));
 
-/** The boss's helpers are down. That may be told late, but not before they can have come. */
+/** The boss's helpers are down. */
 export function beatWave(people: People, player: Player, cid: number) {
   const boss = DBC.worldBoss.get(cid);
   if (!boss || !isAt(player, boss)) return;
-  changeHunter(people, boss, player.pid, ({ since, waves, taken, perSecond }) => {
-    const comesAt = since + waves * boss.seedGroupReviveTime * TIME_SECOND;
-    if (waves >= wavesOf(boss) || now() < comesAt) return {};
-    return { waves: waves + 1, taken: taken + perSecond * WAVE_SECONDS };
-  });
+  changeHunter(people, boss, player.pid, ({ waves, taken, perSecond }) =>
+    waves < wavesOf(boss) ? { waves: waves + 1, taken: taken + perSecond * WAVE_SECONDS } : {},
+  );
 }
 
 // ---- rewards
