@@ -138,12 +138,28 @@ test("neighbours come to a new guild, and let a player into theirs", async () =>
   expect(await b.rpc.guild.applyJoin(byApproval)).toEqual(refusal("need_examine"));
   setTimeOffset(TIME_MINUTE);
   await vi.waitFor(async () => expect(Object.keys(await a.rpc.guild.getJoinList())).toEqual(["1", "2"]));
-  await (await town.enter("丙")).rpc.guild.applyJoin(NEW);
-  const letters = (await a.rpc.mail.getInfo()).map(({ title }) => title);
-  expect(letters).toEqual(expect.arrayContaining(["邻居1", "邻居2", "丙"].map((name) => `${name}想加入公会`)));
+  expect((await a.rpc.mail.getInfo()).map(({ title }) => title)).toContain("2人想加入公会");
   await vi.waitFor(async () => expect(await b.rpc.guild.getInfo()).toMatchObject({ uid: byApproval }));
   await b.rpc.guild.leave();
   expect(await b.rpc.guild.applyJoin(open)).toEqual(done);
+});
+
+test("who leads a guild has one unread letter about all who want to join, and is told of each", async () => {
+  const a = await town.enter("甲");
+  await a.rpc.guild.create("云上炊烟", [0, 1, 2]);
+  const apply = async (name: string) => {
+    a.heard.length = 0;
+    await (await town.enter(name)).rpc.guild.applyJoin(NEW);
+    const letters = (await a.rpc.mail.getInfo()).filter(({ title }) => title?.endsWith("想加入公会"));
+    expect(a.heard).toContainEqual(["NewMail", undefined]);
+    return letters;
+  };
+  const titles = async (name: string) => (await apply(name)).map(({ title }) => title);
+  expect(await titles("乙")).toEqual(["乙想加入公会"]);
+  const [letter, ...more] = await apply("丙");
+  expect([letter.title, more]).toEqual(["2人想加入公会", []]);
+  await a.rpc.mail.open(letter.uid);
+  expect(await titles("丁")).toEqual(["2人想加入公会", "3人想加入公会"]);
 });
 
 test("tasks run one after the other, and each day brings new ones", async () => {

@@ -7,7 +7,7 @@ import { calcDayBeginTime, now } from "../../src/model/util/TimeUtil.ts";
 import type { GuildApplicants, GuildPerson, GuildRow, OwnGuild } from "../../src/net/answers.ts";
 import { MailType } from "../../src/net/answers.ts";
 import type { Caller } from "../calls/method.ts";
-import { sendMail } from "../rules/mails.ts";
+import { renewMail, sendMail } from "../rules/mails.ts";
 import { countQuestEvent } from "../rules/quests.ts";
 import { refuse } from "../rules/refusal.ts";
 import { fits } from "../saves/json.ts";
@@ -90,14 +90,16 @@ export function takeIn(people: People, uid: number, pid: number, title = GuildTi
   people.changeCard(pid, { guild: uid });
 }
 
-/** Whoever may take him in reads of it. The title isn't markup, as a name may be. */
+/** Whoever may take him in reads of it, and of all who wait. The title isn't markup, as a name may be. */
 export function apply({ people, reach }: Pick<Caller, "people" | "reach">, guild: SharedGuild, { pid, name }: Card) {
-  changeGuild(people, guild.uid, { applicants: { ...guild.applicants, [pid]: now() } });
-  const title = `${name}想加入公会`;
+  const applicants = { ...guild.applicants, [pid]: now() };
+  changeGuild(people, guild.uid, { applicants });
+  const count = Object.keys(applicants).length;
+  const title = `${count > 1 ? `${count}人` : name}想加入公会`;
   const content = "名字已经写在公会的申请列表上了。收不收，由你拿主意。";
   for (const member of Object.keys(guild.members).map(Number)) {
     if (titleOf(guild, member) > GuildTitle.Officer) continue;
-    reach(member, (leader) => sendMail(leader, { type: MailType.None, title, content }));
+    reach(member, (leader) => renewMail(leader, { type: MailType.None, title, content }));
   }
 }
 

@@ -30,6 +30,14 @@ export function sendMail(player: Player, { type, title, content, items = [] }: L
   changeDesk(player, { mails: [...mails, mail], lastMail: uid });
 }
 
+/** Until the player reads it, there is one letter with this content, and it bears the latest title. */
+export function renewMail(player: Player, letter: Letter) {
+  const isSame = ({ content, state }: Mail) => content === letter.content && state === MailState.Normal;
+  const unread = deskOf(player).mails.find(isSame);
+  if (unread) changeMail(player, unread.uid, { title: letter.title, time: now() });
+  else sendMail(player, letter);
+}
+
 /** What the player hasn't taken stays, however old it is. */
 export function dropOldMails(player: Player) {
   const { mails } = deskOf(player);
@@ -53,13 +61,14 @@ export function mailRest(player: Player, items: readonly ItemSpec[]) {
 const waitingItems = (mails: readonly Mail[]) =>
   mergeItemSpecs(mails.filter(isWaitingForRoom).map(({ items }) => items));
 
-/** What the player is told at once when letters have come, or things that his bag had no room for. */
+/** What the player is told at once when letters have come or were renewed, or things that his bag had no room for. */
 export function newsOfMail(player: Player, before: Desk): [push: string, data?: unknown][] {
-  const { mails, lastMail } = deskOf(player);
+  const { mails } = deskOf(player);
+  const isNews = ({ uid, time }: Mail) => before.mails.find((old) => old.uid === uid)?.time !== time;
   const known = waitingItems(before.mails).map(({ cid, count }) => ({ cid, count: -count }));
   const stored = mergeItemSpecs([waitingItems(mails), known]).filter(({ count }) => count > 0);
   const news: [push: string, data?: unknown][] = [];
-  if (lastMail > before.lastMail) news.push(["NewMail"]);
+  if (mails.some(isNews)) news.push(["NewMail"]);
   if (stored.length > 0) news.push(["MailedItems", stored]);
   return news;
 }
