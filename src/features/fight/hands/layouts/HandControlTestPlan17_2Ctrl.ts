@@ -18,6 +18,7 @@ export class HandControlTestPlan17_2View extends HandControlTestPlan17_2UI {}
 /** A touch layout whose buttons for blow and dash can be swiped too. */
 @BaseUiCtrl.bindView(HandControlTestPlan17_2View, UI.UICtrlEnum.HandControlTestPlan17_2Ctrl)
 export class HandControlTestPlan17_2Ctrl extends TouchLayout<HandControlTestPlan17_2View> {
+  protected override readonly edge = 45;
   private readonly swipes = new ForwardSwipes(DASH_LOCK_MS, () => false);
   /** The finger on the free area, and how high it came down. */
   private slide?: { id: number; y: number };

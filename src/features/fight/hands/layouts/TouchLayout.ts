@@ -62,9 +62,7 @@ type LayoutView = View &
 
 /** After a dash nobody steers for so long. */
 const LOCK_MS = 500;
-/** On wider screens the buttons keep away from the round corner. */
 const WIDE = 2;
-const EDGE = 50;
 /** Of a new skill to its button, and how large it arrives. */
 const FLIGHT_MS = 500;
 const LANDED = 0.7;
@@ -89,6 +87,8 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   private lantern: LanternButtons;
   /** A lesson about jumping: until the layout closes the hero neither dashes nor drops. */
   protected isJumpOnly = false;
+  /** So far the buttons keep away from the round corner of wide screens. */
+  protected readonly edge: number = 50;
   /** Something next to the hero has the room of the skills. */
   private isCovered = false;
   private readonly skillKeys = keysOf(SKILL_KEYS);
@@ -124,7 +124,7 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
     super.create();
     const view = this.view!;
     fillStage(view);
-    if (view.width / view.height > WIDE) view.handBox.right = EDGE;
+    if (view.width / view.height > WIDE) view.handBox.right = this.edge;
     const bar = view.perfab_moveRockBar as HandRockBar;
     this.walk = new Walk(bar);
     view.img_rockBarArea.on("down", (touch: Touch) => bar.beginAt(touch));
