@@ -8,8 +8,10 @@ import { BuffItemUI, BuffUI } from "../../../ui/resui/Interface/rezirevaro.ts";
 import { legacyIcon } from "./LegacyCtrl.ts";
 
 const MAIN_HERO = 1;
-const BELOW_TEXT = 34;
-const BELOW_LINE = 20;
+/** Below its description a row has room for a line about the time that is left. */
+const TIME_BELOW = 34;
+const LINE_BELOW = 18;
+const END = 2;
 
 /** A hero with what he holds. */
 export interface HeldLegacies {
@@ -26,8 +28,9 @@ export class BuffTipItemCtrl extends CellCtrl<BuffTipItemView> {
     view.rich_name.innerHTML = row.name;
     view.rich_desc.innerHTML = row.description;
     view.rich_desc.height = Number.NaN;
-    view.img_line.y = view.rich_desc.y + view.rich_desc.height + BELOW_TEXT;
-    view.height = view.img_line.y + BELOW_LINE;
+    view.lab_time.y = view.rich_desc.y + view.rich_desc.height + TIME_BELOW;
+    view.img_line.y = view.lab_time.y + LINE_BELOW;
+    view.height = view.img_line.y + END;
   }
 }
 
