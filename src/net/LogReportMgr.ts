@@ -29,6 +29,8 @@ const HEALTH_MS = 30_000;
 const TIMEOUT_MS = 5000;
 const BATCH = 5;
 const MAN = 8;
+/** Payments are told without their own number. */
+const ANY_ORDER = "00000000-0000-0000-0000-000000000000";
 
 async function request(url: string, body?: string): Promise<any> {
   const response = await fetch(url, {
@@ -105,8 +107,8 @@ export class LogReportMgr {
   sendAppStartLogMsg() {
     this.report(this.message(LogReportType.SysStart, ["booting_0"]));
   }
-  sendPayLogMsg(order: string) {
-    this.report(this.message(LogReportType.RolePay, ["sdk_pay_3_d", "IN_GAME", order, "VALID", "10"]));
+  sendPayLogMsg() {
+    this.report(this.message(LogReportType.RolePay, ["sdk_pay_3_d", "IN_GAME", ANY_ORDER, "VALID", "10"]));
   }
 
   private sendClick(kind: LogReportType, info: string) {

@@ -1,4 +1,5 @@
 import { E } from "../common/E.ts";
+import { EventHandler } from "../common/EventHandler.ts";
 import { Evt } from "../common/Evt.ts";
 import { Guide } from "../common/names/Guide.ts";
 import { UI } from "../common/names/UI.ts";
@@ -410,6 +411,14 @@ export class BaseUiCtrl<V extends View = View, Id extends string = string> exten
   ) {
     const look = { animation: "idle", x: uiX, y: uiY, loop, dir, scale: 1 };
     this.co(screenEffect(this, container, url, look, () => call && callFunc?.call(call)));
+  }
+
+  /** Gives back the callback that the field of this name holds. */
+  clearHandler(field: string) {
+    const handler: unknown = Reflect.get(this, field);
+    if (!(handler instanceof EventHandler)) return;
+    handler.recover();
+    Reflect.set(this, field, undefined);
   }
 
   // ---- tweens

@@ -19,6 +19,8 @@ const clamp = (value: number, high: number) => Math.min(Math.max(value, 0), high
 export class ScrollBox extends Box {
   /** Whether the content can be pulled beyond its ends and comes back. */
   elastic = false;
+  /** How far that goes. */
+  elasticDistance = 160;
 
   private axis: ScrollAxis = "none";
   private offsetX = 0;

@@ -4,8 +4,6 @@ import { stage } from "../Stage.ts";
 import type { Touch } from "../Touch.ts";
 import type { ScrollBox } from "./ScrollBox.ts";
 
-/** How far content can be pulled beyond its end. */
-const ELASTIC_REACH = 160;
 /** Shares that are left of a flick and of the way home after a millisecond. */
 const FRICTION = 0.996;
 const HOMING = 0.985;
@@ -90,7 +88,7 @@ export class ScrollDrag {
     this.x = stageX;
     this.y = stageY;
     this.time = clock.realTime;
-    const reach = box.elastic ? ELASTIC_REACH : 0;
+    const reach = box.elastic ? box.elasticDistance : 0;
     box.moveContent(
       clamp(box.scrollX + dx, -reach, box.maxX + reach),
       clamp(box.scrollY + dy, -reach, box.maxY + reach),

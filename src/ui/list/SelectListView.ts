@@ -78,6 +78,9 @@ export class SelectListView extends SelectListUI {
   set elasticEnabled(on: boolean) {
     this.list.elastic = on;
   }
+  set elasticDistance(distance: number) {
+    this.list.elasticDistance = distance;
+  }
 
   setSelectCallBack(caller?: object, callback?: CellCallback) {
     this.control.setSelectCallBack(caller, callback);

@@ -21,6 +21,7 @@ import { ItemUseType } from "../../model/item/ItemUseType.ts";
 import type { GuideDatas } from "../../model/quest/questRecords.ts";
 import { isDone } from "../../model/quest/questRecords.ts";
 import { TaskState } from "../../model/quest/questTypes.ts";
+import { now } from "../../model/util/TimeUtil.ts";
 import { isHandled } from "../../net/mails.ts";
 import { NetMgr } from "../../net/NetMgr.ts";
 import { pushServices } from "../../net/STCMgr.ts";
@@ -199,6 +200,13 @@ export class RedRefreshMgr {
     const { LIGHT } = Sign.BoxState;
     redSources.signDays?.().forEach((state, day) => void this.setRedState(RedEm.sign_render + day, state === SIGN));
     redSources.signBoxes?.().forEach((state, box) => void this.show(`sign_signDay${box + 1}`, state === LIGHT));
+  }
+
+  /** A new day has days of its own to sign. */
+  update() {
+    const { dayReset } = this.player;
+    if (now() >= dayReset.resetTime) this.sign();
+    dayReset.update();
   }
 
   /** Whether the bag's food would make the fighting pet grow. */
