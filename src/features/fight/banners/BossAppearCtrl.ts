@@ -34,15 +34,18 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl">
     this.addUrl("resui/Common/BossAppearUI.json");
   }
 
+  override onViewInit() {
+    super.onViewInit();
+    this.done = this.params![2];
+  }
+
   override onViewDisplay() {
     super.onViewDisplay();
-    const [boss, row, done] = this.params!;
+    const [boss, row] = this.params!;
     this.boss = boss;
-    this.done = done;
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [false]);
     this.write(row);
     this.closeIn(boss, row);
-    if (boss.skeleton) this.view!.sp_bossContainer.addChild(boss.skeleton);
     clock.everyFrame(this, this.follow);
     this.follow();
     this.dark.alpha = 0;
@@ -106,12 +109,15 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl">
   /** He stands before the dark where he stands in the world. */
   private follow() {
     const { look, world } = this.boss!;
+    const { body, skeleton } = look;
     const { sp_bossContainer } = this.view!;
-    if (look.body.destroyed) return;
-    const { x, y } = look.body.toStage(0, 0);
+    if (body.destroyed) return;
+    // He may change his skin meanwhile.
+    if (skeleton && skeleton.parent !== sp_bossContainer) sp_bossContainer.addChild(skeleton);
+    const { x, y } = body.toStage(0, 0);
     const { scale } = world.camera;
     sp_bossContainer.pos(x, y);
-    sp_bossContainer.scale.set(look.body.scale.x * scale, look.body.scale.y * scale);
+    sp_bossContainer.scale.set(body.scale.x * scale, body.scale.y * scale);
   }
 
   override onViewRemove() {
@@ -122,6 +128,11 @@ export class BossAppearCtrl extends BaseUiCtrl<BossAppearView, "BossAppearCtrl">
     E.event(UI.Evt.MAIN_UI_SET_VISIBLE, this, [true]);
     this.boss = undefined;
     super.onViewRemove();
+  }
+
+  /** Also if he was never shown, since somebody waits. */
+  override onViewClose() {
+    super.onViewClose();
     this.done?.run();
     this.done = undefined;
   }

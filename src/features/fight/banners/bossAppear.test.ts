@@ -34,11 +34,11 @@ beforeEach(() => {
   return () => E.off(UI.Evt.MAIN_UI_SET_VISIBLE, buttons, buttons);
 });
 
-const present = () => {
-  const boss = { world, x: 0, y: 0, skeleton, look } as never;
-  const done = EventHandler.create(begin, begin, true);
-  return game.open(BossAppearCtrl, [boss, DB.MonsterAppearJson.get(GREAT_CRAB)!, done]);
+const params = () => {
+  const boss = { world, x: 0, y: 0, look } as never;
+  return [boss, DB.MonsterAppearJson.get(GREAT_CRAB)!, EventHandler.create(begin, begin, true)] as never;
 };
+const present = () => game.open(BossAppearCtrl, params());
 
 test("the world sinks into the dark around a boss, and comes back before he fights", async () => {
   const view = await present();
@@ -72,4 +72,10 @@ test("a world that is left while a boss is presented leaves nothing behind", asy
   clock.run(5 * FADE_MS);
   expect([begin.mock.calls.length, buttons.mock.calls]).toEqual([1, [[false], [true]]]);
   expect(skeleton.destroyed).toBe(true);
+});
+
+test("whoever waits for a presentation goes on if that is called off before it can be seen", () => {
+  UiCtrl.open(BossAppearCtrl, stage, params());
+  UiCtrl.close(BossAppearCtrl);
+  expect([begin.mock.calls.length, buttons.mock.calls]).toEqual([1, []]);
 });
