@@ -138,8 +138,8 @@ export function listBosses(people: People, type: BossType): WorldBossRow[] {
 }
 
 /**
- * The player goes to a boss with his strongest heroes, who strike once they are there. He may leave and come back as long
- * as the boss lives.
+ * The player goes to a boss with his strongest heroes, who strike once they are there. He may leave and come back as
+ * long as the boss lives.
  */
 export function joinBoss(caller: Pick<Caller, "player" | "people" | "tell">, type: BossType, cid: number): Check {
   const { player, people } = caller;

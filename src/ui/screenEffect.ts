@@ -25,7 +25,10 @@ interface Look {
   scale: number;
 }
 
-/** Plays an effect over a part of a screen. One that doesn't loop goes at its end; `done` runs before, at once if there is nothing to play. */
+/**
+ * Plays an effect over a part of a screen. One that doesn't loop goes at its end. `done` runs before that, and at once
+ * if there is nothing to play.
+ */
 export function* screenEffect(ctrl: BaseUiCtrl, container: Node, url: string, look: Look, done: () => void): Routine {
   const unit = E.get(UI.Evt.GET_UI_EFFECT_UNIT, ctrl);
   if (!unit || !ctrl.view) return;

@@ -44,8 +44,8 @@ export class RoleMainView extends RoleMainUI {}
 /**
  * Where the player grows his heroes: one is chosen, and pages show what he has and can do.
  *
- * Opened with the tab, the place of the hero in the strip, and something in the bag to point at, by itself or by its kind.
- * Each may be missing.
+ * Opened with the tab, the place of the hero in the strip, and something in the bag to point at, by itself or by its
+ * kind. Each may be missing.
  */
 @BaseUiCtrl.bindView(RoleMainView, UICtrlEnum.RoleMainCtrl)
 export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {

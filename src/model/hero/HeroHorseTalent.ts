@@ -36,7 +36,10 @@ export class HeroHorseTalent {
     return DBC.horseTalent.need(cid).cost;
   }
 
-  /** The level that the previous talent must have. Its last one is always enough, or nobody could bring this one to its end. */
+  /**
+   * The level that the previous talent must have. Its last one is always enough, or nobody could bring this one to its
+   * end.
+   */
   getLevelReqPrevLevel(level: number): number {
     if (level < 10) return 5;
     const needed = (Math.floor(level / 10) + 1) * 10;

@@ -276,7 +276,7 @@ export class Ground {
     return path;
   }
 
-  /** Fills `path` with the tiles of a way through the air between two points of one map. Its platforms hold nobody up. */
+  /** Fills `path` with the tiles of a way through the air between two points of one map. Platforms are no obstacle. */
   flyingSearch(path: PlaneNode[], startPos: XY, targetPos: XY): PlaneNode[] {
     path.length = 0;
     const map = this.getMapInstance(startPos.x, startPos.y);

@@ -204,7 +204,7 @@ export class ActorLook {
     this.headLight?.update();
   }
 
-  /** Shifts the body by a pixel or two, until it is placed again. Whoever asks for it has to after the actor's movement. */
+  /** Shifts the body by a pixel or two, until it is placed again. It has to be asked for after the actor's movement. */
   tremble(dt: number) {
     const { actor, body } = this;
     this.shakeTime = actor.inputs.getTriggedInput(ActorInputType.Shake)?.shakeTime ?? this.shakeTime;

@@ -73,7 +73,7 @@ export class WorldBossChoiceCtrl extends BaseUiCtrl<WorldBossChoiceView> {
     but_openSence.mouseEnabled = !but_openSence.gray;
   }
 
-  /** The cells show how long each boss still rests. Of one who can be struck, or has rested enough, the server has news. */
+  /** The cells show how long each boss still rests. Of one who is there, or has rested enough, the server has news. */
   private countDown() {
     const resting = this.worldBossListItem.filter(({ state }) => state === BossState.relive);
     for (const boss of resting) boss.reliveTime -= SECOND;

@@ -54,8 +54,8 @@ export class AttributeTip extends AttributeTipUI {
   }
 
   /**
-   * Lines with markup of their own, and what they would become. `isSplit` puts what follows a plus to the right edge. Below
-   * the word for the next stage the last line tells what it asks for.
+   * Lines with markup of their own, and what they would become. `isSplit` puts what follows a plus to the right edge.
+   * Below the word for the next stage the last line tells what it asks for.
    */
   showHTML(
     title: string,
