@@ -11,8 +11,13 @@ const [Mushroom, Fish] = [20301, 20302];
 test("a first evening in the ship's kitchen, and what waits there the next day", async () => {
   const { visitor, sleepOneDay, close } = await openGame({ width: 720, height: 360, isDeveloper: true });
   const enterKitchen = async () => {
-    // What has just opened is announced first, sooner or later.
-    await visitor.pressUntil(SHIP, ["NewFunctionOpenCtrl", "btn_ok"], ["IndexBottomBarCtrl", "btn_carrier"]);
+    // He is asked for his name, and what has just opened is announced, sooner or later.
+    await visitor.pressUntil(
+      SHIP,
+      ["CreateNewRoleCtrl", "btn_sure"],
+      ["NewFunctionOpenCtrl", "btn_ok"],
+      ["IndexBottomBarCtrl", "btn_carrier"],
+    );
     await visitor.see(KITCHEN, "img_kitchen");
     await visitor.click(SHIP, "btn_kitchen");
   };
