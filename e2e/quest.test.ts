@@ -16,7 +16,7 @@ const rest = ({ page }: Visitor) =>
     { timeout: 0 },
   );
 
-test.each(["keyboard", "touch"])(
+test.concurrent.each(["keyboard", "touch"])(
   "a newcomer follows his quest into his first fight, strikes by %s, and comes home as its winner",
   async (by) => {
     const isPhone = by === "touch";
