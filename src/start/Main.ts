@@ -121,8 +121,7 @@ export async function startGame(openStage: (shape: StageShape) => Promise<unknow
   const versions = loadVersions();
   // The stage asks for fonts by it. Without it the stage opens all the same, to tell the player.
   await versions.catch(() => {});
-  const opened = openStage(() => stageSize(host));
-  const [opening, files] = await Promise.allSettled([opened, versions.then(loadFirstFiles)]);
+  const [opening, files] = await Promise.allSettled([openStage(() => stageSize(host)), versions.then(loadFirstFiles)]);
   if (opening.status === "rejected") {
     console.error(opening.reason);
     host.offerReload("画面没能打开，点这里再试一次");

@@ -31,10 +31,12 @@ class ExpressionComp extends ActorComp {
   override update() {
     const { actor } = this;
     const comp = actor.visible ? actor.getComp(BattleUnitSlot) : undefined;
-    const { row } = this;
-    if (!comp || !row) return;
-    if (comp.feel && actor.hasEvent(ActorEvents.EnterLevel)) this.show(comp.feel.expressionID);
+    if (!comp) return;
+    const feel = actor.hasEvent(ActorEvents.EnterLevel) ? comp.feel : undefined;
     const at = MOVING.findIndex((event) => actor.hasEvent(event));
+    const row = feel || at >= 0 ? this.row : undefined;
+    if (!row) return;
+    if (feel) this.show(feel.expressionID);
     if (at >= 0) this.show(row.expressions?.[MOVING.length - at] ?? 0);
   }
 
