@@ -20,8 +20,11 @@ const INLINE = ".inline";
 
 const CONTRACT = "contract.json";
 
-/** What can be seen before the game is entered. These scenes come in a file of their own, and again with all others. */
-const OF_LOGIN = /^resui\/(Common\/|Interface\/login\/|BeginAnimation)/;
+/**
+ * What can be seen before the game is entered, notices too. These scenes come in a file of their own, and again with all
+ * others.
+ */
+const OF_LOGIN = /^resui\/(Common\/|Interface\/(login\/|tip\/Tip\.)|BeginAnimation)/;
 
 /** By source, or by a scene file in its final form, which may take the place of a source. */
 async function readScene(file: string): Promise<SceneSource | SceneFile> {

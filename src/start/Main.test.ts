@@ -86,6 +86,15 @@ test.each([
   expect(host.restarts).toBe(1);
 });
 
+test("a notice can be read at the login, before the screens of the game are there", async () => {
+  const { E, stage, start } = await openGame({ ...FILES, "resui/scenes.json": "" });
+  await start();
+  const { Evt } = await import("../common/Evt.ts");
+  E.event(Evt.TIP_NOTICE, logged, ["请输入登陆账号"]);
+  const notices = () => (stage.children as any[]).map(({ html_rich }) => html_rich?.innerHTML);
+  await vi.waitFor(() => expect(notices()).toContain("请输入登陆账号"));
+});
+
 test("after login the tables load, and whoever enters the game hears of them before the last services", async () => {
   const { E, GameInit, start } = await openGame({ ...FILES, [TABLES]: read(TABLES) });
   await start();
