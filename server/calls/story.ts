@@ -1,7 +1,12 @@
 import { ChapterPlayType } from "../../src/common/names/Rezirevaro.ts";
 import { DBC } from "../../src/config/DBC.ts";
 import type { LevelDifficulty } from "../../src/model/chapters/storyTypes.ts";
-import { BranchLineSubType, ChapterWinType, StoryInstanceResultType } from "../../src/model/chapters/storyTypes.ts";
+import {
+  BranchLineSubType,
+  ChapterWinType,
+  StageType,
+  StoryInstanceResultType,
+} from "../../src/model/chapters/storyTypes.ts";
 import { DayResetDictType } from "../../src/model/days/dayResetTypes.ts";
 import { ClassGachaResult } from "../../src/model/item/ClassGachaResult.ts";
 import { CurrencyType } from "../../src/model/item/CurrencyType.ts";
@@ -143,6 +148,8 @@ export const storyInstance: Service<"storyInstance"> = {
     ({ player }, difficulty, cid, star, done, earned) => {
       const storyInstance = needRun(player);
       ensure(storyInstance.checkChapterInfo(difficulty, cid));
+      // A boss whom many strike has fallen when the server says so.
+      if (star > 0 && storyInstance.getCfg(difficulty, cid)!.type === StageType.BOSS) refuse("invalid_param");
       const won = star > 0 ? winStage(player, difficulty, cid, done) : [];
       const results: FightResult[] = won.map(([type, specs]) => ({ type, gachaResults: gain(player, specs) }));
       if (star > 0) passMap(player, storyInstance.instanceId);

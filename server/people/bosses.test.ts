@@ -199,6 +199,18 @@ test("whoever isn't where the boss is takes nothing from him, whatever his clien
   expect(strikeFromHere()).toBe(3);
 });
 
+test("a boss doesn't fall because a client reports his stage as won", () => {
+  call("StoryInstance.enterStoryInstance", LevelDifficulty.Easy, Reef, Reef);
+  expect(() => call("StoryInstance.fight", LevelDifficulty.Easy, Reef, 1, [], 0, [])).toThrow("invalid_param");
+  expect([player.item.getItemNum(Money), player.storyInstance.star]).toEqual([0, {}]);
+
+  // He may also live where others are fought as usual.
+  DBC.worldBoss.need(Whale).mapId = Meadow;
+  call("StoryInstance.enterStoryInstance", LevelDifficulty.Easy, Meadow, Meadow);
+  call("StoryInstance.fight", LevelDifficulty.Easy, Meadow, 1, [], 0, []);
+  expect(player.storyInstance.star).toEqual({ [Meadow]: 1 });
+});
+
 test("whoever is too weak for a boss sees him get away with all that he carries", () => {
   DBC.worldBoss.need(Whale).monsterHp = FULL * 1000;
   strike();
