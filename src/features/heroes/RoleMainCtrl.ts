@@ -75,12 +75,15 @@ export class RoleMainCtrl extends BaseUiCtrl<RoleMainView, "RoleMainCtrl"> {
   }
 
   override onViewReady() {
+    const isBack = !!this.view?.displayed;
     super.onViewReady();
     const [tab, slot, thing] = this.params ?? [];
     const item = isNum(thing) ? clientPlayer()!.item.getItemsWithCid(thing)[0] : thing;
     const { tab_list } = this.view!;
     const index = isNum(tab) ? tab : 0;
-    const wanted = (item && slotOfWearer(item)) ?? (isNum(slot) ? slot : slotWithDot(PAGES[index]?.dot));
+    // Whoever comes back, as from the smith, goes on with the hero whom he has chosen.
+    const usual = isBack ? undefined : slotWithDot(PAGES[index]?.dot);
+    const wanted = (item && slotOfWearer(item)) ?? (isNum(slot) ? slot : usual);
     // The strip follows.
     if (wanted !== undefined) E.event(Evt.UI_HEROSELECT_INDEX, this, [wanted]);
     tab_list.selectHandler = undefined;

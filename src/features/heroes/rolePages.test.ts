@@ -184,6 +184,18 @@ test("the screen opens with a hero who has something to do, or with the thing th
   await vi.waitFor(() => expect(bag().list_bag.array[0]).toBe(tea));
 });
 
+test("whoever comes back from the smith goes on with the hero whom he has chosen", async () => {
+  game.player.hero.addHero(1, 1, 0);
+  await open();
+  E.event(Evt.UI_HEROSELECT_INDEX, null, [1]);
+  const light = (on: boolean) => E.event(Evt.UI_RED_SET_STATE, null, [RedEm.hero_lvUp1, on]);
+  light(true);
+  await open([0, null, wear(Cap)]);
+  await vi.waitFor(() => expect(bag().list_bag.array[0].cid).toBe(Cap));
+  light(false);
+  expect(getCurrentHero()!.uid).toBe(2);
+});
+
 test("pages leave with their screen", async () => {
   await open();
   view(UICtrlEnum.RoleMainCtrl).tab_list.selectedIndex = 1;
