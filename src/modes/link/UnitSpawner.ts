@@ -326,7 +326,10 @@ export abstract class UnitSpawner {
     if (!player) return;
     const units = this.bf.getAllUnits();
     const contextOf = ({ tid }: Unit) => this.getCreateContext(tid);
-    units.find((unit) => contextOf(unit)?.player === player)?.destroy();
+    const pet = units.find((unit) => contextOf(unit)?.player === player);
+    pet?.destroy();
+    // It goes without a death that somebody would show.
+    if (pet) this.findActorByUID(pet.id)?.comfirmDestroy();
     const hero = units.map(contextOf).find((context) => context?.type === UnitCreateType.Hero);
     if (hero) this.spawnPet(player, hero.port!);
   }

@@ -98,7 +98,6 @@ test("who is called takes side and strength from whoever calls", () => {
 });
 
 test("another pet takes the place of the one that fights, where heroes fight", () => {
-  const { bf } = place.fight;
   DBCConfig.readTables();
   const player = new Player();
   setGlobalPlayer(player);
@@ -106,7 +105,8 @@ test("another pet takes the place of the one that fights, where heroes fight", (
   const change = (uid: number) => {
     player.pet.usePet = uid;
     place.fight.renewPet();
-    return bf.getAllUnits().flatMap(({ data }) => (data?.type === ActorType.Pet ? [data.typeID] : []));
+    place.run(0.1);
+    return place.world.actors.flatMap(({ type, typeID }) => (type === ActorType.Pet ? [typeID] : []));
   };
   const alone = change(1);
   place.hero(300);
