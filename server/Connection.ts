@@ -124,8 +124,9 @@ export class Connection extends Session {
       this.resident = this.receive(pid);
     } catch (error) {
       console.error(`player ${pid} can't enter:`, error);
+      this.sendMsgObj({ type: "LoginResponse", error: wordFor(error) });
       if (error instanceof DamagedSave) server.store.setPlayerAside(pid, error);
-      return this.sendMsgObj({ type: "LoginResponse", error: wordFor(error) });
+      return;
     }
     clearTimeout(this.loginDeadline);
     server.online.set(pid, this);

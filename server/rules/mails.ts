@@ -64,7 +64,7 @@ const waitingItems = (mails: readonly Mail[]) =>
 /** What the player is told at once when letters have come or were renewed, or things that his bag had no room for. */
 export function newsOfMail(player: Player, before: Desk): [push: string, data?: unknown][] {
   const { mails } = deskOf(player);
-  const isNews = ({ uid, time }: Mail) => before.mails.find((old) => old.uid === uid)?.time !== time;
+  const isNews = ({ uid, time }: Mail) => (before.mails.find((old) => old.uid === uid)?.time ?? 0) < time;
   const known = waitingItems(before.mails).map(({ cid, count }) => ({ cid, count: -count }));
   const stored = mergeItemSpecs([waitingItems(mails), known]).filter(({ count }) => count > 0);
   const news: [push: string, data?: unknown][] = [];

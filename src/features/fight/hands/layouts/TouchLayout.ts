@@ -196,7 +196,7 @@ export abstract class TouchLayout<V extends LayoutView> extends BaseUiCtrl<V> im
   }
 
   protected refresh() {
-    // Where nobody fights taps belong to the ground and its people, and a mouse needs no joystick. Swipes stay.
+    // Where nobody fights taps belong to the ground and its people, and a mouse needs no joystick.
     const { img_rockBarArea, img_slideArea } = this.view! as LayoutView & { img_slideArea?: Node };
     img_rockBarArea.visible = !isForWalks() || host.device !== "desktop";
     if (img_slideArea) img_slideArea.mouseEnabled = !isForWalks();
