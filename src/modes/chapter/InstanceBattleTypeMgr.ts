@@ -270,6 +270,7 @@ export class InstanceBattleTypeMgr {
   private settle() {
     if (this.isSettling) return;
     this.isSettling = true;
+    this.gameOver();
     if (RV.UI.getClassByName(UICtrlEnum.SettlementCtrl)) RV.UI.open(UICtrlEnum.SettlementCtrl);
     else this.isWin = true;
   }

@@ -32,8 +32,8 @@ import { InstanceBattleComp } from "./InstanceBattleComp.ts";
 import { InstanceBattleDataMgr } from "./InstanceBattleDataMgr.ts";
 
 const { ChapterLose, ChapterPlayType } = Rezirevaro;
-const { AcquireHeroCtrl, BattleLoseCtrl, BattleResurgenceCtrl } = UI.UICtrlEnum;
-const { KillAllMonster, KillAssignMonster } = ChapterWinType;
+const { AcquireHeroCtrl, BattleLoseCtrl, BattleResurgenceCtrl, SettlementCtrl } = UI.UICtrlEnum;
+const { KillAllMonster, KillAssignMonster, TimerUp } = ChapterWinType;
 const { ProtectActorDie, RoleGoDie, TimeUp } = ChapterLose;
 const [CRAB, KING, MEADOW] = [100, 101, 5];
 
@@ -133,6 +133,14 @@ test.each<[string, Rules, act: () => void, seconds: number, won: 0 | 1]>([
   expect([goHome.mock.calls.length, screens.open.mock.calls.map(([screen]) => screen)]).toEqual(
     won ? [1, []] : [0, [BattleLoseCtrl]],
   );
+});
+
+test("the clock stands still at its end while the banner tells that the time has been endured", async () => {
+  place = enter({ storyWin: [TimerUp], storyTime: 3 });
+  const left = vi.fn();
+  ears.on(Rezirevaro.Evt.UPDATE_INSTANCE_CD, left);
+  await play(3.5);
+  expect([left.mock.lastCall, screens.open.mock.lastCall]).toEqual([[0], [SettlementCtrl]]);
 });
 
 test("helpers fall with the one who had to be beaten", async () => {
