@@ -119,7 +119,8 @@ export class FormationMainCtrl extends BaseUiCtrl<FormationMainView, "FormationM
   override onViewDisplay() {
     super.onViewDisplay();
     // Heroes grow on screens above this one
-    for (const event of [Role.Evt.HERO_LEVEL_UP_UPDATE, Evt.REFRESH_ITEM, UI.Evt.CLOSE_RANK_UI])
+    const { CLOSE_RANK_UI, REFRESH_BATTLEPOWER } = UI.Evt;
+    for (const event of [Role.Evt.HERO_LEVEL_UP_UPDATE, Evt.REFRESH_ITEM, CLOSE_RANK_UI, REFRESH_BATTLEPOWER])
       this.hear(event, () => this.view!.list_hero.refresh());
   }
 

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { E } from "../../../common/E.ts";
 import { Role } from "../../../common/names/Role.ts";
+import { EquipMgr } from "../../gear/equip/EquipMgr.ts";
 import { isRewardShown } from "../../quests/log/track.ts";
 import { Game } from "../../testing/game.ts";
 import { DailyActionType, dailyStages, lastStage } from "../dailyStages.ts";
@@ -8,6 +9,7 @@ import { lineUpFirstHero, stagesOfStands } from "./LineUp.ts";
 
 const game = new Game();
 const STAGE = 1;
+const HELMET = 22001;
 
 const open = () => game.open("FormationMainCtrl", [1, STAGE, true]);
 
@@ -41,6 +43,13 @@ test("the cards show heroes as they have become meanwhile", async () => {
   E.event(Role.Evt.HERO_LEVEL_UP_UPDATE, hero, [1, hero.uid]);
   await game.settle();
   expect(view.list_hero.cells[0].lab_lv.text).toBe("Lv.6");
+
+  const before = hero.getFightScore();
+  const { uid } = game.player.item.create(HELMET, 1);
+  await EquipMgr.ins.onPutOnEquip(hero.uid, uid);
+  await game.settle();
+  expect(hero.getFightScore()).toBeGreaterThan(before);
+  expect(view.list_hero.cells[0].lab_fight.text).toBe(String(Math.floor(hero.getFightScore())));
 });
 
 test("the daily stages open at the one of the last time, whoever was chosen for it", async () => {
