@@ -1,6 +1,8 @@
 import { E } from "../../common/E.ts";
 import { Npc } from "../../common/names/Npc.ts";
+import { UI } from "../../common/names/UI.ts";
 import { PeriodTrigger } from "../../common/PeriodTrigger.ts";
+import { RV } from "../../common/RV.ts";
 import type { Row } from "../../config/rows.ts";
 import type { Actor } from "../actor/Actor.ts";
 import { ActorComp } from "../actor/ActorComp.ts";
@@ -71,6 +73,8 @@ export class ActorChatterComp extends ActorComp {
   override update(dt: number) {
     if (!this.isChatting) return;
     this.place();
+    // Nobody could read it in the dark around a boss who is presented: the talk goes on after that.
+    if (!this.isOfStory && RV.UI.get(UI.UICtrlEnum.BossAppearCtrl)?.isOpen) return;
     if (!this.end?.tick(dt).isTriggered) return;
     this.end = undefined;
     this.isChatting = false;

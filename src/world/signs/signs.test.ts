@@ -3,6 +3,8 @@ import { E } from "../../common/E.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { Rezirevaro } from "../../common/names/Rezirevaro.ts";
+import { UI } from "../../common/names/UI.ts";
+import { RV } from "../../common/RV.ts";
 import { clock } from "../../engine/Clock.ts";
 import { loadScenePack } from "../../engine/scene/scenePack.ts";
 import { setGlobalPlayer } from "../../model/player/rootPlayer.ts";
@@ -100,6 +102,20 @@ test("people say their lines one after the other; what nobody can say ends the t
   run(2.1);
   expect([talking(), world.pause]).toEqual([[false, false], false]);
   expect(recordChattedId.mock.calls).toEqual([[301]]);
+});
+
+test("a talk waits while a boss is presented, since nobody could read it in the dark around him", () => {
+  world = openWorld(PLAN, person(Captain, 200), person(Keeper, 400));
+  const mouths = [Captain, Keeper].map((id) => world.getActor(id)!.getComp(ActorChatterComp)!);
+  const talking = () => mouths.map(({ isChatting }) => isChatting);
+  let isPresented = true;
+  Object.assign(RV.UI, { get: (id: string) => ({ isOpen: id === UI.UICtrlEnum.BossAppearCtrl && isPresented }) });
+  ChatterMgr.inst.startChatting(301, true);
+  run(5);
+  expect(talking()).toEqual([true, false]);
+  isPresented = false;
+  run(2.1);
+  expect(talking()).toEqual([false, true]);
 });
 
 test("a talk that was left with its world doesn't keep the people of the next one silent", () => {
