@@ -94,8 +94,8 @@ export class EmailCtrl extends BaseUiCtrl<EmailView> {
     const isEmpty = mails.length === 0;
     img_empty.visible = isEmpty;
     list_email.visible = !isEmpty;
-    if (isEmpty) btn_allDel.visible = false;
-    if (!mails.some(hasReward)) btn_allGet.visible = false;
+    btn_allDel.visible = !isEmpty;
+    btn_allGet.visible = mails.some(hasReward);
   }
 
   private async changed() {

@@ -86,3 +86,12 @@ test("the notice in the harbour goes once nothing waits any more", async () => {
   expect(told.mock.calls).toEqual([[UiIndex.PopEm.EMAIL, false]]);
   E.off(UiIndex.Evt.SHOW_QUICKLY_POP, told, told);
 });
+
+test("what comes while the letters are open can be taken all at once, too", async () => {
+  const { btn_allGet, btn_allDel } = await open();
+  expect([btn_allGet.visible, btn_allDel.visible]).toEqual([false, false]);
+  parcel(Money);
+  E.event(UiIndex.Evt.SHOW_QUICKLY_POP, undefined, [UiIndex.PopEm.EMAIL, true]);
+  await game.settle();
+  expect([btn_allGet.visible, btn_allDel.visible]).toEqual([true, true]);
+});
