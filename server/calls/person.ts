@@ -7,6 +7,7 @@ import { now } from "../../src/model/util/TimeUtil.ts";
 import { buildFirstCabins } from "../rules/firstCabins.ts";
 import { checkRoom, gain } from "../rules/gain.ts";
 import { rollLoot } from "../rules/loot.ts";
+import { isOpeningOver, LAST_OPENING } from "../rules/opening.ts";
 import { plainName } from "../rules/plainName.ts";
 import { ensure, find, refuse } from "../rules/refusal.ts";
 import { welcome } from "../rules/welcome.ts";
@@ -17,8 +18,6 @@ import { always, int, key, list, method, number, text, unwritten } from "./metho
 
 /** Sends a player straight into the harbour. */
 const AFTER_OPENING = "file_guide_end";
-/** Whoever has a star here may do all that the opening teaches. */
-const LAST_OPENING = 99901;
 
 /** The loot with which a new player begins. */
 const FIRST_THINGS = 9001;
@@ -81,9 +80,10 @@ export const player: Service<"player"> = {
   getNoticeList: always([]),
   getHorns: always([]),
   /** Begins the opening chapters anew. The role stays. */
-  clearPlayerDate: ({ player: { storyInstance, set } }) => {
+  clearPlayerDate: ({ player }) => {
+    const { storyInstance, set } = player;
     // Later it would bring back all coins and boxes that were taken once.
-    if (storyInstance.star[LAST_OPENING]) refuse("opening_over");
+    if (isOpeningOver(player)) refuse("opening_over");
     for (const key of [ServerStorageKey.TriggerOnceTriggerIds, ServerStorageKey.RecordPointSaveId]) {
       set.setSpecialData(key, "[]");
     }

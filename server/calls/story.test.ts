@@ -195,7 +195,19 @@ test("who begins the opening anew finds every box closed and none counted", () =
   findMethod("Player.clearPlayerDate")!({ player } as never, []);
   call("enterStoryInstance", Easy, Meadow, 1);
   open();
-  expect(player.storyInstance.treasureCount).toEqual({ 1: 1 });
+  expect([player.storyInstance.treasureCount, player.item.getItemNum(Money)]).toEqual([{ 1: 1 }, 30]);
   player.storyInstance.star[99901] = 1;
   expect(() => findMethod("Player.clearPlayerDate")!({ player } as never, [])).toThrow("opening_over");
+});
+
+test("a chest opened in a free try gives what it holds, once, whatever the lost try has brought", () => {
+  player.storyInstance.star[99901] = 1;
+  const tries = ["monsterDie", "open", "open"].map((deed) => {
+    call("enterStoryInstance", Easy, Meadow, 1);
+    if (deed === "open") call("rewardBoxFirstDrop", 1, 4, [1, 7]);
+    else call(deed, Wolf, 30);
+    call("fightLose", Easy, Meadow);
+    return player.item.getItemNum(Money);
+  });
+  expect(tries).toEqual([30, 60, 60]);
 });

@@ -11,6 +11,7 @@ import type { Tries } from "./desk.ts";
 import { changeDesk, deskOf } from "./desk.ts";
 import { gain } from "./gain.ts";
 import { mostInLoot, rollLoot } from "./loot.ts";
+import { isOpeningOver } from "./opening.ts";
 import { pay } from "./pay.ts";
 import { find, refuse } from "./refusal.ts";
 import type { Place } from "./stageMaps.ts";
@@ -151,9 +152,14 @@ export function openRewardBox(
   const { rewardBoxFirstDrop, instanceTreasure, treasureCount, treasureCountHard, chapterInfo } = player.storyInstance;
   rewardBoxFirstDrop[group] ??= {};
   rewardBoxFirstDrop[group][box.id] = true;
-  mark(instanceTreasure, place);
-  addTo(chapterInfo.difficult === LevelDifficulty.Hard ? treasureCountHard : treasureCount, place[0]);
-  return gather(player, box.lootId > 0 ? rollLoot(box.lootId) : []);
+  const [map, point] = place;
+  instanceTreasure[map] ??= {};
+  addTo(instanceTreasure[map], point);
+  addTo(chapterInfo.difficult === LevelDifficulty.Hard ? treasureCountHard : treasureCount, map);
+  const found = box.lootId > 0 ? rollLoot(box.lootId) : [];
+  // Other tries can't bring the same, unless the box comes with every visit or the opening begins anew.
+  const isUnique = instanceTreasure[map][point] <= most && !box.isDirectGiveOut && isOpeningOver(player);
+  return isUnique ? gainQuietly(player, found) : gather(player, found);
 }
 
 /** A trigger's loot comes once. Its row names it as "point:loot". */
