@@ -39,17 +39,17 @@ export class CreateNewRoleCtrl extends BaseUiCtrl<CreateNewRoleView> {
     this._isMale = false;
     this._isCanClick = true;
     E.event(Rezirevaro.Evt.SHOW_COMBAT_AND_SMALLMAP, this, [false]);
-    this.showBoth(view).catch((error) => console.error("The heroes can't be shown:", error));
+    void this.showBoth(view);
   }
 
-  /** Nothing can be chosen before both are there. */
+  /** Nothing can be chosen before both are there. Whoever can't be shown can be chosen all the same. */
   private async showBoth(view: CreateNewRoleView) {
     const { RES_NANZHU_SELECT_SEX_LIHUI_URL: man, RES_NVZHU_SELECT_SEX_LIHUI_URL: woman } = ResourceMgr;
-    const templates = await Promise.all([ResourceMgr.loadSpine(man), ResourceMgr.loadSpine(woman)]);
+    const loads = [man, woman].map((url) => ResourceMgr.loadSpine(url).catch(() => undefined));
+    const [male, female] = await Promise.all(loads);
     if (view !== this.view || view.destroyed) return;
-    const [male, female] = templates.map((template) => template.build());
-    this.male = view.img_maleSpineContainer.addChild(male);
-    this.female = view.img_femaleSpineContainer.addChild(female);
+    this.male = male && view.img_maleSpineContainer.addChild(male.build());
+    this.female = female && view.img_femaleSpineContainer.addChild(female.build());
     this.choose(true);
     view.img_male.on("click", () => this.choose(true));
     view.img_female.on("click", () => this.choose(false));
@@ -59,14 +59,15 @@ export class CreateNewRoleCtrl extends BaseUiCtrl<CreateNewRoleView> {
   private choose(isMale: boolean) {
     if (!this._isCanClick || this._isMale === isMale) return;
     this._isMale = isMale;
+    const [chosen, other] = isMale ? [this.male, this.female] : [this.female, this.male];
+    other?.play("a1", true);
+    if (!chosen) return;
     this._isCanClick = false;
-    const [chosen, other] = isMale ? [this.male!, this.female!] : [this.female!, this.male!];
     chosen.once("stopped", () => {
       chosen.play("idle", true);
       this._isCanClick = true;
     });
     chosen.play("a2");
-    other.play("a1", true);
   }
 
   override onViewDisplay() {
