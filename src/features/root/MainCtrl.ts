@@ -1,5 +1,4 @@
 import { E } from "../../common/E.ts";
-import { EventHandler } from "../../common/EventHandler.ts";
 import { Evt } from "../../common/Evt.ts";
 import { Guide } from "../../common/names/Guide.ts";
 import { QuickUse } from "../../common/names/QuickUse.ts";
@@ -15,6 +14,7 @@ import { NetMgr } from "../../net/NetMgr.ts";
 import { BaseUiCtrl } from "../../ui/BaseUiCtrl.ts";
 import { MainUI } from "../../ui/resui/root.ts";
 import { current } from "../../world/current.ts";
+import { askToTryAgain } from "../../world/flow/askToTryAgain.ts";
 import { loadingPicture } from "../../world/flow/loadAhead.ts";
 import { worlds } from "../../world/flow/worlds.ts";
 import { WorldType } from "../../world/WorldType.ts";
@@ -105,8 +105,7 @@ export class MainCtrl extends BaseUiCtrl<MainView, "MainCtrl"> {
       worlds.inst!.switchToRezirevaroChapter(chapter, LevelDifficulty.Easy, false, [MAIN_HERO]);
     } catch (error) {
       console.error("The opening can't begin:", error);
-      const again = EventHandler.create(this, () => void this.enterWorld(isNew), true);
-      E.event(Evt.UI_CONFIRM, this, ["进入世界失败，请重试", again, "提示", "重试"]);
+      askToTryAgain(() => this.enterWorld(isNew));
     }
   }
 

@@ -277,7 +277,7 @@ test("the harbour opens without the server and without its heroes; where it can'
   await run(300);
   expect(question[0]).toBe("进入世界失败，请重试");
   missing = false;
-  question[1].run();
+  question[4].run();
   await arrive(City);
 });
 

@@ -1,7 +1,6 @@
 import { initSkillAndBuffConfigs } from "../../battle/rows/initSkillAndBuffConfigs.ts";
 import { SkillConfig } from "../../battle/rows/SkillConfig.ts";
 import { E } from "../../common/E.ts";
-import { EventHandler } from "../../common/EventHandler.ts";
 import { Evt } from "../../common/Evt.ts";
 import { GG } from "../../common/GameGlobal.ts";
 import { FunOpen } from "../../common/names/FunOpen.ts";
@@ -30,6 +29,7 @@ import { SmallTalk } from "../signs/SmallTalk.ts";
 import { World } from "../World.ts";
 import { WorldType } from "../WorldType.ts";
 import { netMgrAntiAddiction, updateAntiAddiction } from "./antiAddiction.ts";
+import { askToTryAgain } from "./askToTryAgain.ts";
 import { dropCover, liftCover, playFilms, showChangeSceneLoading } from "./covers.ts";
 import { createMap, createRandomMap } from "./createMap.ts";
 import { worldScreens } from "./hud.ts";
@@ -237,7 +237,7 @@ export class WorldMgr {
     if (canStay || this.event.isTriggered) return;
     const home = () => this.switchToMainCity();
     if (type !== CITY) home();
-    else E.event(Evt.UI_CONFIRM, this, ["进入世界失败，请重试", EventHandler.create(this, home, true), "提示", "重试"]);
+    else askToTryAgain(home);
   }
 
   protected async switchWorld(request: SwitchWorldEvent) {
