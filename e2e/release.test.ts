@@ -7,6 +7,8 @@ import { expect, test } from "vitest";
 import { openGame, Visitor } from "./openGame.ts";
 
 const SERVERS = "dynamic/setting/serverinfo";
+/** The game never loads them again. */
+const LOADED_ONCE = ["dynamic/datas/json/res.meta", "fonts/login.woff2"];
 
 test("a release leads into the harbour, and browsers may keep all but two of its files for ever", async () => {
   const folder = mkdtempSync(join(tmpdir(), "release-"));
@@ -24,7 +26,10 @@ test("a release leads into the harbour, and browsers may keep all but two of its
       const { origin, pathname } = new URL(response.url());
       if (address.startsWith(origin)) asked.set(pathname, response.status());
     });
+    // The line fails for a moment.
+    for (const path of LOADED_ONCE) await page.route(address + names[path], (route) => route.abort(), { times: 1 });
     await new Visitor(page, address).enterHarbour("小云");
+    expect(LOADED_ONCE.map((path) => asked.get(`/${names[path]}`))).toEqual([200, 200]);
     const odd = [...asked].filter(([path, status]) => status >= 400 || !/^\/(assets|data)\//.test(path));
     expect(odd.map(([path]) => path)).toEqual(["/", "/version.json"]);
   } finally {

@@ -12,14 +12,35 @@ const device = (): Host["device"] => {
 /** Files lie below the game's own address, whatever page asks for them. */
 const root = new URL(import.meta.env.BASE_URL, location.href);
 
-async function fetched(path: string): Promise<Response> {
-  const response = await fetch(new URL(path, root)).catch((cause) => {
+/** The server has no such file, however often it is asked. */
+class NoFile extends Error {}
+
+async function fetched(path: string, priority?: RequestPriority): Promise<Response> {
+  const response = await fetch(new URL(path, root), { priority }).catch((cause) => {
     throw new Error(`${path}: no connection`, { cause });
   });
   // A single-page server answers unknown paths with its page.
   const isPage = response.headers.get("content-type")?.startsWith("text/html") && !path.endsWith(".html");
-  if (!response.ok || isPage) throw new Error(`${path}: ${response.ok ? "not found" : response.status}`);
+  if (response.ok ? isPage : response.status === 404) throw new NoFile(`${path}: not found`);
+  if (!response.ok) throw new Error(`${path}: ${response.status}`);
   return response;
+}
+
+/** Before a file is asked for once more. */
+const PAUSE_MS = 500;
+
+/** A line that fails for a moment shall cost nothing: many who ask for a file never do so again. */
+export async function fetchAs<T>(
+  path: string,
+  read: (file: Response) => Promise<T>,
+  priority?: RequestPriority,
+): Promise<T> {
+  const attempt = async () => read(await fetched(path, priority));
+  return attempt().catch(async (error) => {
+    if (error instanceof NoFile) throw error;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    return attempt();
+  });
 }
 
 export class BrowserHost implements Host {
@@ -50,15 +71,15 @@ export class BrowserHost implements Host {
     localStorage.removeItem(key);
   }
 
-  async fetchText(path: string) {
-    return (await fetched(path)).text();
+  fetchText(path: string) {
+    return fetchAs(path, (file) => file.text());
   }
-  async fetchBytes(path: string) {
-    return (await fetched(path)).arrayBuffer();
+  fetchBytes(path: string) {
+    return fetchAs(path, (file) => file.arrayBuffer());
   }
   /** Its bytes never pass through the game's own thread. */
-  async fetchPicture(path: string) {
-    return createImageBitmap(await (await fetched(path)).blob());
+  fetchPicture(path: string) {
+    return fetchAs(path, async (file) => createImageBitmap(await file.blob()));
   }
   parseXml(text: string) {
     const document = new DOMParser().parseFromString(text, "application/xml");

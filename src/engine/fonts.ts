@@ -1,10 +1,11 @@
 import chinese from "@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2?url";
 import latin from "@fontsource/noto-sans-sc/files/noto-sans-sc-latin-400-normal.woff2?url";
+import { fetchAs } from "./BrowserHost.ts";
 import { loader } from "./Loader.ts";
 
 async function load(url: string, priority: RequestPriority) {
-  const file = await fetch(url, { priority });
-  return new FontFace("Game", await file.arrayBuffer()).load();
+  const file = await fetchAs(url, (font) => font.arrayBuffer(), priority);
+  return new FontFace("Game", file).load();
 }
 
 const built = (name: string) => import.meta.env.BASE_URL + loader.address(`fonts/${name}.woff2`);
